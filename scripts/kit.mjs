@@ -1,0 +1,3 @@
+import { serve } from "./lib/serve.mjs";
+
+await serve({ folder: "dist/kit", routes: "kit/routes" });

@@ -1,0 +1,3 @@
+import { serve } from "./lib/serve.mjs";
+
+await serve({ folder: "dist/web", routes: "src/routes" });

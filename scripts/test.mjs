@@ -1,0 +1,86 @@
+import { spawn } from "node:child_process";
+import { mkdtempSync, readFileSync, rmSync } from "node:fs";
+import { tmpdir } from "node:os";
+import path from "node:path";
+import { findChromium } from "./lib/chromium.mjs";
+import { bin, root, setUp } from "./lib/setup.mjs";
+
+setUp();
+const { buildWeb } = await import("./lib/buildWeb.mjs");
+const chromium = findChromium();
+const scratch = mkdtempSync(path.join(tmpdir(), "talvo-test-"));
+const jestReport = path.join(scratch, "unit.json");
+const journeyReport = path.join(scratch, "journeys.json");
+
+/** Runs a program and keeps what it prints, so that steps side by side don't mix their output. */
+function run(name, args, env = {}) {
+  return new Promise((resolve) => {
+    const child = spawn(bin(name), args, {
+      cwd: root,
+      stdio: ["ignore", "pipe", "pipe"],
+      env: { ...process.env, CI: "1", FORCE_COLOR: "0", EXPO_NO_TELEMETRY: "1", ...env },
+      shell: process.platform === "win32",
+    });
+    let output = "";
+    for (const stream of [child.stdout, child.stderr]) stream.on("data", (text) => (output += text));
+    child.on("close", (code) => resolve({ ok: code === 0, output }));
+  });
+}
+
+const steps = {
+  types: () => run("tsc", ["--noEmit"]),
+  lint: () => run("biome", ["check", "."]),
+  "unit and component tests": () =>
+    run("jest", ["--ci", "--json", `--outputFile=${jestReport}`, "--maxWorkers=75%"]),
+  "browser bundle": async () => {
+    buildWeb();
+    return { ok: true, output: "" };
+  },
+  "Android bundle": () =>
+    run("expo", ["export", "--platform", "android", "--output-dir", path.join(scratch, "android")]),
+  "browser journeys": () =>
+    run("playwright", ["test", "--reporter=list,json"], {
+      CHROMIUM: chromium,
+      PLAYWRIGHT_JSON_OUTPUT_NAME: journeyReport,
+    }),
+};
+
+const results = [];
+
+async function perform(name) {
+  const start = Date.now();
+  const { ok, output } = await steps[name]().catch((error) => ({ ok: false, output: String(error) }));
+  const seconds = Math.round((Date.now() - start) / 1000);
+  results.push({ name, ok, seconds });
+  console.log(`${ok ? "ok    " : "FAILED"}  ${name} (${seconds} s)`);
+  if (!ok) console.log(output.slice(-20_000));
+}
+
+function count(file, read) {
+  try {
+    return read(JSON.parse(readFileSync(file, "utf8")));
+  } catch {
+    return { passed: 0, failed: 0 };
+  }
+}
+
+await Promise.all(["types", "lint"].map(perform));
+await perform("unit and component tests");
+await perform("browser bundle");
+await perform("Android bundle");
+await perform("browser journeys");
+
+const unit = count(jestReport, (report) => ({
+  passed: report.numPassedTests,
+  failed: report.numFailedTests,
+}));
+const journeys = count(journeyReport, ({ stats }) => ({
+  passed: stats.expected + stats.flaky,
+  failed: stats.unexpected,
+}));
+rmSync(scratch, { recursive: true, force: true });
+
+const broken = results.filter((result) => !result.ok);
+console.log(broken.length ? `\nFailed: ${broken.map(({ name }) => name).join(", ")}` : "\nEverything holds.");
+console.log(`${unit.passed + journeys.passed} passed, ${unit.failed + journeys.failed} failed`);
+process.exit(broken.length ? 1 : 0);
