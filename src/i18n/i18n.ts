@@ -1,0 +1,61 @@
+import dayjs from "dayjs";
+import english from "dayjs/locale/en";
+import spanish from "dayjs/locale/es";
+import french from "dayjs/locale/fr";
+import portuguese from "dayjs/locale/pt";
+import i18n from "i18next";
+import { initReactI18next } from "react-i18next";
+import { z } from "zod";
+import { fhirContext } from "#/fhir/context";
+import { isLanguage, type Language, loadCatalogues } from "./catalogues";
+import { pseudoLocalisation } from "./pseudoLocalisation";
+import { schemaErrorMap } from "./schemaErrorMap";
+
+export const defaultNS = "translation";
+
+const DATE_LOCALES: Record<Language, ILocale> = {
+  en: english,
+  es: spanish,
+  fr: french,
+  pt: portuguese,
+};
+
+i18n
+  .use(pseudoLocalisation)
+  .use(initReactI18next)
+  .init({
+    fallbackLng: "en",
+    defaultNS,
+    resources: {},
+    // Keys may be whole sentences or codes sent by the server, colons included.
+    nsSeparator: false,
+    postProcess: [pseudoLocalisation.name],
+    interpolation: { escapeValue: false },
+    react: { useSuspense: false },
+    showSupportNotice: false,
+  });
+
+z.config({ customError: schemaErrorMap });
+
+i18n.on("languageChanged", (code) => {
+  fhirContext.language = code;
+  dayjs.locale(isLanguage(code) ? DATE_LOCALES[code] : english);
+});
+
+const switchLanguage = i18n.changeLanguage.bind(i18n);
+let wantedLanguage: string | undefined;
+
+/**
+ * Switches once the texts are there, so that no screen ever shows bare keys. Rejects, and keeps the
+ * language in use, when they can't be loaded. Of overlapping switches the last one wins.
+ */
+i18n.changeLanguage = async (code = "en") => {
+  wantedLanguage = code;
+  const catalogues = await loadCatalogues(code);
+  for (const [language, texts] of Object.entries(catalogues)) {
+    i18n.addResourceBundle(language, defaultNS, texts);
+  }
+  return wantedLanguage === code ? switchLanguage(code) : i18n.t;
+};
+
+export { i18n };
