@@ -1,0 +1,2 @@
+/** The server that delivered the page. */
+export const DEFAULT_API_URL = "/api/";

@@ -1,0 +1,24 @@
+import { DEFAULT_API_URL } from "./defaultApiUrl";
+
+// The bundler puts the values in place of these expressions, so each has to be written out in full.
+
+export const appConfig = {
+  /** Base address of the API, FHIR resources and the application's own paths alike. */
+  FHIR_URL: process.env.EXPO_PUBLIC_API_URL || DEFAULT_API_URL,
+  /** The tenant whose settings are used while the address in the browser names none. */
+  CLIENT_ID: process.env.EXPO_PUBLIC_TENANT_ID || "tenant-patient",
+};
+
+/** Where the application looks for newer versions of itself. */
+export const APPS_MANIFEST_URL =
+  process.env.EXPO_PUBLIC_APPS_MANIFEST_URL || "https://updates.talvo.example/apps.json";
+
+export const TERMS_URL = process.env.EXPO_PUBLIC_TERMS_URL || "https://talvo.example/terms";
+
+/** The outside service that compares faces; without it every captured face counts as a match. */
+export const biometricsSettings = {
+  BIOMETRICS_API_KEY: process.env.EXPO_PUBLIC_BIOMETRICS_API_KEY ?? "",
+  BIOMETRICS_API_URL: process.env.EXPO_PUBLIC_BIOMETRICS_API_URL ?? "",
+  BIOMETRICS_ON: process.env.EXPO_PUBLIC_BIOMETRICS_ON === "true",
+  BIOMETRICS_THRESHOLD: Number(process.env.EXPO_PUBLIC_BIOMETRICS_THRESHOLD || 55),
+};
