@@ -1,0 +1,39 @@
+/** A coding as the tables write it: nothing left out. */
+export interface CatalogueCoding {
+  system: string;
+  code: string;
+  display: string;
+}
+
+/** An entry without a standard code is known by its `id` in the local code system. */
+type MainCoding = CatalogueCoding | { system?: never; code?: never; display?: never };
+
+interface EntryDetails {
+  /** Table prefix and slug of `fr`. Stored in patients' records where the entry has no standard code. */
+  id: string;
+  fr: string;
+  /** Searched, never shown. */
+  synonyms?: readonly string[];
+  /** The same concept in a second code system. */
+  codings?: readonly CatalogueCoding[];
+  kind?: string;
+  group?: string;
+  /** UCUM unit of the measured value. */
+  unit?: string;
+  source?: string;
+  /** Says that no verified standard code was found. */
+  verify?: string;
+  /** Laboratory tests: normal values of an adult. */
+  referenceRange?: { low?: number; high?: number; text: string };
+  note?: string;
+  /** Vital signs: LOINC codes of a panel's components. */
+  panel?: readonly string[];
+  /** Medicines: item numbers in the national list of essential medicines. */
+  lnme?: readonly number[];
+  presentations?: readonly { dosage: string; form: string }[];
+  atcLevel?: number;
+}
+
+export type CatalogueEntry = EntryDetails & MainCoding;
+
+export type CatalogueTable = readonly CatalogueEntry[];
