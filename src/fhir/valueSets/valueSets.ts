@@ -1,0 +1,3 @@
+import type { ValueSetMap } from "./types";
+
+export const VALUE_SETS: ValueSetMap = { ValueSet: {} };

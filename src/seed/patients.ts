@@ -1,0 +1,46 @@
+import type { Patient } from "fhir/r4";
+import { reference } from "./elements";
+import { humanName } from "./names";
+
+const ENGLISH = { language: { coding: [{ code: "en", display: "English" }] } };
+
+const SHARED = {
+  resourceType: "Patient",
+  address: [{ city: "New York", district: "Queens" }],
+  active: true,
+  generalPractitioner: [reference("PractitionerRole/practitionerrole-004")],
+  language: "en",
+} satisfies Patient;
+
+export const PATIENTS: Patient[] = [
+  {
+    ...SHARED,
+    id: "patient-001",
+    identifier: [{ value: "20250101-001" }],
+    name: [humanName("patient-001")],
+    maritalStatus: { coding: [{ display: "Married" }] },
+    birthDate: "1988-12-12",
+    gender: "female",
+    communication: [ENGLISH, { language: { coding: [{ code: "fr", display: "Français" }] } }],
+  },
+  {
+    ...SHARED,
+    id: "patient-002",
+    identifier: [{ value: "20250101-002" }],
+    name: [humanName("patient-002")],
+    maritalStatus: { coding: [{ display: "Single" }] },
+    birthDate: "2012-12-12",
+    gender: "female",
+    communication: [ENGLISH],
+  },
+  {
+    ...SHARED,
+    id: "patient-003",
+    identifier: [{ value: "20250101-003" }],
+    name: [humanName("patient-003")],
+    maritalStatus: { coding: [{ display: "Single" }] },
+    birthDate: "2000-12-12",
+    gender: "male",
+    communication: [ENGLISH, { language: { coding: [{ code: "fr", display: "French" }] } }],
+  },
+];
