@@ -7,6 +7,7 @@ export { default as feature_claim } from "./feature_claim.json";
 export { default as feature_consultation } from "./feature_consultation.json";
 export { default as feature_dashboard } from "./feature_dashboard.json";
 export { default as feature_invoice } from "./feature_invoice.json";
+export { default as feature_organization } from "./feature_organization.json";
 export { default as feature_patient } from "./feature_patient.json";
 export { default as feature_policy } from "./feature_policy.json";
 export { default as feature_questionnaire } from "./feature_questionnaire.json";
