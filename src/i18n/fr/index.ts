@@ -15,5 +15,6 @@ export { default as feature_record } from "./feature_record.json";
 export { default as feature_user } from "./feature_user.json";
 export { default as feature_vision } from "./feature_vision.json";
 export { default as flat } from "./flat.json";
+export { default as icons } from "./icons.json";
 export { default as record_sharing } from "./record_sharing.json";
 export { default as ui } from "./ui.json";

@@ -1,0 +1,165 @@
+import type { ReactNode } from "react";
+import { useTranslation } from "react-i18next";
+import {
+  ActivityIndicator,
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextProps,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from "react-native";
+import { useConfig } from "#/core/hooks/useConfig";
+import type { ThemeColorKey } from "#/core/tenant";
+import { Icon, type IconName } from "#/icons/Icon";
+import { iconLabel } from "#/icons/iconLabel";
+import { elementId } from "./elementId";
+
+const SIZES = {
+  sm: { icon: 12, title: 14, gap: 4, height: 32, inset: 10 },
+  md: { icon: 18, title: 18, gap: 8, height: 40, inset: 14 },
+  lg: { icon: 24, title: 18, gap: 8, height: 48, inset: 18 },
+} as const;
+
+/** The smallest height that a finger hits reliably; lower buttons take presses around their frame as well. */
+const TOUCH_HEIGHT = 48;
+
+export type ButtonSize = keyof typeof SIZES;
+type ButtonType = "solid" | "outline" | "clear";
+
+export type ButtonProps = Omit<PressableProps, "children" | "style" | "disabled" | "id"> & {
+  id?: string;
+  color?: ThemeColorKey;
+  type?: ButtonType;
+  size?: ButtonSize;
+  title?: string;
+  icon?: IconName;
+  iconRight?: boolean;
+  loading?: boolean;
+  disabled?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+  buttonStyle?: StyleProp<ViewStyle>;
+  titleStyle?: StyleProp<TextStyle>;
+  titleProps?: TextProps;
+  iconContainerStyle?: StyleProp<ViewStyle>;
+  /** Takes the place of icon, spinner and title. */
+  children?: ReactNode;
+};
+
+export function Button({
+  id,
+  color = "primary",
+  type = "solid",
+  size = "md",
+  title,
+  icon,
+  iconRight,
+  loading = false,
+  disabled = false,
+  onPress,
+  containerStyle,
+  buttonStyle,
+  titleStyle,
+  titleProps,
+  iconContainerStyle,
+  children,
+  ...rest
+}: ButtonProps) {
+  const { theme, isDarkMode } = useConfig();
+  const { t } = useTranslation();
+  const look = resolveLook({ color, type, disabled, isDarkMode });
+  const frameColor = theme[look.color];
+  const contentColor = look.type === "solid" ? theme[look.color === "white" ? "black" : "white"] : frameColor;
+  const measures = SIZES[size];
+  const isBlocked = disabled || loading;
+
+  return (
+    // Claims the touch of a blocked button, which would otherwise press the card that it stands on.
+    <View style={containerStyle} onStartShouldSetResponder={isBlocked ? claimTouch : undefined}>
+      <Pressable
+        role="button"
+        aria-busy={loading}
+        hitSlop={(TOUCH_HEIGHT - measures.height) / 2}
+        {...elementId(id)}
+        {...rest}
+        aria-label={rest["aria-label"] ?? rest.accessibilityLabel ?? (title || (icon && iconLabel(t, icon)))}
+        disabled={disabled}
+        onPress={isBlocked ? undefined : onPress}
+        style={({ pressed }) => [
+          styles.frame,
+          { minHeight: measures.height, minWidth: measures.height, paddingHorizontal: measures.inset },
+          !title && !children && styles.withoutTitle,
+          look.type === "solid" && { backgroundColor: frameColor, borderColor: frameColor },
+          look.type === "outline" && { borderColor: frameColor },
+          pressed && !isBlocked && styles.pressed,
+          buttonStyle,
+        ]}
+      >
+        {children ?? (
+          <View style={[styles.content, { gap: measures.gap }, iconRight && styles.reversed]}>
+            {loading ? (
+              <View style={[styles.spinner, { width: measures.icon, height: measures.icon }]}>
+                <ActivityIndicator size={measures.icon} color={contentColor} />
+              </View>
+            ) : (
+              icon && (
+                <Icon name={icon} size={measures.icon} color={contentColor} style={iconContainerStyle} />
+              )
+            )}
+            {!loading && title ? (
+              <Text
+                {...titleProps}
+                style={[styles.title, { fontSize: measures.title, color: contentColor }, titleStyle]}
+              >
+                {title}
+              </Text>
+            ) : null}
+          </View>
+        )}
+      </Pressable>
+    </View>
+  );
+}
+
+const claimTouch = () => true;
+
+interface Look {
+  color: ThemeColorKey;
+  type: ButtonType;
+}
+
+function resolveLook({
+  color,
+  type,
+  disabled,
+  isDarkMode,
+}: Look & { disabled: boolean; isDarkMode: boolean }): Look {
+  if (disabled) return { color: "disabled", type: type === "clear" ? "clear" : "outline" };
+  if (!isDarkMode) return { color, type };
+  return {
+    color: color === "primary" ? "white" : color,
+    // Most secondary colours are too dark to be read as a thin line on a dark page.
+    type: type === "outline" && color === "secondary" ? "solid" : type,
+  };
+}
+
+const styles = StyleSheet.create({
+  frame: {
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: 8,
+    borderWidth: 1,
+    borderColor: "transparent",
+    backgroundColor: "transparent",
+    paddingVertical: 4,
+  },
+  withoutTitle: { paddingHorizontal: 4 },
+  pressed: { opacity: 0.7 },
+  content: { flexDirection: "row", alignItems: "center", justifyContent: "center" },
+  reversed: { flexDirection: "row-reverse" },
+  spinner: { alignItems: "center", justifyContent: "center" },
+  title: { fontFamily: "REGULAR", textAlign: "center", flexShrink: 1 },
+});

@@ -1,0 +1,36 @@
+import { createContext, useContext } from "react";
+import { Text, type TextProps, type TextStyle } from "react-native";
+import { useConfig } from "#/core/hooks/useConfig";
+import type { ThemeColorKey } from "#/core/tenant";
+import type { FontKey } from "#/platform/fonts";
+import { elementId } from "./elementId";
+
+const FONT_SIZES = { sm: 16, md: 18, lg: 20, xl: 24, "2xl": 32 } as const;
+
+export type TypographyProps = TextProps & {
+  size?: keyof typeof FONT_SIZES;
+  family?: FontKey;
+  color?: ThemeColorKey;
+  align?: TextStyle["textAlign"];
+};
+
+const InsideTypography = createContext(false);
+
+/** The text element. Inside another one it styles a run of that text and takes from it what it doesn't set. */
+export function Typography({ id, size, family, color, align, style, children, ...rest }: TypographyProps) {
+  const { getColor } = useConfig();
+  const isRun = useContext(InsideTypography);
+  const look: TextStyle = {
+    ...(!isRun && { fontSize: FONT_SIZES.md, fontFamily: "REGULAR", color: getColor("black", "white") }),
+    ...(size && { fontSize: FONT_SIZES[size] }),
+    ...(family && { fontFamily: family }),
+    ...(color && { color: getColor(color) }),
+    ...(align && { textAlign: align }),
+  };
+
+  return (
+    <Text {...elementId(id)} {...rest} style={[look, style]}>
+      {isRun ? children : <InsideTypography value={true}>{children}</InsideTypography>}
+    </Text>
+  );
+}
