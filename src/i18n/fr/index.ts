@@ -1,6 +1,7 @@
 export { default as app_patient } from "./app_patient.json";
 export { default as app_update } from "./app_update.json";
 export { default as auth } from "./auth.json";
+export { default as claim_types } from "./claim_types.json";
 export { default as compliance } from "./compliance.json";
 export { default as feature_appointment } from "./feature_appointment.json";
 export { default as feature_claim } from "./feature_claim.json";
@@ -16,5 +17,9 @@ export { default as feature_user } from "./feature_user.json";
 export { default as feature_vision } from "./feature_vision.json";
 export { default as flat } from "./flat.json";
 export { default as icons } from "./icons.json";
+export { default as offer_types } from "./offer_types.json";
 export { default as record_sharing } from "./record_sharing.json";
+export { default as resource_types } from "./resource_types.json";
+export { default as task_statuses } from "./task_statuses.json";
 export { default as ui } from "./ui.json";
+export { default as user_roles } from "./user_roles.json";
