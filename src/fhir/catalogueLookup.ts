@@ -3,6 +3,7 @@ import { FR_CM_CATALOGUES, subscribeCatalogues } from "#/catalogues/registry";
 import type { CatalogueEntry, CatalogueTable } from "#/catalogues/types";
 import { FHIR_SYSTEM } from "./constants";
 import { fhirContext } from "./context";
+import { ownEntry } from "./ownEntry";
 
 /** The kind of a "procedure-code" picker → the procedures that it offers. */
 const PROCEDURE_KINDS = {
@@ -89,10 +90,8 @@ export function catalogueEntryGroup({ group, kind }: CatalogueEntry): string | u
   return group ?? (kind === "imagerie" || kind === "exploration" ? kind : undefined);
 }
 
-export function catalogueGroupLabel(group?: string): string | undefined {
-  if (!group || !Object.hasOwn(CATALOGUE_GROUP_LABELS, group)) return undefined;
-  return CATALOGUE_GROUP_LABELS[group]?.[fhirContext.language?.startsWith("en") ? "en" : "fr"];
-}
+export const catalogueGroupLabel = (group = ""): string | undefined =>
+  ownEntry(CATALOGUE_GROUP_LABELS, group)?.[fhirContext.language?.startsWith("en") ? "en" : "fr"];
 
 /** Codes of the same concept in a second system, stored beside the picked one. */
 export const catalogueExtraCodings = (system?: string, code?: string): readonly Coding[] =>

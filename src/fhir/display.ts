@@ -13,7 +13,9 @@ import type {
   VisionPrescription,
   VisionPrescriptionLensSpecification,
 } from "fhir/r4";
+import { readDate } from "./dates";
 import { localizedCodeDisplay } from "./localizedCodes";
+import { ownEntry } from "./ownEntry";
 
 /** Resource type → id → resource, as the local store keeps them. */
 export type ResourceMap = Readonly<Record<string, Readonly<Record<string, Resource>> | undefined>>;
@@ -47,8 +49,7 @@ export function codeableConceptFormat(concept?: CodeableConcept): string {
   return joinPresent([system, codeableConceptCode(concept)], "#");
 }
 
-export const displayCodeableConcept = (code: string, options: OptionsMap) =>
-  Object.hasOwn(options, code) ? (options[code] ?? "") : "";
+export const displayCodeableConcept = (code: string, options: OptionsMap) => ownEntry(options, code) ?? "";
 
 /** The caller names the resource type that the reference leads to. */
 export const getResourceFromReference =
@@ -84,23 +85,6 @@ export const formatAddress = (address?: Address) =>
     [...(address?.line ?? []), address?.city, address?.state, address?.postalCode, address?.country],
     ", ",
   );
-
-/** The date library also finds a date in "Room 12" and takes the 31st of February for a day in March. */
-function readDate(text: string) {
-  const [, year, month = "01", day = "01"] =
-    /^(\d{4})(?:-(\d{2})(?:-(\d{2})(?:[T ].*)?)?)?$/.exec(text) ?? [];
-  const isInCalendar =
-    year &&
-    Number(month) >= 1 &&
-    Number(month) <= 12 &&
-    Number(day) >= 1 &&
-    Number(day) <= daysIn(year, month);
-  const date = isInCalendar ? dayjs(text) : undefined;
-  return date?.isValid() ? date : undefined;
-}
-
-const daysIn = (year: string, month: string) =>
-  new Date(Date.UTC(Number(year), Number(month), 0)).getUTCDate();
 
 /** In the device's local time. A text that is no date comes back unchanged. */
 export function formatDate(date?: string, pattern = "DD/MM/YYYY"): string {

@@ -1,5 +1,6 @@
 import { catalogueEntryFor } from "./catalogueLookup";
 import { fhirContext } from "./context";
+import { ownEntry } from "./ownEntry";
 
 /** Language → last segment of the code system's URI → code → label. */
 const CODE_LABELS: Record<string, Record<string, Record<string, string>>> = {
@@ -119,9 +120,6 @@ const CODE_LABELS: Record<string, Record<string, Record<string, string>>> = {
   },
 };
 
-const labelIn = (labels: Record<string, string> | undefined, code: string) =>
-  labels && Object.hasOwn(labels, code) ? labels[code] : undefined;
-
 /** The last "/"-separated segment of a code system's URI. */
 export const segment = (system?: string) => system?.split("/").at(-1) ?? "";
 
@@ -135,7 +133,7 @@ export function localizedCodeDisplay(system: string | undefined, code: string | 
   const tables = CODE_LABELS[language];
   if (!tables) return undefined;
   return (
-    labelIn(tables[segment(system)], code) ??
+    ownEntry(tables[segment(system)], code) ??
     (language === "fr" ? catalogueEntryFor(system, code)?.fr : undefined) ??
     labelInAnySystem(tables, code)
   );

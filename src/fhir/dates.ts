@@ -1,0 +1,19 @@
+import dayjs, { type Dayjs } from "dayjs";
+
+const ISO_DATE =
+  /^(\d{4})(?:-(\d{2})(?:-(\d{2})(?:[T ]\d{2}:\d{2}(?::\d{2}(?:\.\d+)?)?(?:Z|[+-]\d{2}:?\d{2})?)?)?)?$/;
+
+const daysIn = (year: number, month: number) => new Date(Date.UTC(year, month, 0)).getUTCDate();
+
+/**
+ * An ISO 8601 date or instant, in local time. The date library alone would also find a date in "Room 12" and
+ * take the 31st of February for a day in March.
+ */
+export function readDate(text: string): Dayjs | undefined {
+  const parts = ISO_DATE.exec(text);
+  if (!parts) return undefined;
+  const [year, month, day] = [Number(parts[1]), Number(parts[2] ?? 1), Number(parts[3] ?? 1)];
+  if (month < 1 || month > 12 || day < 1 || day > daysIn(year, month)) return undefined;
+  const date = dayjs(text);
+  return date.isValid() ? date : undefined;
+}

@@ -1,0 +1,51 @@
+import type { CodeableConcept, Coding } from "fhir/r4";
+import { catalogueExtraCodings } from "./catalogueLookup";
+import {
+  codeableConceptCode,
+  codeableConceptDisplay,
+  displayCodeableConcept,
+  type OptionsMap,
+} from "./display";
+
+type Expansion = readonly Coding[] | undefined;
+
+/** The system of a code; nothing when no system of the list has it, or more than one. */
+export function resolveValueSetCodeSystem(contains: Expansion, code: string | undefined): string | undefined {
+  if (!code) return undefined;
+  const systems = new Set(
+    contains?.flatMap((coding) => (coding.code === code && coding.system ? [coding.system] : [])),
+  );
+  return systems.size === 1 ? [...systems][0] : undefined;
+}
+
+/** What is stored for a code picked from a list. */
+export function pickedCodeableConcept(
+  contains: Expansion,
+  code: string | undefined,
+  display?: string,
+  current?: CodeableConcept,
+): CodeableConcept {
+  if (!code) return current?.text && !current.coding?.length ? current : {};
+  const system = resolveValueSetCodeSystem(contains, code);
+  if (!system) {
+    const isCurrent = current?.coding?.some((coding) => coding.code === code);
+    return current && isCurrent ? current : { text: display || code };
+  }
+  const text =
+    display || contains?.find((coding) => coding.system === system && coding.code === code)?.display;
+  const coding = [{ system, code, ...(text && { display: text }) }, ...catalogueExtraCodings(system, code)];
+  return text ? { coding, text } : { coding };
+}
+
+export const conceptKey = (concept?: CodeableConcept) => codeableConceptCode(concept) || concept?.text || "";
+
+export const conceptLabel = (options: OptionsMap, concept: CodeableConcept) =>
+  displayCodeableConcept(conceptKey(concept), options) || codeableConceptDisplay(concept);
+
+/** The options with a stored code that the picker no longer offers, so that it keeps its label. */
+export function withStoredOption(options: OptionsMap, key: string, label?: string): OptionsMap {
+  if (!key || Object.hasOwn(options, key)) return options;
+  const copy: OptionsMap = Object.defineProperties({}, Object.getOwnPropertyDescriptors(options));
+  copy[key] = label || key;
+  return copy;
+}
