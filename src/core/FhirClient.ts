@@ -1,0 +1,254 @@
+import type { Bundle, FhirResource, Reference } from "fhir/r4";
+import { page } from "#/platform/page";
+import type { ClientStorage } from "./ClientStorage";
+
+const TOKEN_KEY = "fhir_access_token";
+const LOGIN_KEY = "fhir_active_login";
+const SIGN_IN_PATH = /\/(login|otp|register|forgot|reset)(\?|$)/;
+
+export type HttpMethod = "GET" | "POST" | "PUT" | "DELETE";
+
+export interface RequestOptions {
+  headers?: Record<string, string>;
+  signal?: AbortSignal;
+  cache?: RequestCache;
+}
+
+export type SearchParams =
+  | string
+  | URLSearchParams
+  | Record<string, string | number | boolean | null | undefined>;
+
+/** The matching resources, with the Bundle that brought them. */
+export type SearchResult<T extends FhirResource = FhirResource> = T[] & { bundle?: Bundle };
+
+export interface FhirClientOptions {
+  baseUrl: string;
+  storage?: ClientStorage;
+  fetch?: typeof fetch;
+}
+
+/** The server's refusal or failure; an error without a status means that no answer came. */
+export class FhirError extends Error {
+  override name = "FhirError";
+
+  constructor(
+    readonly status: number,
+    readonly statusText: string,
+    readonly body: string,
+  ) {
+    super(status === 401 ? "Unauthorized" : `FHIR request failed: ${status} ${statusText}`);
+  }
+}
+
+export class FhirClient {
+  readonly baseUrl: string;
+  onAuthError?: (error: FhirError) => void;
+  protected readonly storage?: ClientStorage;
+  private readonly fetch: typeof fetch;
+  private accessToken?: string;
+  private activeLogin?: string;
+
+  constructor({ baseUrl, storage, fetch: transport }: FhirClientOptions) {
+    this.baseUrl = baseUrl.endsWith("/") ? baseUrl : `${baseUrl}/`;
+    this.storage = storage;
+    this.fetch = transport ?? ((address, request) => globalThis.fetch(address, request));
+  }
+
+  getBaseUrl = (): string => this.baseUrl;
+  getAccessToken = (): string | undefined => this.accessToken;
+  getActiveLogin = (): string | undefined => this.activeLogin;
+
+  setAccessToken(token: string): void {
+    this.accessToken = token;
+    this.storage?.setItem(TOKEN_KEY, token);
+  }
+
+  setActiveLogin(login: string): void {
+    this.activeLogin = login;
+    this.storage?.setItem(LOGIN_KEY, login);
+  }
+
+  async startLogin(credentials: object): Promise<{ login?: string; code?: string }> {
+    const reply = await this.post<{ login?: string; code?: string }>("auth/login", credentials);
+    if (reply.login) this.setActiveLogin(reply.login);
+    return reply;
+  }
+
+  async processCode(code: string): Promise<{ access_token?: string }> {
+    const reply = await this.post<{ access_token?: string }>(`auth/login/${code}`);
+    if (reply.access_token) this.setAccessToken(reply.access_token);
+    return reply;
+  }
+
+  /** Forgets the session on this device; the server isn't told. */
+  async signOut(): Promise<void> {
+    this.dropToken();
+    this.activeLogin = undefined;
+    this.storage?.removeItem(LOGIN_KEY);
+    page.forgetSession();
+  }
+
+  buildHeaders(options: RequestOptions = {}, address = this.baseUrl): Record<string, string> {
+    const headers: Record<string, string> = {
+      "Content-Type": "application/fhir+json",
+      Accept: "application/fhir+json",
+      "X-Timezone-Offset": timezoneOffset(new Date()),
+      ...options.headers,
+    };
+    if (this.accessToken && this.isOwnServer(address)) headers.Authorization = `Bearer ${this.accessToken}`;
+    return headers;
+  }
+
+  buildUrl(path: string): string {
+    if (isAbsolute(path)) return path;
+    refuseSteps(path);
+    return this.baseUrl + path.replace(/^\//, "");
+  }
+
+  buildSearchParams(params?: SearchParams): string {
+    if (!params) return "";
+    if (typeof params === "string") return params.startsWith("?") ? params : `?${params}`;
+    if (params instanceof URLSearchParams) return `?${params}`;
+    const present = new URLSearchParams();
+    for (const [name, value] of Object.entries(params)) {
+      if (value !== undefined && value !== null) present.set(name, String(value));
+    }
+    const query = present.toString();
+    return query && `?${query}`;
+  }
+
+  // biome-ignore lint/suspicious/noExplicitAny: the caller knows the shape of the answer it asks for
+  async request<T = any>(
+    method: HttpMethod,
+    path: string,
+    body?: unknown,
+    options: RequestOptions = {},
+  ): Promise<T> {
+    const token = this.accessToken;
+    try {
+      const address = this.buildUrl(path);
+      const response = await this.fetch(address, {
+        method,
+        headers: this.buildHeaders(options, address),
+        signal: options.signal,
+        cache: options.cache,
+        ...(body !== undefined && { body: typeof body === "string" ? body : JSON.stringify(body) }),
+      });
+      return (await readAnswer(response)) as T;
+    } catch (error) {
+      if (error instanceof FhirError && error.status === 401 && !SIGN_IN_PATH.test(path)) {
+        // A newer session may have begun while the refused request was under way.
+        if (this.accessToken === token) this.dropToken();
+        this.onAuthError?.(error);
+      }
+      throw error;
+    }
+  }
+
+  // biome-ignore lint/suspicious/noExplicitAny: see `request`
+  get<T = any>(path: string, options?: RequestOptions): Promise<T> {
+    return this.request<T>("GET", path, undefined, options);
+  }
+
+  // biome-ignore lint/suspicious/noExplicitAny: see `request`
+  post<T = any>(path: string, body?: unknown, options?: RequestOptions): Promise<T> {
+    return this.request<T>("POST", path, body, options);
+  }
+
+  // biome-ignore lint/suspicious/noExplicitAny: see `request`
+  put<T = any>(path: string, body?: unknown, options?: RequestOptions): Promise<T> {
+    return this.request<T>("PUT", path, body, options);
+  }
+
+  // biome-ignore lint/suspicious/noExplicitAny: see `request`
+  delete<T = any>(path: string, options?: RequestOptions): Promise<T> {
+    return this.request<T>("DELETE", path, undefined, options);
+  }
+
+  readResource<T extends FhirResource>(
+    type: T["resourceType"],
+    id: string,
+    options?: RequestOptions,
+  ): Promise<T> {
+    return this.get<T>(`${type}/${id}`, options);
+  }
+
+  async readReference<T extends FhirResource>(
+    reference: Reference & { resource?: T },
+    options?: RequestOptions,
+  ): Promise<T> {
+    if (reference.resource) return reference.resource;
+    if (!reference.reference) throw new Error("Invalid reference: no reference string");
+    return this.get<T>(reference.reference, options);
+  }
+
+  async searchResources<T extends FhirResource>(
+    type: T["resourceType"],
+    params?: SearchParams,
+    options?: RequestOptions,
+  ): Promise<SearchResult<T>> {
+    const bundle = await this.get<Bundle<T> | undefined>(type + this.buildSearchParams(params), options);
+    const found = (bundle?.entry ?? [])
+      .filter(
+        ({ search, resource }) => search?.mode !== "outcome" && resource?.resourceType !== "OperationOutcome",
+      )
+      .flatMap(({ resource }) => resource ?? []);
+    return Object.assign(found, { bundle });
+  }
+
+  createResource<T extends FhirResource>(resource: T, options?: RequestOptions): Promise<T> {
+    return this.post<T>(resource.resourceType, resource, options);
+  }
+
+  updateResource<T extends FhirResource>(resource: T, options?: RequestOptions): Promise<T> {
+    return this.put<T>(`${resource.resourceType}/${resource.id}`, resource, options);
+  }
+
+  deleteResource(type: string, id: string, options?: RequestOptions): Promise<unknown> {
+    return this.delete(`${type}/${id}`, options);
+  }
+
+  executeBatch(bundle: Bundle, options?: RequestOptions): Promise<Bundle> {
+    return this.post<Bundle>("", bundle, options);
+  }
+
+  private dropToken() {
+    this.accessToken = undefined;
+    this.storage?.removeItem(TOKEN_KEY);
+  }
+
+  /** References in records can name any address; the token is for our server alone. */
+  private isOwnServer(address: string): boolean {
+    if (!isAbsolute(address)) return true;
+    return originOf(address) === (isAbsolute(this.baseUrl) ? originOf(this.baseUrl) : page.origin());
+  }
+}
+
+const isAbsolute = (address: string) => /^https?:\/\//.test(address);
+
+const originOf = (address: string) => new URL(address).origin;
+
+/** Ids reach paths from links and records; a "." or ".." segment would lead to another resource. */
+function refuseSteps(path: string) {
+  const [route] = path.split(/[?#]/);
+  const hasStep = route.split(/[/\\]/).some((segment) => /^(\.|%2e){1,2}$/i.test(segment));
+  if (hasStep) throw new Error(`Invalid path: ${path}`);
+}
+
+function timezoneOffset(date: Date): string {
+  const minutes = -date.getTimezoneOffset();
+  const twoDigits = (value: number) => String(Math.floor(value)).padStart(2, "0");
+  const size = Math.abs(minutes);
+  return `${minutes < 0 ? "-" : "+"}${twoDigits(size / 60)}:${twoDigits(size % 60)}`;
+}
+
+async function readAnswer(response: Response): Promise<unknown> {
+  if (!response.ok) {
+    const body = await response.text().catch(() => "");
+    throw new FhirError(response.status, response.statusText, body);
+  }
+  if (response.status === 204) return undefined;
+  const type = response.headers.get("content-type") ?? "";
+  return /json|fhir/.test(type) ? response.json() : response.text();
+}

@@ -1,0 +1,125 @@
+import { AppState } from "react-native";
+import { secureStore } from "#/platform/secureStore";
+import { type StorageChange, storage } from "#/platform/storage";
+import { awaitContent, type Observable } from "./observable";
+
+/** Shared by all persisted stores. */
+export const persistOptions = { storage, secureStore, saveDelay: 100 };
+
+interface PersistConfig {
+  name: string;
+  /** Fields that hold secrets: they go to the secure store alone. */
+  secretFields?: readonly string[];
+  /** What is written for a field, where that differs from its value. */
+  pack?: (value: unknown) => unknown;
+  /** The field's value again; nothing when it must not be brought back. */
+  unpack?: (stored: unknown) => unknown;
+}
+
+type Fields = Record<string, unknown>;
+
+export interface PersistedStore {
+  load: () => Promise<void>;
+  /** Writes what is still waiting; never rejects. */
+  save: () => Promise<void>;
+}
+
+/**
+ * Keeps a store on the device. Each of its top-level fields is saved by itself, so that a change costs
+ * as much as the field it touches, and two open tabs don't undo each other's changes.
+ */
+export function persist<T extends object>(store$: Observable<T>, config: PersistConfig): PersistedStore {
+  const { name, secretFields = [], pack = same, unpack = same } = config;
+  const { storage, secureStore, saveDelay } = persistOptions;
+  const place = (field: string) => `${name}/${field}`;
+  const content = () => store$.get() as Fields;
+
+  const receive = awaitContent(store$);
+  const defaults = content();
+  let saved: Fields = defaults;
+  let saving: Promise<void> = Promise.resolve();
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  let loading: Promise<void> | undefined;
+
+  async function load() {
+    const [plain, secret] = await Promise.all([readPlain().catch(() => []), readSecrets()]);
+    saved = { ...defaults };
+    for (const [field, text] of [...plain, ...secret]) {
+      const value = parse(text);
+      if (value !== undefined) saved[field] = value;
+    }
+    receive(saved as T);
+    store$.onChange(saveSoon);
+    AppState.addEventListener("change", (state) => {
+      if (state !== "active") save();
+    });
+    if (content() !== saved) saveSoon();
+  }
+
+  async function readPlain(): Promise<[string, string][]> {
+    const entries = await storage.entries(place(""));
+    return entries.map(([key, text]) => [key.slice(place("").length), text]);
+  }
+
+  async function readSecrets(): Promise<[string, string][]> {
+    const found = await Promise.all(
+      secretFields.map(async (field): Promise<[string, string][]> => {
+        const text = await secureStore.getItem(secretName(field)).catch(() => undefined);
+        return text === undefined ? [] : [[field, text]];
+      }),
+    );
+    return found.flat();
+  }
+
+  function parse(text: string): unknown {
+    try {
+      return unpack(JSON.parse(text));
+    } catch {
+      return undefined;
+    }
+  }
+
+  const secretName = (field: string) => `${name}.${field}`;
+
+  function saveSoon() {
+    timer ??= setTimeout(save, saveDelay);
+  }
+
+  function save() {
+    clearTimeout(timer);
+    timer = undefined;
+    saving = saving.then(writeChanges).catch(() => undefined);
+    return saving;
+  }
+
+  async function writeChanges() {
+    const now = content();
+    const changed = Object.keys({ ...saved, ...now }).filter((field) => now[field] !== saved[field]);
+    if (changed.length === 0) return;
+    const text = (field: string) => (now[field] === undefined ? undefined : JSON.stringify(pack(now[field])));
+
+    const plain = changed.filter((field) => !secretFields.includes(field));
+    const changes = plain.map((field): StorageChange => [place(field), text(field)]);
+    const writes = changed
+      .filter((field) => secretFields.includes(field))
+      .map((field) => writeSecret(secretName(field), text(field)));
+    if (changes.length > 0) writes.push(storage.write(changes));
+    await Promise.all(writes);
+    saved = now;
+  }
+
+  async function writeSecret(key: string, value: string | undefined) {
+    if (!(await secureStore.isAvailable())) return;
+    await (value === undefined ? secureStore.removeItem(key) : secureStore.setItem(key, value));
+  }
+
+  return {
+    load: () => {
+      loading ??= load();
+      return loading;
+    },
+    save: () => (loading ? loading.then(save) : Promise.resolve()),
+  };
+}
+
+const same = (value: unknown) => value;

@@ -1,0 +1,1 @@
+export const HAS_ANIMATION_DRIVER = false;
