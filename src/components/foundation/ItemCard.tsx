@@ -1,0 +1,131 @@
+import { Children, type ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { useConfig } from "#/core/hooks/useConfig";
+import { Icon, type IconName } from "#/icons/Icon";
+import { PressableBox, type PressableBoxProps } from "./PressableBox";
+import { Typography } from "./Typography";
+import { tint } from "./tint";
+
+export type ItemCardProps = PressableBoxProps & {
+  /** The place in a list; cards after the first keep a distance from the one before. */
+  index?: number;
+  date?: string;
+  dateIcon?: IconName;
+  prepend?: ReactNode;
+  icon?: IconName;
+  title?: ReactNode;
+  subtitle?: ReactNode;
+  addon?: ReactNode;
+  selected?: boolean;
+  isPressable?: boolean;
+  borderless?: boolean;
+};
+
+export function ItemCard({
+  index = 0,
+  date,
+  dateIcon = "clock",
+  prepend,
+  icon,
+  title,
+  subtitle,
+  addon,
+  selected = false,
+  isPressable = true,
+  borderless = false,
+  onPress,
+  onLongPress,
+  style,
+  children,
+  ...rest
+}: ItemCardProps) {
+  const { theme, getColor } = useConfig();
+  const highlight =
+    !borderless && onPress ? { backgroundColor: tint(getColor("secondary"), "20") } : undefined;
+  const hasDateLine = Boolean(date || prepend);
+  const hasIdentity = Boolean(icon || title || subtitle);
+
+  return (
+    <PressableBox
+      holdsControls={Boolean(addon) || Children.count(children) > 0}
+      {...(onPress && selected && SELECTED)}
+      {...rest}
+      {...(isPressable && { onPress, onLongPress })}
+      pressedStyle={highlight}
+      style={[
+        !borderless && [
+          styles.frame,
+          { borderColor: theme.divider, backgroundColor: getColor("white", "black") },
+          selected && highlight,
+        ],
+        index !== 0 && styles.following,
+        styles.rows,
+        style,
+      ]}
+    >
+      {hasDateLine || hasIdentity || addon ? (
+        <View style={styles.top}>
+          <View style={styles.main}>
+            {hasDateLine && (
+              <View style={styles.dateLine}>
+                {date ? (
+                  <View style={styles.date}>
+                    <Icon name={dateIcon} size={16} color={theme.secondary} />
+                    <Typography size="sm">{date}</Typography>
+                  </View>
+                ) : null}
+                {inLook(prepend, (text) => (
+                  <Typography style={styles.prepend}>{text}</Typography>
+                ))}
+                {addon ? <View style={styles.pushedRight}>{addon}</View> : null}
+              </View>
+            )}
+            {hasIdentity && (
+              <View style={styles.identity}>
+                {icon && (
+                  <View style={[styles.tile, { backgroundColor: tint(getColor("primary"), "15") }]}>
+                    <Icon name={icon} size={40} color={theme.primary} />
+                  </View>
+                )}
+                <View style={styles.texts}>
+                  {inLook(title, (text) => (
+                    <Typography family="SEMIBOLD">{text}</Typography>
+                  ))}
+                  {inLook(subtitle, (text) => (
+                    <Typography>{text}</Typography>
+                  ))}
+                </View>
+              </View>
+            )}
+          </View>
+          {!hasDateLine && addon}
+        </View>
+      ) : null}
+      {children}
+    </PressableBox>
+  );
+}
+
+/** Browsers know a selected state only for options and the like, so there the card is the current one. */
+const SELECTED = { accessibilityState: { selected: true }, "aria-current": true };
+
+/** A text in the card's own look, a node as it is. */
+function inLook(content: ReactNode, draw: (text: string | number) => ReactNode) {
+  if (!content) return null;
+  return typeof content === "string" || typeof content === "number" ? draw(content) : content;
+}
+
+const styles = StyleSheet.create({
+  frame: { borderWidth: 0.5, borderRadius: 12, padding: 8 },
+  following: { marginTop: 9.5, marginBottom: 0.5 },
+  rows: { gap: 4 },
+  top: { flexDirection: "row", alignItems: "flex-start", gap: 12 },
+  main: { flex: 1, gap: 8 },
+  dateLine: { flexDirection: "row", alignItems: "center", gap: 8 },
+  date: { flexDirection: "row", alignItems: "center", gap: 4, flexShrink: 1 },
+  prepend: { fontSize: 14, opacity: 0.5, flexShrink: 1 },
+  pushedRight: { marginLeft: "auto" },
+  identity: { flexDirection: "row", alignItems: "flex-start", gap: 12 },
+  tile: { width: 48, height: 48, borderRadius: 8, alignItems: "center", justifyContent: "center" },
+  texts: { flex: 1, alignItems: "flex-start" },
+});

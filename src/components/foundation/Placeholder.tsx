@@ -1,0 +1,92 @@
+import { useTranslation } from "react-i18next";
+import { StyleSheet, View } from "react-native";
+import { Icon, type IconName } from "#/icons/Icon";
+import { Button } from "./Button";
+import { elementId } from "./elementId";
+import { ItemCard, type ItemCardProps } from "./ItemCard";
+import { Typography } from "./Typography";
+
+const SIZES = {
+  sm: { icon: 24, text: 14, gap: 0 },
+  md: { icon: 40, text: 18, gap: 4 },
+  lg: { icon: 60, text: 24, gap: 12 },
+} as const;
+
+export type PlaceholderProps = Omit<ItemCardProps, "children"> & {
+  /** A translation key; any other text is shown as it is. */
+  text?: string;
+  icons?: IconName[];
+  /** Shows "N/A" above the message. */
+  na?: boolean;
+  onAdd?: () => void;
+  bordered?: boolean;
+  size?: keyof typeof SIZES;
+};
+
+export function Placeholder({
+  id,
+  text,
+  icons = [],
+  na = false,
+  onAdd,
+  bordered = true,
+  size = "md",
+  style,
+  ...rest
+}: PlaceholderProps) {
+  const { t } = useTranslation();
+  const measures = SIZES[size];
+  const part = (name: string) => (id ? `${id}-${name}` : undefined);
+  const layout = [styles.centred, { gap: measures.gap }, style];
+
+  const content = (
+    <>
+      {icons.length > 0 && (
+        <View style={[styles.icons, { gap: measures.gap }]}>
+          {icons.map((icon) => (
+            <Icon key={icon} name={icon} size={measures.icon} id={part(`icon-${icon}`)} />
+          ))}
+        </View>
+      )}
+      {na && (
+        <Typography family="SEMIBOLD" style={{ fontSize: measures.text + 6, opacity: 0.6 }}>
+          N/A
+        </Typography>
+      )}
+      {text ? (
+        <Typography family="ITALIC" align="center" style={{ fontSize: measures.text, opacity: 0.5 }}>
+          {t(text)}
+        </Typography>
+      ) : null}
+      {onAdd && (
+        <Button
+          id={part("add")}
+          size={size}
+          type="outline"
+          color="secondary"
+          icon="add-circle"
+          title={t("add")}
+          onPress={onAdd}
+        />
+      )}
+    </>
+  );
+
+  if (!bordered) {
+    return (
+      <View {...elementId(id)} {...rest} style={layout}>
+        {content}
+      </View>
+    );
+  }
+  return (
+    <ItemCard id={id} {...rest} isPressable={false} style={layout}>
+      {content}
+    </ItemCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  centred: { alignItems: "center", justifyContent: "center" },
+  icons: { flexDirection: "row", opacity: 0.5 },
+});

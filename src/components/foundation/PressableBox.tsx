@@ -1,0 +1,28 @@
+import type { ReactNode } from "react";
+import { Pressable, type PressableProps, type StyleProp, View, type ViewStyle } from "react-native";
+import { elementId } from "./elementId";
+
+export type PressableBoxProps = Omit<PressableProps, "children" | "style" | "id"> & {
+  id?: string;
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+};
+
+type Props = PressableBoxProps & {
+  pressedStyle?: StyleProp<ViewStyle>;
+  /** A button hides controls inside it from screen readers; a box that may hold some is a group instead. */
+  holdsControls?: boolean;
+};
+
+/** A box that takes presses, and a place in the keyboard's order, only while it has something to do with them. */
+export function PressableBox({ id, style, pressedStyle, holdsControls, ...rest }: Props) {
+  if (!rest.onPress && !rest.onLongPress) return <View {...elementId(id)} {...rest} style={style} />;
+  return (
+    <Pressable
+      role={holdsControls ? "group" : "button"}
+      {...elementId(id)}
+      {...rest}
+      style={({ pressed }) => [style, pressed && pressedStyle]}
+    />
+  );
+}

@@ -1,0 +1,170 @@
+import { Children, type ReactNode } from "react";
+import {
+  ScrollView,
+  type ScrollViewProps,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from "react-native";
+import { useConfig } from "#/core/hooks/useConfig";
+import { useResettingState } from "#/core/hooks/useResettingState";
+import { Icon, type IconName } from "#/icons/Icon";
+import { CollapseControl } from "./CollapseControl";
+import { elementId } from "./elementId";
+import { Placeholder, type PlaceholderProps } from "./Placeholder";
+import { SECTION_SIZES, type SectionSize } from "./sectionSizes";
+import { Transition } from "./Transition";
+import { Typography, type TypographyProps } from "./Typography";
+
+interface TextBoxProps {
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+}
+
+export type SectionProps = ScrollViewProps & {
+  titleText?: ReactNode;
+  subtitleText?: ReactNode;
+  icon?: IconName;
+  addon?: ReactNode;
+  size?: SectionSize;
+  borderless?: boolean;
+  collapsable?: boolean;
+  collapsed?: boolean;
+  onCollapseToggle?: () => void;
+  fullHeight?: boolean;
+  scrollEnabled?: boolean;
+  /** The look of the sign-in pages: large, centred, without a frame, scrolling. */
+  auth?: boolean;
+  direction?: TypographyProps["align"];
+  titleProps?: TextBoxProps;
+  subtitleProps?: TextBoxProps;
+  bodyStyle?: StyleProp<ViewStyle>;
+  /** Drawn while the section has no content. */
+  placeholder?: PlaceholderProps;
+};
+
+export function Section({
+  id,
+  titleText,
+  subtitleText,
+  icon,
+  addon,
+  size: givenSize = "md",
+  borderless = false,
+  collapsable = false,
+  collapsed = false,
+  onCollapseToggle,
+  fullHeight = false,
+  scrollEnabled = false,
+  auth = false,
+  direction: givenDirection,
+  titleProps,
+  subtitleProps,
+  bodyStyle,
+  contentContainerStyle,
+  style,
+  placeholder,
+  children,
+  ...rest
+}: SectionProps) {
+  const { theme, isDarkMode, getColor } = useConfig();
+  const [isCollapsed, setIsCollapsed] = useResettingState(collapsed);
+  const size = SECTION_SIZES[auth ? "lg" : givenSize];
+  const direction = auth ? "center" : givenDirection;
+  const inset = { paddingHorizontal: borderless ? 0 : size.inset };
+  const growth = fullHeight && styles.fullHeight;
+  const frame = !borderless && [
+    styles.frame,
+    size.box,
+    {
+      borderColor: isDarkMode ? "transparent" : theme.divider,
+      backgroundColor: getColor("grey0", "background"),
+    },
+  ];
+
+  const isRow = Boolean(icon || addon || collapsable);
+
+  const toggle = () => {
+    setIsCollapsed(!isCollapsed);
+    onCollapseToggle?.();
+  };
+
+  const content = (
+    <>
+      {titleText || subtitleText || icon || addon ? (
+        <View style={[styles.header, size.header, inset, isRow && styles.headerRow, titleProps?.style]}>
+          {icon && <Icon name={icon} size={size.icon} color={isDarkMode ? undefined : theme.secondary} />}
+          <View style={isRow && styles.titleBlock}>
+            {titleText ? (
+              <Typography
+                {...HEADING}
+                align={direction}
+                color={isDarkMode ? undefined : size.titleColor}
+                style={[size.title, titleProps?.textStyle]}
+              >
+                {titleText}
+              </Typography>
+            ) : null}
+            {subtitleText ? (
+              <View style={subtitleProps?.style}>
+                <Typography align={direction} style={[size.subtitle, subtitleProps?.textStyle]}>
+                  {subtitleText}
+                </Typography>
+              </View>
+            ) : null}
+          </View>
+          {addon}
+          {collapsable && (
+            <CollapseControl collapsed={isCollapsed} title={titleText} size={size.icon} onPress={toggle} />
+          )}
+        </View>
+      ) : null}
+      <Transition show={!isCollapsed} style={growth}>
+        <View style={[size.body, inset, growth, bodyStyle]}>
+          {placeholder && isEmpty(children) ? (
+            <Placeholder id={id ? `${id}-placeholder` : undefined} {...placeholder} />
+          ) : (
+            children
+          )}
+        </View>
+      </Transition>
+    </>
+  );
+
+  if (!scrollEnabled && !auth) {
+    return (
+      <View {...elementId(id)} {...rest} style={[frame, growth, style]}>
+        {content}
+      </View>
+    );
+  }
+  return (
+    <ScrollView
+      showsVerticalScrollIndicator={false}
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      {...elementId(id)}
+      {...rest}
+      style={[frame, auth && styles.auth, style]}
+      contentContainerStyle={[growth, contentContainerStyle]}
+    >
+      {content}
+    </ScrollView>
+  );
+}
+
+const HEADING = { role: "heading", "aria-level": 2 } as const;
+
+/** Leaves out what React draws nothing for, such as the `false` of a condition that doesn't hold. */
+const isEmpty = (children: ReactNode) => Children.toArray(children).every((child) => child === "");
+
+const styles = StyleSheet.create({
+  frame: { borderWidth: 0.5, borderStyle: "solid" },
+  auth: { borderWidth: 0, backgroundColor: "transparent" },
+  fullHeight: { flexGrow: 1 },
+  header: { gap: 5 },
+  headerRow: { flexDirection: "row", alignItems: "center" },
+  titleBlock: { flex: 1 },
+});
