@@ -1,0 +1,3 @@
+import { useClient } from "#/core/ClientProvider";
+
+export const useAuthenticated = () => useClient().isAuthenticated;

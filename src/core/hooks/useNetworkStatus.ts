@@ -1,0 +1,4 @@
+import { network$ } from "#/core/network";
+import { useValue } from "./useValue";
+
+export const useNetworkStatus = () => useValue(network$);

@@ -1,0 +1,18 @@
+import { useEffect } from "react";
+import { useClient } from "#/core/ClientProvider";
+import { general$ } from "#/core/stores";
+import { getUserTenantId } from "#/fhir/profileExtensions";
+
+/** Makes the whole application follow the tenant of the signed-in user. */
+export function useTenantFromUser(fallbackTenantId?: string) {
+  const { clientRef } = useClient();
+
+  useEffect(() => {
+    const loadUserTenant = () => {
+      const tenantId = getUserTenantId(general$.userProfile.get()) || fallbackTenantId;
+      if (tenantId) void clientRef?.current?.loadTenant(tenantId);
+    };
+    loadUserTenant();
+    return general$.userProfile.onChange(loadUserTenant);
+  }, [clientRef, fallbackTenantId]);
+}

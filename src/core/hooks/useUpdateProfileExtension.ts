@@ -1,0 +1,65 @@
+import type { Extension } from "fhir/r4";
+import { useEffect, useRef, useState } from "react";
+import Toast from "react-native-toast-message";
+import { useClient } from "#/core/ClientProvider";
+import { general$ } from "#/core/stores";
+import { getExtension } from "#/fhir/helpers";
+import type { UserProfile } from "#/fhir/userProfile";
+import { takeTurns } from "#/platform/turns";
+
+type ValueField = "valueString" | "valueBoolean" | "valueDate" | "valueCode";
+type Setter<F extends ValueField> = (value: Extension[F]) => Promise<UserProfile | undefined>;
+
+/** Binds a control to one field of the signed-in user's profile; setting it saves it on the server. */
+export function useUpdateProfileExtension<F extends ValueField>(
+  url: string,
+  field: F,
+  { successMessage }: { successMessage?: string } = {},
+): [Extension[F], Setter<F>] {
+  const { updateProfile } = useClient();
+  const storedValue = () => getExtension(general$.userProfile.get(), url)?.[field];
+  const [value, setValue] = useState(storedValue);
+  const unsaved = useRef(0);
+
+  useEffect(() => {
+    addMissingExtension(url);
+    // While a choice is on its way, the answers to earlier ones must not undo it on the screen.
+    const follow = () => {
+      if (unsaved.current === 0) setValue(storedValue());
+    };
+    follow();
+    return general$.userProfile.onChange(follow);
+  }, []);
+
+  const save: Setter<F> = async (newValue) => {
+    setValue(newValue);
+    unsaved.current++;
+    // Each write carries all extensions, so it is built only when the one before has been answered.
+    const saving = takeTurns("profile-extensions", async () => {
+      const profile = general$.userProfile.get();
+      return profile && updateProfile(withValue(profile, url, { [field]: newValue }));
+    });
+    const saved = await saving.finally(() => unsaved.current--);
+    if (saved && unsaved.current === 0) setValue(storedValue());
+    if (saved && successMessage) Toast.show({ type: "success", text1: successMessage });
+    return saved;
+  };
+
+  return [value, save];
+}
+
+function addMissingExtension(url: string) {
+  const profile = general$.userProfile.get();
+  if (!profile || getExtension(profile, url)) return;
+  general$.userProfile.set({ ...profile, extension: [...(profile.extension ?? []), { url }] });
+}
+
+function withValue(profile: UserProfile, url: string, value: Partial<Extension>): UserProfile {
+  const extensions = profile.extension ?? [];
+  return {
+    ...profile,
+    extension: getExtension(profile, url)
+      ? extensions.map((extension) => (extension.url === url ? { ...extension, ...value } : extension))
+      : [...extensions, { url, ...value }],
+  };
+}

@@ -1,0 +1,23 @@
+/** Everything that a screen follows, for outside callers; inside the application import the defining file. */
+export { useTranslation } from "react-i18next";
+export { ClientProvider, useClient } from "./ClientProvider";
+export { TranslationProvider } from "./hooks/TranslationProvider";
+export { useAuthenticated } from "./hooks/useAuthenticated";
+export { useAutoSave } from "./hooks/useAutoSave";
+export { useCodeSystem } from "./hooks/useCodeSystem";
+export { useConfig } from "./hooks/useConfig";
+export { useFacilityDepartments } from "./hooks/useFacilityDepartments";
+export { useFacilityServices } from "./hooks/useFacilityServices";
+export { useLanguage } from "./hooks/useLanguage";
+export { useLocalTerms } from "./hooks/useLocalTerms";
+export { useMessage } from "./hooks/useMessage";
+export { useNetworkStatus } from "./hooks/useNetworkStatus";
+export { makeOptionsById, useOptionsById } from "./hooks/useOptionsById";
+export { resolvePermissions, usePermissions } from "./hooks/usePermissions";
+export { useQuery } from "./hooks/useQuery";
+export { useResettingState } from "./hooks/useResettingState";
+export { useSocketNotification, withToast } from "./hooks/useSocketNotification";
+export { useTenantFromUser } from "./hooks/useTenantFromUser";
+export { useTimer } from "./hooks/useTimer";
+export { useUpdateProfileExtension } from "./hooks/useUpdateProfileExtension";
+export { useWindowSize } from "./hooks/useWindowSize";

@@ -1,0 +1,38 @@
+import type { Appointment, Practitioner, PractitionerRole, Slot } from "fhir/r4";
+import { splitSlot } from "#/fhir/slots";
+import { patientEndpoints } from "./patientEndpoints";
+import type { CanGet, CanMutate, CanRead, CanSearch } from "./requestContext";
+
+const { appointments } = patientEndpoints;
+
+export const appointmentsService = {
+  /** The times to which the appointment can be moved. */
+  getAppointmentSlots:
+    (context?: CanGet) =>
+    async (appointmentId: string): Promise<Slot[] | undefined> => {
+      const slots = await context?.get<Slot[] | undefined>(appointments.slots(appointmentId));
+      return slots ? bookablePieces(slots) : undefined;
+    },
+
+  getDoctor: (context: CanRead) => (practitionerId: string) =>
+    context.readResource<Practitioner>("Practitioner", practitionerId),
+
+  getDoctorRoles: (context: CanSearch) => (practitionerId: string) =>
+    context.searchResources<PractitionerRole>("PractitionerRole", {
+      practitioner: `Practitioner/${practitionerId}`,
+    }),
+
+  bookAppointment: (context: CanMutate) => (appointment: Appointment) =>
+    context.mutate<Appointment>(appointments.base, "POST", appointment),
+};
+
+/** Future pieces only, each start once. */
+function bookablePieces(slots: Slot[]): Slot[] {
+  const now = Date.now();
+  const starts = new Set<string>();
+  return slots.flatMap(splitSlot).filter(({ start }) => {
+    if (Date.parse(start) <= now || starts.has(start)) return false;
+    starts.add(start);
+    return true;
+  });
+}

@@ -1,0 +1,44 @@
+import type { Organization, Practitioner, PractitionerRole } from "fhir/r4";
+import type { CanGet, CanSearch } from "./requestContext";
+
+export interface FacilityDoctor {
+  /** Id of the facility's Organization. */
+  facility: string;
+  role: PractitionerRole;
+  practitioner: Practitioner;
+}
+
+export const directoryService = {
+  getInsurers: (context: CanSearch) => () =>
+    context.searchResources<Organization>("Organization", { type: "ins" }),
+
+  getDepartments: (context: CanSearch) => (parent?: string) =>
+    context.searchResources<Organization>("Organization", {
+      ...(parent && { partof: parent }),
+      _count: 1000,
+    }),
+
+  getPractitionerRoles: (context: CanSearch) => (organization: string) =>
+    context.searchResources<PractitionerRole>("PractitionerRole", { organization, _count: 1000 }),
+
+  getFacilities: (context: CanGet) => () => context.get<Organization[]>("patient/directory/facilities"),
+
+  getFacilityDoctors: (context: CanGet) => () =>
+    context.get<FacilityDoctor[]>("patient/directory/facility-doctors"),
+
+  getPractitioners: (context: CanSearch) => () =>
+    context.searchResources<Practitioner>("Practitioner", { _count: 1000 }),
+};
+
+/** The doctors to choose from at each facility, and each practitioner by reference. */
+export function facilityDoctorOptions(rows?: readonly FacilityDoctor[] | null) {
+  const physicianOptionsByProvider: Record<string, Record<string, PractitionerRole>> = {};
+  const physicianByReference: Record<string, Practitioner> = {};
+  for (const { facility, role, practitioner } of rows ?? []) {
+    if (!role?.id || !practitioner?.id) continue;
+    physicianOptionsByProvider[facility] ??= {};
+    physicianOptionsByProvider[facility][role.id] = role;
+    physicianByReference[`Practitioner/${practitioner.id}`] = practitioner;
+  }
+  return { physicianOptionsByProvider, physicianByReference };
+}

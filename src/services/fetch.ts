@@ -1,0 +1,20 @@
+import { showUnexpectedError } from "#/core/showUnexpectedError";
+
+/**
+ * Runs a request for a screen. Never rejects: a failure, also one of `onResult`, is shown as a toast and
+ * gives nothing.
+ */
+export async function fetch<T>(
+  request: () => Promise<T>,
+  onResult?: (result: NonNullable<T>) => void,
+): Promise<T | undefined> {
+  try {
+    const result = await request();
+    if (result) onResult?.(result);
+    return result;
+  } catch (error) {
+    console.error("[fetch] request failed:", error);
+    showUnexpectedError();
+    return undefined;
+  }
+}

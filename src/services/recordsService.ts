@@ -1,0 +1,108 @@
+import type {
+  Attachment,
+  Coverage,
+  Encounter,
+  MedicationDispense,
+  MedicationRequest,
+  Patient,
+  ServiceRequest,
+  VisionPrescription,
+} from "fhir/r4";
+import type { PatientRecord } from "#/core/facilityData";
+import type { UserProfile } from "#/fhir/userProfile";
+import { patientEndpoints } from "./patientEndpoints";
+import type { CanGet, CanMutate } from "./requestContext";
+
+export interface RecordList {
+  data: Patient[];
+  total: number;
+  /** More records matched than were returned. */
+  overflow: boolean;
+}
+
+export interface RecordFilters {
+  search?: string;
+  /** Codes joined by commas. */
+  gender?: string;
+  /** Practitioner ids joined by commas. */
+  practitioner?: string;
+  /** "YYYY-MM-DD", like the end. */
+  birthdateStart?: string;
+  birthdateEnd?: string;
+}
+
+/** Either a code is sent to a phone, or the user declares what makes them the guardian. */
+export type GuardianshipRequest =
+  | { phoneNumber: string; relationship?: string }
+  | {
+      type: "legal-guardian" | "mandate" | "family-carer";
+      /** Tenant id of a facility that knows the patient. */
+      facility: string;
+      relationship?: string;
+      document?: Attachment;
+    };
+
+export type Treatment = MedicationRequest | VisionPrescription;
+
+const { records, consultations, coverages, tests, medicationRequests, visionPrescriptions } =
+  patientEndpoints;
+
+const guardianship = (patientId: string) => `${records.list}/${patientId}/guardianship`;
+
+/** Records that the user may act for: their own and their dependents'. */
+export const recordsService = {
+  getRecords: (context: CanGet) => async (): Promise<Patient[] | undefined> =>
+    (await context.get<RecordList | undefined>(records.list))?.data,
+
+  searchRecords: (context: CanGet) => (filters: RecordFilters) =>
+    context.get<RecordList>(records.list + filterQuery(filters)),
+
+  getSelf: (context: CanGet) => () => context.get<PatientRecord>(records.me),
+
+  update: (context: CanMutate) => (patient: Patient) => context.mutate<Patient>(records.list, "PUT", patient),
+
+  create: (context: CanMutate) => (patient: Patient) =>
+    context.mutate<{ record: Patient; user: UserProfile }>(records.list, "POST", patient),
+
+  requestGuardianship: (context: CanMutate) => (patientId: string, request: GuardianshipRequest) =>
+    context.mutate<unknown>(guardianship(patientId), "POST", request),
+
+  /** The status "granted" means that the guardianship is in force. */
+  verifyGuardianship: (context: CanMutate) => (patientId: string, code: string) =>
+    context.mutate<{ status: string }>(`${guardianship(patientId)}/verify`, "POST", { code }),
+
+  getConsultations: (context: CanGet) => () => context.get<Encounter[]>(consultations.list),
+
+  getCoverages: (context: CanGet) => () => context.get<Coverage[]>(coverages.list),
+
+  readCoverage: (context: CanGet) => (id: string) => context.get<Coverage>(coverages.byId(id)),
+
+  createCoverage: (context: CanMutate) => (coverage: Coverage) =>
+    context.mutate<Coverage>(coverages.list, "POST", coverage),
+
+  getTests: (context: CanGet) => () => context.get<ServiceRequest[]>(tests.list),
+
+  readTest: (context: CanGet) => (id: string) => context.get<ServiceRequest>(tests.byId(id)),
+
+  getTreatments: (context: CanGet) => () => context.get<Treatment[]>(medicationRequests.list),
+
+  /** Without a known type the id may be that of either kind of treatment. */
+  readTreatment:
+    (context: CanGet) =>
+    async (id: string, type?: string): Promise<Treatment> => {
+      const readMedication = () => context.get<MedicationRequest>(medicationRequests.byId(id));
+      const readVision = () => context.get<VisionPrescription>(visionPrescriptions.byId(id));
+      if (type === "VisionPrescription") return readVision();
+      if (type === "MedicationRequest") return readMedication();
+      return readMedication().catch(readVision);
+    },
+
+  getDispenses: (context: CanGet) => (medicationRequestId: string) =>
+    context.get<MedicationDispense[]>(medicationRequests.dispenses(medicationRequestId)),
+};
+
+function filterQuery(filters: RecordFilters): string {
+  const present = Object.entries(filters).filter(([, value]) => value);
+  const query = present.map((pair) => pair.map(encodeURIComponent).join("=")).join("&");
+  return query && `?${query}`;
+}

@@ -1,0 +1,12 @@
+import type { Claim } from "fhir/r4";
+import { patientEndpoints } from "./patientEndpoints";
+import type { CanGet, CanMutate } from "./requestContext";
+
+const { reimbursements } = patientEndpoints;
+
+export const reimbursementsService = {
+  getClaims: (context: CanGet) => () => context.get<Claim[]>(reimbursements.base),
+  readClaim: (context: CanGet) => (id: string) => context.get<Claim>(reimbursements.byId(id)),
+  createClaim: (context: CanMutate) => (claim: Claim) =>
+    context.mutate<Claim>(reimbursements.base, "POST", claim),
+};

@@ -1,0 +1,83 @@
+import type { Organization } from "fhir/r4";
+import { getExtension } from "#/fhir/helpers";
+import type { UserProfile } from "#/fhir/userProfile";
+import { patientEndpoints } from "./patientEndpoints";
+import type { CanGet, CanMutate } from "./requestContext";
+
+export interface SharingFacility {
+  tenantId: string;
+  name?: string;
+  /** The patient is registered there. */
+  enrolled: boolean;
+  appointment: boolean;
+  authorized: boolean;
+  excluded: boolean;
+}
+
+/** Who may see a patient's record. The lists hold tenant ids. */
+export interface SharingState {
+  /** Absent for the user's own record. */
+  patientId?: string;
+  /** Whether the facilities that treat the patient share the record at all. */
+  active: boolean;
+  exclusions: string[];
+  authorized: string[];
+  facilities: SharingFacility[];
+}
+
+export type SharingChange = Partial<Pick<SharingState, "patientId" | "active" | "exclusions" | "authorized">>;
+
+export interface AccessRequest {
+  id: string;
+  patientId: string;
+  /** Of the facility that asks. */
+  name?: string;
+}
+
+const { sharing } = patientEndpoints;
+
+export const sharingService = {
+  read: (context: CanGet) => (patientId?: string) => context.get<SharingState>(sharing.forPatient(patientId)),
+
+  write: (context: CanMutate) => (change: SharingChange) =>
+    context.mutate<SharingState>(sharing.base, "PUT", change),
+
+  requests: (context: CanGet) => async (): Promise<AccessRequest[]> =>
+    (await context.get<AccessRequest[] | null | undefined>(sharing.requests)) ?? [],
+
+  decide: (context: CanMutate) => (requestId: string, decision: "approve" | "deny") =>
+    context.mutate<unknown>(sharing.request(requestId), "PUT", { decision }),
+};
+
+/** Facilities that the directory lists, and all that the user has decided on. */
+export function visibleSharingFacilities(
+  facilities: SharingFacility[],
+  directory?: readonly Pick<Organization, "name">[] | null,
+): SharingFacility[] {
+  if (!directory) return facilities;
+  const listed = new Set(directory.map(({ name }) => name));
+  return facilities.filter(
+    ({ name, authorized, excluded }) => authorized || excluded || (!!name && listed.has(name)),
+  );
+}
+
+/** The change that withdraws one facility's authorisation. */
+export function revokeInput(
+  { active, authorized }: Pick<SharingState, "active"> & Partial<SharingState>,
+  tenantId: string,
+): SharingChange {
+  return { active, authorized: (authorized ?? []).filter((id) => id !== tenantId) };
+}
+
+/** Carries the user's consent to sharing over to the sharing switch. Never rejects. */
+export const applyConsentSwitch =
+  (context: CanMutate) =>
+  async (profile: Pick<UserProfile, "extension"> | undefined): Promise<void> => {
+    const active = getExtension(profile, "consent-authorization-2")?.valueBoolean;
+    if (typeof active !== "boolean") return;
+    try {
+      await sharingService.write(context)({ active });
+    } catch {
+      // The answer stands in the profile; the switch can be set again on the sharing page.
+    }
+  };

@@ -1,0 +1,17 @@
+import type { CanGet, CanMutate } from "./requestContext";
+
+export interface IntakeLog {
+  intakes: { id: string; effectiveDateTime: string }[];
+  /** Over the last `days` days; `expected` is null when no number of intakes is planned. */
+  adherence: { taken: number; expected: number | null; days: number };
+}
+
+const intakes = (treatmentId: string) => `patient/treatments/${encodeURIComponent(treatmentId)}/intakes`;
+
+export const treatmentsService = {
+  getIntakes: (context: CanGet) => (treatmentId: string) => context.get<IntakeLog>(intakes(treatmentId)),
+
+  /** Without a time the medicine was taken now. */
+  addIntake: (context: CanMutate) => (treatmentId: string, effectiveDateTime?: string) =>
+    context.mutate<unknown>(intakes(treatmentId), "POST", effectiveDateTime ? { effectiveDateTime } : {}),
+};
