@@ -36,11 +36,7 @@ export class Client extends FhirClient {
     error: [],
   };
 
-  constructor({
-    tenantId,
-    type,
-    ...options
-  }: FhirClientOptions & { tenantId: string; type: TenantType }) {
+  constructor({ tenantId, type, ...options }: FhirClientOptions & { tenantId: string; type: TenantType }) {
     super(options);
     this.tenantId = tenantId;
     this.type = type;

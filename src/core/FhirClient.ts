@@ -1,5 +1,6 @@
 import type { Bundle, FhirResource, Reference } from "fhir/r4";
 import { page } from "#/platform/page";
+import { afterAnswer } from "./answers";
 import type { ClientStorage } from "./ClientStorage";
 
 const TOKEN_KEY = "fhir_access_token";
@@ -15,9 +16,7 @@ export interface RequestOptions {
 }
 
 export type SearchParams =
-  | string
-  | URLSearchParams
-  | Record<string, string | number | boolean | null | undefined>;
+  string | URLSearchParams | Record<string, string | number | boolean | null | undefined>;
 
 /** The matching resources, with the Bundle that brought them. */
 export type SearchResult<T extends FhirResource = FhirResource> = T[] & { bundle?: Bundle };
@@ -31,6 +30,8 @@ export interface FhirClientOptions {
 /** The server's refusal or failure; an error without a status means that no answer came. */
 export class FhirError extends Error {
   override name = "FhirError";
+  /** The refused request belonged to a session that a newer one has replaced. */
+  isOutdated = false;
 
   constructor(
     readonly status: number,
@@ -45,7 +46,7 @@ export class FhirClient {
   readonly baseUrl: string;
   onAuthError?: (error: FhirError) => void;
   protected readonly storage?: ClientStorage;
-  private readonly fetch: typeof fetch;
+  readonly fetch: typeof fetch;
   private accessToken?: string;
   private activeLogin?: string;
 
@@ -90,14 +91,21 @@ export class FhirClient {
   }
 
   buildHeaders(options: RequestOptions = {}, address = this.baseUrl): Record<string, string> {
-    const headers: Record<string, string> = {
+    return {
       "Content-Type": "application/fhir+json",
       Accept: "application/fhir+json",
       "X-Timezone-Offset": timezoneOffset(new Date()),
       ...options.headers,
+      ...this.authorization(address),
     };
-    if (this.accessToken && this.isOwnServer(address)) headers.Authorization = `Bearer ${this.accessToken}`;
-    return headers;
+  }
+
+  /** References in records can name any address; the token is for our own server alone. */
+  authorization(address: string): { Authorization?: string } {
+    const isOwnServer =
+      !isAbsolute(address) ||
+      originOf(address) === (isAbsolute(this.baseUrl) ? originOf(this.baseUrl) : page.origin());
+    return this.accessToken && isOwnServer ? { Authorization: `Bearer ${this.accessToken}` } : {};
   }
 
   buildUrl(path: string): string {
@@ -118,8 +126,7 @@ export class FhirClient {
     return query && `?${query}`;
   }
 
-  // biome-ignore lint/suspicious/noExplicitAny: the caller knows the shape of the answer it asks for
-  async request<T = any>(
+  async request<T = unknown>(
     method: HttpMethod,
     path: string,
     body?: unknown,
@@ -135,34 +142,30 @@ export class FhirClient {
         cache: options.cache,
         ...(body !== undefined && { body: typeof body === "string" ? body : JSON.stringify(body) }),
       });
-      return (await readAnswer(response)) as T;
+      return (await afterAnswer(readAnswer(response))) as T;
     } catch (error) {
       if (error instanceof FhirError && error.status === 401 && !SIGN_IN_PATH.test(path)) {
-        // A newer session may have begun while the refused request was under way.
-        if (this.accessToken === token) this.dropToken();
+        error.isOutdated = this.accessToken !== undefined && this.accessToken !== token;
+        if (!error.isOutdated) this.dropToken();
         this.onAuthError?.(error);
       }
       throw error;
     }
   }
 
-  // biome-ignore lint/suspicious/noExplicitAny: see `request`
-  get<T = any>(path: string, options?: RequestOptions): Promise<T> {
+  get<T = unknown>(path: string, options?: RequestOptions): Promise<T> {
     return this.request<T>("GET", path, undefined, options);
   }
 
-  // biome-ignore lint/suspicious/noExplicitAny: see `request`
-  post<T = any>(path: string, body?: unknown, options?: RequestOptions): Promise<T> {
+  post<T = unknown>(path: string, body?: unknown, options?: RequestOptions): Promise<T> {
     return this.request<T>("POST", path, body, options);
   }
 
-  // biome-ignore lint/suspicious/noExplicitAny: see `request`
-  put<T = any>(path: string, body?: unknown, options?: RequestOptions): Promise<T> {
+  put<T = unknown>(path: string, body?: unknown, options?: RequestOptions): Promise<T> {
     return this.request<T>("PUT", path, body, options);
   }
 
-  // biome-ignore lint/suspicious/noExplicitAny: see `request`
-  delete<T = any>(path: string, options?: RequestOptions): Promise<T> {
+  delete<T = unknown>(path: string, options?: RequestOptions): Promise<T> {
     return this.request<T>("DELETE", path, undefined, options);
   }
 
@@ -216,12 +219,6 @@ export class FhirClient {
   private dropToken() {
     this.accessToken = undefined;
     this.storage?.removeItem(TOKEN_KEY);
-  }
-
-  /** References in records can name any address; the token is for our server alone. */
-  private isOwnServer(address: string): boolean {
-    if (!isAbsolute(address)) return true;
-    return originOf(address) === (isAbsolute(this.baseUrl) ? originOf(this.baseUrl) : page.origin());
   }
 }
 

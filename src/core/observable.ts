@@ -1,6 +1,7 @@
 import { createStore } from "zustand/vanilla";
 
-type Leaf = string | number | boolean | bigint | symbol | readonly unknown[] | ((...args: never[]) => unknown);
+type Leaf =
+  string | number | boolean | bigint | symbol | readonly unknown[] | ((...args: never[]) => unknown);
 
 interface NodeActions<T> {
   get: () => T;

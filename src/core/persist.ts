@@ -1,4 +1,5 @@
 import { AppState } from "react-native";
+import { seal, unseal } from "#/platform/sealing";
 import { secureStore } from "#/platform/secureStore";
 import { type StorageChange, storage } from "#/platform/storage";
 import { awaitContent, type Observable } from "./observable";
@@ -10,6 +11,8 @@ interface PersistConfig {
   name: string;
   /** Fields that hold secrets: they go to the secure store alone. */
   secretFields?: readonly string[];
+  /** Encrypts every field: for content that is confidential but too large for the secure store. */
+  isSealed?: boolean;
   /** What is written for a field, where that differs from its value. */
   pack?: (value: unknown) => unknown;
   /** The field's value again; nothing when it must not be brought back. */
@@ -29,7 +32,7 @@ export interface PersistedStore {
  * as much as the field it touches, and two open tabs don't undo each other's changes.
  */
 export function persist<T extends object>(store$: Observable<T>, config: PersistConfig): PersistedStore {
-  const { name, secretFields = [], pack = same, unpack = same } = config;
+  const { name, secretFields = [], isSealed = false, pack = same, unpack = same } = config;
   const { storage, secureStore, saveDelay } = persistOptions;
   const place = (field: string) => `${name}/${field}`;
   const content = () => store$.get() as Fields;
@@ -58,7 +61,14 @@ export function persist<T extends object>(store$: Observable<T>, config: Persist
 
   async function readPlain(): Promise<[string, string][]> {
     const entries = await storage.entries(place(""));
-    return entries.map(([key, text]) => [key.slice(place("").length), text]);
+    return Promise.all(
+      entries.map(
+        async ([key, text]): Promise<[string, string]> => [
+          key.slice(place("").length),
+          isSealed ? ((await unseal(text)) ?? "") : text,
+        ],
+      ),
+    );
   }
 
   async function readSecrets(): Promise<[string, string][]> {
@@ -99,7 +109,12 @@ export function persist<T extends object>(store$: Observable<T>, config: Persist
     const text = (field: string) => (now[field] === undefined ? undefined : JSON.stringify(pack(now[field])));
 
     const plain = changed.filter((field) => !secretFields.includes(field));
-    const changes = plain.map((field): StorageChange => [place(field), text(field)]);
+    const changes = await Promise.all(
+      plain.map(async (field): Promise<StorageChange> => {
+        const plainText = text(field);
+        return [place(field), isSealed && plainText !== undefined ? await seal(plainText) : plainText];
+      }),
+    );
     const writes = changed
       .filter((field) => secretFields.includes(field))
       .map((field) => writeSecret(secretName(field), text(field)));

@@ -89,7 +89,14 @@ const persisted = [
 export async function loadStores(): Promise<void> {
   await dataOwner.load();
   await Promise.all(persisted.map((store) => store.load()));
+  // Where the secure store lost the token every request would fail behind a signed-in screen.
+  if (general$.userProfile.get() && !general$.authState.token.get()) {
+    general$.set(({ authState: _session, userProfile: _user, ...others }) => others);
+  }
 }
+
+/** The owner of what is stored or queued now. */
+export const signedInUser = (): string | undefined => general$.userProfile.id.get();
 
 /** Saves what changed without the usual short pause. */
 export async function saveStores(): Promise<void> {
@@ -135,7 +142,10 @@ function changeType(type: string, change: (entry: TypeEntry) => TypeEntry) {
 /** Stores the resource under a new id, which it gets itself, and gives that id. */
 export function addResource(resource: FhirResource): string {
   if (resource.resourceType !== "ValueSet") resource.id = generateId();
-  if (!("identifier" in resource && resource.identifier) && !ID_ONLY_RESOURCE_TYPES.includes(resource.resourceType)) {
+  if (
+    !("identifier" in resource && resource.identifier) &&
+    !ID_ONLY_RESOURCE_TYPES.includes(resource.resourceType)
+  ) {
     Object.assign(resource, { identifier: [{ value: unusedIdentifier(resource.resourceType) }] });
   }
   const id = resource.id ?? "";

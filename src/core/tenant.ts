@@ -109,7 +109,10 @@ export const TENANT: Record<TenantType, BuiltInTenant> = {
     id: "tenant-patient",
     title: "Patient Portal",
     features: ["records", "appointments", "providers", "invoices", "claims"],
-    theme: { lightColors: PATIENT_LIGHT, darkColors: { ...PATIENT_LIGHT, background: "#000", white: "#111" } },
+    theme: {
+      lightColors: PATIENT_LIGHT,
+      darkColors: { ...PATIENT_LIGHT, background: "#000", white: "#111" },
+    },
   },
   ehr: {
     ...SHARED_SETTINGS,
@@ -139,7 +142,15 @@ export const TENANT: Record<TenantType, BuiltInTenant> = {
     organization: { reference: "Organization/tenant-insurer" },
     title: "Quenora Insurance",
     languages: ["en", "fr", "es", "pt"],
-    features: ["policies", "claims", "agreements", "network", "reporting-analytics", "staff", "administration"],
+    features: [
+      "policies",
+      "claims",
+      "agreements",
+      "network",
+      "reporting-analytics",
+      "staff",
+      "administration",
+    ],
     theme: {
       lightColors: INSURER_LIGHT,
       darkColors: { ...INSURER_LIGHT, background: "#222", black: "#eee", white: "#222" },
@@ -166,3 +177,14 @@ export const TENANT: Record<TenantType, BuiltInTenant> = {
     theme: { lightColors: PATIENT_LIGHT, darkColors: PATIENT_LIGHT },
   },
 };
+
+/** Complete settings for the time in which no server has given any. */
+export function builtInTenant(type: TenantType, id: string = TENANT[type].id): TenantSettings {
+  const tenant = TENANT[type];
+  return {
+    ...tenant,
+    id,
+    type,
+    extraSettings: { pinCodeLength: 6, vitalSigns: [], cancellationNoticeHours: 24, ...tenant.extraSettings },
+  };
+}

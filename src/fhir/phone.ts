@@ -12,10 +12,3 @@ const SMS_RELAY_DOMAIN = process.env.EXPO_PUBLIC_SMS_RELAY_DOMAIN || "sms.talvo.
 /** The mail address that relays to this phone as a text message. */
 export const formatPhoneToEmail = (phone: string) =>
   `${phone.replace(/^0+/, "").replace(/[+\s]/g, "")}@${SMS_RELAY_DOMAIN}`;
-
-const deviceLocale = () =>
-  globalThis.navigator?.language ?? Intl.DateTimeFormat().resolvedOptions().locale ?? "";
-
-/** "fr" for a device set to fr_FR or fr-CM; empty when it tells no locale. */
-export const getDeviceLanguage = (locale: string = deviceLocale()) =>
-  locale.split(/[-_]/).find(Boolean) ?? "";

@@ -1,0 +1,513 @@
+import type { Bundle, Communication, FhirResource, Reference } from "fhir/r4";
+import type { UserProfile } from "#/fhir/userProfile";
+import { takeTurns } from "#/platform/turns";
+import { afterAnswer, statusOf, wasAnswered } from "./answers";
+import type { Client } from "./Client";
+import { getAudio, type PendingDictation, replayDictations } from "./dictationQueue";
+import { FhirError, type RequestOptions, type SearchParams, type SearchResult } from "./FhirClient";
+import { isOnline, isReachable, onNetworkChange } from "./network";
+import { dropQueued, enqueue, isQueued, type QueuedMutation, replayQueue } from "./offlineQueue";
+import { needsConnection } from "./onlineOnlyWrites";
+import type { AuthEvent } from "./session";
+import {
+  cacheGet,
+  clearSessionCaches,
+  dataOwner$,
+  general$,
+  getResource,
+  readCachedGet,
+  saveStores,
+  signedInUser,
+} from "./stores";
+
+const SESSION_LENGTH = 3_600_000;
+/** Long enough for photos over a slow connection; a request that hangs must not hold up the queue for ever. */
+const REPLAY_TIMEOUT = 300_000;
+const RETRY_PAUSE = 30_000;
+
+export interface SessionStart {
+  loginId?: string;
+  expiresAt?: Date | string;
+  user?: UserProfile;
+}
+
+interface Bootstrap {
+  profile?: UserProfile;
+  notifications?: Communication[];
+}
+
+/** The one way to the server for every screen: session, stored answers and waiting writes included. */
+export class FhirStateSync {
+  private readonly inflightReads = new Map<string, Promise<FhirResource>>();
+  /** Who the client's token belongs to; the stored profile can be gone while the token is still held. */
+  private tokenHolder: { token: string; userId?: string } | undefined;
+  private signOuts = 0;
+  private retry: ReturnType<typeof setTimeout> | undefined;
+  private unsubscribeNetwork?: () => void;
+  private unsubscribeAuthState?: () => void;
+
+  constructor(private readonly client: Client) {
+    this.setupEventListeners();
+    this.setupNetworkSync();
+    // The device gives the stored session back only after this service was built.
+    this.unsubscribeAuthState = general$.authState.onChange(({ value }) => {
+      if (value?.token && !client.getAccessToken()) this.initializeFromStore();
+    });
+    this.initializeFromStore();
+  }
+
+  destroy(): void {
+    this.client.off("auth", this.handleAuthChange);
+    this.client.off("profile", this.handleProfileChange);
+    this.client.off("error", this.handleAuthError);
+    this.unsubscribeNetwork?.();
+    this.unsubscribeAuthState?.();
+    this.unsubscribeNetwork = undefined;
+    this.unsubscribeAuthState = undefined;
+    clearTimeout(this.retry);
+  }
+
+  // Session
+
+  async ensureAuthenticated(): Promise<boolean> {
+    const { token, expiresAt } = general$.authState.get() ?? {};
+    if (!token) return false;
+    return !isOnline() || !expiresAt || Date.parse(expiresAt) > Date.now();
+  }
+
+  async startLogin(credentials: object, user?: UserProfile): Promise<{ login?: string; code?: string }> {
+    try {
+      const reply = await this.client.startLogin(credentials);
+      if (reply.code) {
+        await this.client.processCode(reply.code);
+        await this.completeAuth({ loginId: reply.login, user });
+      }
+      return reply;
+    } catch (error) {
+      throw this.reported("Login error:", error);
+    }
+  }
+
+  async completeAuth({ loginId, expiresAt, user }: SessionStart): Promise<void> {
+    const { signOuts } = this;
+    const token = this.client.getAccessToken();
+    const { profile, notifications } = await this.readBootstrap();
+    if (user) await this.justUpdateProfile(user);
+    // Signed out, or in as somebody else, while the answers were on their way.
+    if (signOuts !== this.signOuts || token !== this.client.getAccessToken()) return;
+
+    this.client.emit("auth", {
+      accessToken: token,
+      isAuthenticated: true,
+      loginId,
+      profile,
+      notifications: (notifications ?? []).filter(({ received }) => !received),
+      expiresAt: new Date(expiresAt ?? Date.now() + SESSION_LENGTH),
+    });
+  }
+
+  async initializeFromStore(): Promise<void> {
+    const { token, loginId, expiresAt } = general$.authState.get() ?? {};
+    if (!token || !expiresAt) return;
+    if (!loginId || !(Date.parse(expiresAt) > Date.now())) {
+      endSession();
+      return;
+    }
+    this.client.setAccessToken(token);
+    this.client.setActiveLogin(loginId);
+    this.tokenHolder = { token, userId: signedInUser() };
+    if (!isOnline()) return;
+    try {
+      await this.completeAuth({ loginId, expiresAt });
+    } catch (error) {
+      // Without an answer this is the offline case, whatever the network monitor says.
+      if (!wasAnswered(error)) return;
+      console.error("Auth restoration failed:", error);
+      if (general$.authState.token.get() === token) endSession();
+    }
+  }
+
+  async signOut(): Promise<void> {
+    this.signOuts++;
+    try {
+      if (isOnline()) await this.client.signOut();
+      this.client.emit("auth", { isAuthenticated: false });
+    } catch (error) {
+      console.error("Sign out error:", error);
+      endSession();
+    }
+    clearSessionCaches().catch((error) => console.error("Failed to clear session caches:", error));
+    await saveStores();
+  }
+
+  // Reads
+
+  async get<T = unknown>(path: string, options?: RequestOptions): Promise<T> {
+    if (!(await this.ensureAuthenticated())) throw new Error("Utilisateur non authentifié");
+    if (!isOnline()) {
+      const cached = readCachedGet(path);
+      if (cached === undefined) throw new Error(`Offline: ${path} not cached`);
+      return cached as T;
+    }
+    const token = general$.authState.token.get();
+    const isSameSession = () => general$.authState.token.get() === token;
+    try {
+      const answer = await this.client.get<T>(path, options);
+      if (isSameSession()) cacheGet(path, answer);
+      return answer;
+    } catch (error) {
+      const cached = isSameSession() && statusOf(error) === undefined ? readCachedGet(path) : undefined;
+      if (cached !== undefined) return cached as T;
+      throw this.reported("GET error:", error);
+    }
+  }
+
+  async readResource<T extends FhirResource = FhirResource>(type: T["resourceType"], id: string): Promise<T> {
+    const local = getResource(type, id) as T | undefined;
+    const key = `${type}/${id}`;
+    if (!isOnline()) {
+      if (!local) throw new Error(`Offline: ${key} not in cache`);
+      return local;
+    }
+    const running = this.inflightReads.get(key);
+    if (running) return running as Promise<T>;
+
+    const reading = this.client
+      .readResource<T>(type, id)
+      .catch((error) => {
+        if (local) return local;
+        if (!isMissing(error)) this.client.emit("error", error);
+        throw error;
+      })
+      .finally(() => this.inflightReads.delete(key));
+    this.inflightReads.set(key, reading);
+    return reading;
+  }
+
+  async readReference<T extends FhirResource = FhirResource>(reference: Reference): Promise<T | undefined> {
+    const [type, id] = (reference.reference ?? "").split("/");
+    if (!type || !id) return undefined;
+    try {
+      return await this.readResource<T>(type as T["resourceType"], id);
+    } catch (error) {
+      if (isMissing(error)) return undefined;
+      throw error;
+    }
+  }
+
+  searchResources<T extends FhirResource = FhirResource>(
+    type: T["resourceType"],
+    params?: SearchParams,
+    options?: RequestOptions,
+  ): Promise<SearchResult<T>> {
+    return this.announced(this.client.searchResources<T>(type, params, options));
+  }
+
+  executeBatch(bundle: Bundle): Promise<Bundle> {
+    return this.announced(this.client.executeBatch(bundle));
+  }
+
+  // Writes
+
+  /** Sends JSON; without a connection the write waits and its own body is the answer. */
+  async mutate<T = unknown>(url: string, method: QueuedMutation["method"], body?: unknown): Promise<T> {
+    const entry = { method, url, body };
+    const owner = signedInUser();
+    const canWait = !needsConnection(method, url);
+    if (!isOnline()) {
+      if (!canWait) throw new Error(`Offline: ${method} ${url} needs a connection`);
+      await enqueue(entry, owner);
+      return body as T;
+    }
+    try {
+      if (!(await this.ensureAuthenticated())) throw new Error("Utilisateur non authentifié");
+      return await this.inOrder(entry, () => this.sendJson<T>(entry));
+    } catch (error) {
+      if (canWait && !isOnline() && !wasAnswered(error)) {
+        await enqueue(entry, owner);
+        return body as T;
+      }
+      throw this.reported("Mutation error:", error);
+    }
+  }
+
+  createResource<T extends FhirResource>(resource: T, options?: RequestOptions): Promise<T> {
+    const entry = { method: "POST", url: resource.resourceType, body: resource } as const;
+    return this.sendOrKeep(entry, () => this.client.createResource(resource, options), resource);
+  }
+
+  updateResource<T extends FhirResource>(resource: T, options?: RequestOptions): Promise<T> {
+    const url = `${resource.resourceType}/${resource.id}`;
+    const entry = { method: "PUT", url, body: resource } as const;
+    return this.sendOrKeep(entry, () => this.client.updateResource(resource, options), resource);
+  }
+
+  deleteResource(type: string, id: string, options?: RequestOptions): Promise<unknown> {
+    const entry = { method: "DELETE", url: `${type}/${id}` } as const;
+    return this.sendOrKeep(entry, () => this.client.deleteResource(type, id, options), undefined);
+  }
+
+  async justUpdateProfile(user: UserProfile): Promise<UserProfile | undefined> {
+    if (!(await this.ensureAuthenticated())) return undefined;
+    return takeTurns("profile", () => this.putProfile(user));
+  }
+
+  /** Changes follow one another, each made to the profile as the one before has left it. */
+  async updateProfile(changes: Partial<UserProfile>): Promise<UserProfile | undefined> {
+    if (!(await this.ensureAuthenticated())) return undefined;
+    const userId = signedInUser();
+    return takeTurns("profile", async () => {
+      try {
+        const stored = general$.userProfile.get();
+        if (!stored || stored.id !== userId) throw new Error("Aucun profil en memoire");
+        const saved = await this.putProfile({ ...stored, ...changes });
+        this.announceProfile(saved, userId);
+        return saved;
+      } catch (error) {
+        throw this.reported("Profile update error:", error);
+      }
+    });
+  }
+
+  async changePassword(body: object): Promise<UserProfile | undefined> {
+    if (!(await this.ensureAuthenticated())) return undefined;
+    const userId = signedInUser();
+    try {
+      const reply = await this.mutate<UserProfile>("me/change-password", "PUT", body);
+      this.announceProfile(reply, userId);
+      return reply;
+    } catch (error) {
+      throw this.reported("Password change error:", error);
+    }
+  }
+
+  // Events of the client
+
+  private setupEventListeners() {
+    this.client.on("auth", this.handleAuthChange);
+    this.client.on("profile", this.handleProfileChange);
+    this.client.on("error", this.handleAuthError);
+  }
+
+  private readonly handleAuthChange = (event: AuthEvent) => {
+    const { isAuthenticated, accessToken, loginId, profile, notifications, expiresAt } = event;
+    if (!isAuthenticated || !accessToken) {
+      endSession();
+      general$.toasts.set([]);
+      return;
+    }
+    const userId = profile ? profile.id : signedInUser();
+    takeOverData(userId);
+    this.client.setAccessToken(accessToken);
+    if (loginId) this.client.setActiveLogin(loginId);
+    this.tokenHolder = { token: accessToken, userId };
+    general$.set((state) => ({
+      ...state,
+      authState: { loginId: loginId ?? "", token: accessToken, expiresAt: expiresAt?.toISOString() },
+      userProfile: profile ?? state.userProfile,
+      toasts: notifications,
+    }));
+    if (isOnline()) this.replayAll();
+  };
+
+  private readonly handleProfileChange = (profile: UserProfile | undefined) => {
+    if (profile) general$.userProfile.set(profile);
+  };
+
+  private readonly handleAuthError = (error: unknown) => {
+    console.error("Auth error:", error);
+    if (!(error instanceof FhirError) || error.status !== 401 || error.isOutdated) return;
+    general$.error.set(error.message);
+    endSession();
+  };
+
+  // Waiting writes
+
+  private setupNetworkSync() {
+    this.unsubscribeNetwork = onNetworkChange((state) => {
+      if (isReachable(state)) this.replayAll();
+    });
+  }
+
+  private async replayAll() {
+    await this.replayOfflineQueue();
+    await this.replayPendingDictations();
+  }
+
+  private async replayOfflineQueue() {
+    const { headers, owner, isCurrent } = this.replaySession();
+    try {
+      const { succeeded, discarded } = await replayQueue(async ({ method, url, body }) => {
+        if (!isCurrent()) throw new Error("The session has changed");
+        const response = await this.fetchForReplay(url, {
+          method,
+          headers: { "Content-Type": "application/json", ...headers },
+          body: body === undefined ? undefined : JSON.stringify(body),
+        });
+        if (!response.ok) throw failure(response, `Replay failed: ${response.status} ${response.statusText}`);
+      }, owner);
+      if (succeeded > 0) console.info(`Offline sync: ${succeeded} mutations replayed`);
+      if (discarded > 0) console.warn(`Offline sync: ${discarded} mutations discarded (max retries)`);
+    } catch (error) {
+      console.error("Offline sync replay error:", error);
+    }
+  }
+
+  private async replayPendingDictations() {
+    const { headers, owner, isCurrent } = this.replaySession();
+    try {
+      await replayDictations(async (dictation) => {
+        const recording = await readRecording(dictation);
+        if (!isCurrent()) throw new Error("The session has changed");
+        const response = await this.fetchForReplay(`transcribe?lang=${dictation.lang}`, {
+          method: "POST",
+          headers: { "Content-Type": "audio/wav", ...headers },
+          body: recording,
+        });
+        if (!response.ok) throw failure(response, `Transcription failed: ${response.status}`);
+        const { text } = (await response.json()) as { text?: string };
+        return text ?? "";
+      }, owner);
+    } catch (error) {
+      console.error("Pending dictation replay error:", error);
+    }
+  }
+
+  /** Whose entries may be sent with the token held now; somebody else may sign in while they are. */
+  private replaySession() {
+    const token = this.client.getAccessToken();
+    return {
+      headers: this.client.authorization(this.client.getBaseUrl()),
+      owner: (token && this.tokenHolder?.token === token && this.tokenHolder.userId) || null,
+      isCurrent: () => this.client.getAccessToken() === token,
+    };
+  }
+
+  private async fetchForReplay(url: string, request: RequestInit): Promise<Response> {
+    const abort = new AbortController();
+    const timer = setTimeout(() => abort.abort(), REPLAY_TIMEOUT);
+    try {
+      return await this.client.fetch(this.client.buildUrl(url), { ...request, signal: abort.signal });
+    } catch (error) {
+      this.retryLater();
+      throw error;
+    } finally {
+      clearTimeout(timer);
+    }
+  }
+
+  /** The server can be away while the device is online: no network change will tell of its return. */
+  private retryLater() {
+    clearTimeout(this.retry);
+    this.retry = setTimeout(() => {
+      if (this.unsubscribeNetwork && isOnline()) this.replayAll();
+    }, RETRY_PAUSE);
+  }
+
+  /** Lets earlier changes to the same resource go first, so that they can't undo this one later. */
+  private async inOrder<T>({ method, url }: QueuedMutation, send: () => Promise<T>): Promise<T> {
+    const mustFollow = method !== "POST" && (await isQueued(url).catch(() => false));
+    if (!mustFollow) return send();
+    await this.replayOfflineQueue();
+    const answer = await send();
+    await dropQueued(url);
+    return answer;
+  }
+
+  private async sendOrKeep<T>(entry: QueuedMutation, send: () => Promise<T>, kept: T): Promise<T> {
+    const owner = signedInUser();
+    if (isOnline()) {
+      try {
+        return await this.inOrder(entry, send);
+      } catch (error) {
+        if (isOnline() || wasAnswered(error)) {
+          this.client.emit("error", error);
+          throw error;
+        }
+      }
+    }
+    await enqueue(entry, owner);
+    return kept;
+  }
+
+  private async sendJson<T>({ method, url, body }: QueuedMutation): Promise<T> {
+    const address = this.client.buildUrl(url);
+    const response = await this.client.fetch(address, {
+      method,
+      headers: { "Content-Type": "application/json", ...this.client.authorization(address) },
+      ...(body !== undefined && { body: JSON.stringify(body) }),
+    });
+    if (response.ok) return afterAnswer(response.json() as Promise<T>);
+    const refusal = (await response.json().catch(() => undefined)) as
+      | { error?: string; code?: string }
+      | undefined;
+    const error = failure(response, refusal?.error || `Mutation error: ${response.statusText}`);
+    throw refusal?.code ? Object.assign(error, { code: refusal.code }) : error;
+  }
+
+  private async putProfile(user: UserProfile): Promise<UserProfile> {
+    try {
+      return await this.mutate<UserProfile>("me/user", "PUT", user);
+    } catch (error) {
+      throw this.reported("Profile update error:", error);
+    }
+  }
+
+  private announceProfile(profile: UserProfile, userId: string | undefined) {
+    if (signedInUser() === userId) this.client.emit("profile", profile);
+  }
+
+  private async readBootstrap(): Promise<Bootstrap> {
+    const type = general$.tenantSettings.type.get();
+    if (type && type !== "admin") return this.client.get<Bootstrap>(`${type}/bootstrap`);
+    const { user } = await this.client.get<{ user?: UserProfile }>("auth/me");
+    const notifications = type
+      ? await this.client.get<Communication[]>(`${type}/notifications`).catch(() => [])
+      : [];
+    return { profile: user, notifications };
+  }
+
+  private reported(label: string, error: unknown): unknown {
+    console.error(label, error);
+    this.client.emit("error", error);
+    return error;
+  }
+
+  private async announced<T>(answer: Promise<T>): Promise<T> {
+    try {
+      return await answer;
+    } catch (error) {
+      this.client.emit("error", error);
+      throw error;
+    }
+  }
+}
+
+function endSession() {
+  general$.set(({ authState: _session, userProfile: _user, ...others }) => others);
+}
+
+/** Stored answers and records of another user must not reach this one. */
+function takeOverData(userId: string | undefined) {
+  const owner = dataOwner$.id.get();
+  if (owner === userId) return;
+  if (owner !== undefined) {
+    clearSessionCaches().catch((error) => console.error("Failed to clear session caches:", error));
+  }
+  dataOwner$.set({ id: userId });
+}
+
+const isMissing = (error: unknown) => [404, 410].includes(statusOf(error) ?? 0);
+
+const failure = ({ status }: Response, message: string) => Object.assign(new Error(message), { status });
+
+async function readRecording({ blobKey, uri }: PendingDictation): Promise<Blob> {
+  const recording = blobKey
+    ? await getAudio(blobKey)
+    : uri &&
+      (await fetch(uri)
+        .then((file) => file.blob())
+        .catch(() => undefined));
+  if (!recording) throw Object.assign(new Error("recording is gone"), { status: 410 });
+  return recording;
+}

@@ -1,0 +1,27 @@
+const answered = new WeakSet<object>();
+
+/** Waits for the reading of an answer; a failure of it still counts as answered. */
+export async function afterAnswer<T>(reading: Promise<T>): Promise<T> {
+  try {
+    return await reading;
+  } catch (error) {
+    if (error instanceof Error) answered.add(error);
+    throw error;
+  }
+}
+
+/** The HTTP status that an error carries; none when no answer came or it wasn't readable. */
+export function statusOf(error: unknown): number | undefined {
+  const status = (error as { status?: unknown } | undefined)?.status;
+  return typeof status === "number" ? status : undefined;
+}
+
+/** Whether the server got the request and answered: sending it again could then do it twice. */
+export const wasAnswered = (error: unknown): boolean =>
+  statusOf(error) !== undefined || (error instanceof Error && answered.has(error));
+
+/** A refusal of the request itself: not a missing session, a time-out or too many requests. */
+export function isRefusal(error: unknown): boolean {
+  const status = statusOf(error) ?? 0;
+  return status >= 400 && status < 500 && ![401, 408, 429].includes(status);
+}

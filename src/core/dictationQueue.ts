@@ -1,0 +1,104 @@
+import { exclusive } from "#/platform/exclusive";
+import { seal, unseal } from "#/platform/sealing";
+import { storage } from "#/platform/storage";
+import { isRefusal } from "./answers";
+import { observable, type Table } from "./observable";
+import { persist } from "./persist";
+import { signedInUser } from "./stores";
+
+export type PendingDictation = {
+  fieldId: string;
+  /** Locale such as "en-US". */
+  lang: string;
+} & (
+  | { /** Key of a recording kept by `putAudio`. */ blobKey: string; uri?: undefined }
+  | { /** Address of a recorded file. */ uri: string; blobKey?: undefined }
+);
+
+type Dictation = PendingDictation & { owner?: string; refusals: number; transcript?: string };
+
+const MAX_REFUSALS = 3;
+const audioKey = (key: string) => `audio/${key}`;
+
+export const pendingDictations$ = observable<Table<Dictation>>({});
+const stored = persist(pendingDictations$, { name: "dictations", isSealed: true });
+
+export const loadDictations = (): Promise<void> => stored.load();
+
+export async function putAudio(key: string, recording: Blob): Promise<void> {
+  await storage.write([[audioKey(key), await seal(await toDataUrl(recording))]]);
+}
+
+export async function getAudio(key: string): Promise<Blob | undefined> {
+  const sealed = await storage.getItem(audioKey(key));
+  const dataUrl = sealed && (await unseal(sealed));
+  return dataUrl ? (await fetch(dataUrl)).blob() : undefined;
+}
+
+export function enqueueDictation(entry: PendingDictation): void {
+  const id = `${Date.now().toString(36).padStart(9, "0")}-${entry.fieldId}`;
+  pendingDictations$[id].set({ ...entry, owner: signedInUser(), refusals: 0 });
+}
+
+/** Hands the user's waiting recordings over one after another; a failed one stays for a later replay. */
+export function replayDictations(
+  transcriber: (entry: PendingDictation) => Promise<string>,
+  owner: string | null = signedInUser() ?? null,
+): Promise<void> {
+  return exclusive("dictations", async () => {
+    await loadDictations();
+    for (const [id, dictation] of dictationsOf(owner)) {
+      if (dictation.transcript !== undefined) continue;
+      try {
+        const transcript = await transcriber(dictation);
+        // Nothing heard: the field has nothing to wait for.
+        if (transcript) pendingDictations$[id].set({ ...dictation, transcript });
+        else pendingDictations$[id].delete();
+        await dropAudio(dictation);
+      } catch (error) {
+        const refusals = dictation.refusals + (isRefusal(error) ? 1 : 0);
+        if (refusals < MAX_REFUSALS) {
+          pendingDictations$[id].set({ ...dictation, refusals });
+          continue;
+        }
+        pendingDictations$[id].delete();
+        await dropAudio(dictation);
+      }
+    }
+  });
+}
+
+/** Whether a recording or its text waits for the field. */
+export const pendingDictationFor = (fieldId: string): boolean =>
+  dictationsOf(signedInUser() ?? null).some(([, dictation]) => dictation.fieldId === fieldId);
+
+/** The text for the field, handed out once. */
+export function consumeDictation(fieldId: string): string | undefined {
+  const ready = dictationsOf(signedInUser() ?? null).find(
+    ([, dictation]) => dictation.fieldId === fieldId && dictation.transcript !== undefined,
+  );
+  if (!ready) return undefined;
+  const [id, { transcript }] = ready;
+  pendingDictations$[id].delete();
+  return transcript;
+}
+
+function dictationsOf(owner: string | null): [string, Dictation][] {
+  return Object.entries(pendingDictations$.get())
+    .filter((entry): entry is [string, Dictation] => entry[1] !== undefined)
+    .filter(([, dictation]) => dictation.owner === undefined || dictation.owner === owner)
+    .sort(([one], [other]) => one.localeCompare(other));
+}
+
+async function dropAudio({ blobKey }: PendingDictation) {
+  if (blobKey) await storage.write([[audioKey(blobKey), undefined]]);
+}
+
+function toDataUrl(recording: Blob): Promise<string> {
+  return new Promise((resolve, reject) => {
+    const reader = new FileReader();
+    reader.onload = () => resolve(String(reader.result));
+    reader.onerror = () => reject(reader.error);
+    reader.readAsDataURL(recording);
+  });
+}

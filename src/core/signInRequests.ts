@@ -1,0 +1,71 @@
+import type { UserProfile } from "#/fhir/userProfile";
+import { statusOf } from "./answers";
+import type { Client } from "./Client";
+import type { TenantType } from "./tenant";
+
+export interface PatientLoginRequest {
+  /** Country calling code, a space and the national number. */
+  phoneNumber: string;
+  /** "YYYY-MM-DD" */
+  birthDate: string;
+}
+
+export interface LoginResult {
+  /** Whether a one-time code was sent. */
+  success: boolean;
+  /** The code itself, where the server runs in development mode. */
+  devCode?: string;
+  rateLimited?: boolean;
+}
+
+export interface OtpRequest {
+  /** The phone number that asked for the code. */
+  user: string;
+  pin: string;
+}
+
+export interface OtpResult {
+  success: boolean;
+  /** What `startLogin` sends to open the session. */
+  credentials?: object;
+  user?: UserProfile;
+  accessToken?: string;
+}
+
+export interface PatientRegisterRequest {
+  gender: "male" | "female";
+  firstName?: string;
+  lastName: string;
+  /** "YYYY-MM-DD" */
+  birthDate: string;
+  phone: string;
+  terms: true;
+}
+
+type OfType<T> = T & { type: TenantType };
+
+/** The steps before a session exists. None of them fails: a failed request gives `success` false. */
+const signInStep =
+  <Request extends object, Result extends { success: boolean }>(
+    step: "login" | "otp" | "forgot" | "reset",
+    failed: (error: unknown) => Result,
+  ) =>
+  (client: Client) =>
+  ({ type, ...fields }: OfType<Request>): Promise<Result> =>
+    client.post<Result>(`/${type}/${step}`, fields).catch(failed);
+
+export const loginUser = signInStep<PatientLoginRequest, LoginResult>("login", (error) => ({
+  success: false,
+  rateLimited: statusOf(error) === 429,
+}));
+
+export const otpUser = signInStep<OtpRequest, OtpResult>("otp", () => ({ success: false }));
+
+export const forgotUser = signInStep<object, { success: boolean }>("forgot", () => ({ success: false }));
+
+export const resetUser = signInStep<object, { success: boolean }>("reset", () => ({ success: false }));
+
+export const registerPatientUser =
+  (client: Client) =>
+  (request: PatientRegisterRequest): Promise<LoginResult> =>
+    client.post<LoginResult>("/patient/register", request).catch(() => ({ success: false }));
