@@ -1,0 +1,120 @@
+import { useTranslation } from "react-i18next";
+import { StyleSheet, View, type ViewProps } from "react-native";
+import Toast from "react-native-toast-message";
+import { useWindowSize } from "#/core/hooks/useWindowSize";
+import type { ThemeColorKey } from "#/core/tenant";
+import { Button } from "./Button";
+import { useRunning } from "./useRunning";
+
+export type CancelSaveDeleteProps = Omit<ViewProps, "id"> & {
+  id?: string;
+  /** Small icon buttons in place of the two wide ones. */
+  icons?: boolean;
+  /** Without an action its control is drawn as disabled. */
+  onCancel?: () => void;
+  onSave?: () => unknown;
+  /** With `icons` only. */
+  onDelete?: () => void;
+  cancelTitle?: string;
+  saveTitle?: string;
+  cancelColor?: ThemeColorKey;
+  saveColor?: ThemeColorKey;
+  /** Confirms a save that gave a result. */
+  feedback?: boolean;
+  successMessage?: string;
+};
+
+export function CancelSaveDelete({
+  id,
+  icons = false,
+  onCancel,
+  onSave,
+  onDelete,
+  cancelTitle,
+  saveTitle,
+  cancelColor = "warning",
+  saveColor = "secondary",
+  feedback = false,
+  successMessage,
+  style,
+  ...rest
+}: CancelSaveDeleteProps) {
+  const { t } = useTranslation();
+  const { isLarge } = useWindowSize();
+  const { isRunning: isSaving, run } = useRunning();
+
+  async function save() {
+    if (!onSave) return;
+    const result = await run(onSave);
+    if (feedback && result) {
+      Toast.show({ type: "success", text1: successMessage || t("ui.cancel_save.saved") });
+    }
+  }
+
+  const part = (name: string) => id && `${id}-${name}`;
+
+  if (icons) {
+    return (
+      <View {...rest} style={[styles.icons, { gap: isLarge ? 4 : 2 }, style]}>
+        <Button
+          id={part("cancel")}
+          type="clear"
+          icon="cancel"
+          color={onCancel ? "warning" : "disabled"}
+          aria-disabled={!onCancel || isSaving}
+          disabled={isSaving}
+          onPress={onCancel}
+        />
+        <Button
+          id={part("save")}
+          type="clear"
+          icon="save"
+          color={onSave ? "secondary" : "disabled"}
+          aria-disabled={!onSave}
+          loading={isSaving}
+          onPress={save}
+        />
+        {onDelete && (
+          <Button
+            id={part("delete")}
+            type="clear"
+            icon="delete"
+            color="warning"
+            disabled={isSaving}
+            onPress={onDelete}
+          />
+        )}
+      </View>
+    );
+  }
+
+  return (
+    <View style={styles.buttons}>
+      <Button
+        id={part("cancel")}
+        type="outline"
+        title={cancelTitle || t("ui.cancel_save.cancel")}
+        color={onCancel ? cancelColor : "disabled"}
+        aria-disabled={!onCancel || isSaving}
+        disabled={isSaving}
+        onPress={onCancel}
+        containerStyle={styles.button}
+      />
+      <Button
+        id={part("save")}
+        title={saveTitle || t("ui.cancel_save.save")}
+        color={onSave ? saveColor : "disabled"}
+        disabled={!onSave}
+        loading={isSaving}
+        onPress={save}
+        containerStyle={styles.button}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  icons: { flexDirection: "row", alignItems: "center" },
+  buttons: { flexDirection: "row", flexWrap: "wrap", justifyContent: "center", gap: 10, marginTop: 10 },
+  button: { flex: 1 },
+});

@@ -1,0 +1,148 @@
+import { useLayoutEffect, useRef, useState } from "react";
+import { StyleSheet, TextInput, View } from "react-native";
+import { useConfig } from "#/core/hooks/useConfig";
+import { CancelSaveDelete } from "./CancelSaveDelete";
+import { concealed } from "./concealed";
+import { FieldDictation } from "./FieldDictation";
+import { BORDERLESS, type InputProps } from "./inputProps";
+import { useInputStyles } from "./inputStyles";
+import { Typography } from "./Typography";
+import { useRunning } from "./useRunning";
+
+export type { InputProps };
+
+/** The text field on which the others are built. */
+export function FormInput({
+  id,
+  name,
+  label,
+  placeholder,
+  value,
+  onChange,
+  error,
+  normal,
+  bordered,
+  borderless,
+  style,
+  inputContainerStyle,
+  inputStyle,
+  prepend,
+  append,
+  inputProps,
+  cancelSave = false,
+  transcript = false,
+  transcriptVocabulary = [],
+  required: _required,
+  ...rest
+}: InputProps) {
+  const isMultiline = inputProps?.multiline ?? false;
+  const { getColor } = useConfig();
+  const styles = useInputStyles({ normal, bordered, multiline: isMultiline });
+  const { draft, latestDraft, setDraft } = useDraft(value);
+  const [isFocused, setIsFocused] = useState(false);
+  const [isChanged, setIsChanged] = useState(false);
+  const { isRunning: isSaving, run } = useRunning();
+
+  function change(text: string) {
+    setIsChanged(true);
+    if (cancelSave) setDraft(text);
+    else onChange?.(text);
+  }
+
+  function addDictated(piece?: string) {
+    const text = piece?.trim();
+    if (text) setDraft([latestDraft(), text].filter(Boolean).join("\n"));
+  }
+
+  function clearDictated() {
+    setDraft("");
+    change("");
+  }
+
+  const isEdited = (draft ?? "") !== (value ?? "") || isSaving;
+  const fieldKey = id || name;
+
+  return (
+    <View {...rest} testID="FormInput" style={[styles.container, borderless && BORDERLESS, style]}>
+      {label ? (
+        <Typography numberOfLines={1} style={styles.label}>
+          {label}
+        </Typography>
+      ) : null}
+      <View style={[styles.inputContainer, isFocused && styles.inputFocused, inputContainerStyle]}>
+        {prepend}
+        <TextInput
+          aria-label={label || placeholder}
+          {...inputProps}
+          testID="FormInput-TextInput"
+          autoCorrect={false}
+          autoCapitalize="none"
+          placeholder={placeholder}
+          placeholderTextColor={getColor("disabled")}
+          cursorColor={getColor("black", "white")}
+          style={[styles.input, inputStyle]}
+          value={(cancelSave ? draft : value) ?? ""}
+          onFocus={() => setIsFocused(true)}
+          onBlur={() => setIsFocused(false)}
+          onChange={undefined}
+          onChangeText={change}
+        />
+        {append}
+        {(cancelSave || transcript) && (
+          <View style={isMultiline ? layout.controlColumn : layout.controlRow}>
+            {transcript && (
+              <FieldDictation
+                id={fieldKey && `${fieldKey}-transcript`}
+                contextualStrings={transcriptVocabulary.length > 0 ? transcriptVocabulary : undefined}
+                onAdd={addDictated}
+                onSave={() => onChange?.(latestDraft() ?? "")}
+                onReset={clearDictated}
+              />
+            )}
+            {cancelSave && (
+              <CancelSaveDelete
+                icons
+                id={id && `${id}-cancelsavedelete`}
+                aria-hidden={!isEdited}
+                style={!isEdited && (isMultiline ? concealed : layout.absent)}
+                onCancel={() => change(value ?? "")}
+                onSave={() => run(() => onChange?.(draft ?? ""))}
+              />
+            )}
+          </View>
+        )}
+      </View>
+      {error && isChanged ? (
+        <Typography aria-live="polite" style={styles.error}>
+          {error}
+        </Typography>
+      ) : null}
+    </View>
+  );
+}
+
+/** An edited copy that follows its source. The latest text can be read before it is drawn: a dictation ends right after its last piece. */
+function useDraft(value: string | undefined) {
+  const [draft, setDrawnDraft] = useState(value);
+  const latest = useRef(value);
+  const followed = useRef(value);
+
+  function setDraft(text: string | undefined) {
+    latest.current = text;
+    setDrawnDraft(text);
+  }
+
+  useLayoutEffect(() => {
+    if (followed.current === value) return;
+    followed.current = value;
+    setDraft(value);
+  }, [value]);
+
+  return { draft, latestDraft: () => latest.current, setDraft };
+}
+
+const layout = StyleSheet.create({
+  controlRow: { flexDirection: "row-reverse", alignItems: "center", gap: 8 },
+  controlColumn: { alignSelf: "flex-start", alignItems: "center", gap: 8 },
+  absent: { display: "none" },
+});

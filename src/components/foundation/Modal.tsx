@@ -1,0 +1,39 @@
+import { useEffect, useState } from "react";
+import { useTranslation } from "react-i18next";
+import { CancelConfirmation } from "./CancelConfirmation";
+import { Dialog, type DialogProps } from "./Dialog";
+import { UnclosableModal } from "./UnclosableModal";
+
+export type ModalProps = DialogProps & {
+  /** Called with false when the dialog closes itself. */
+  setShow: (show: boolean) => void;
+  /** Asks before the close button or the backdrop closes the dialog. */
+  cancelConfirmation?: boolean;
+};
+
+export function Modal({ setShow, cancelConfirmation = false, children, ...dialog }: ModalProps) {
+  const { t } = useTranslation();
+  const [isAsking, setIsAsking] = useState(false);
+  const close = () => setShow(false);
+
+  // The caller may close the dialog under an open question, which must not be waiting at the next opening.
+  useEffect(() => {
+    if (!dialog.show) setIsAsking(false);
+  }, [dialog.show]);
+
+  return (
+    <Dialog {...dialog} onBack={close} onDismiss={cancelConfirmation ? () => setIsAsking(true) : close}>
+      {children}
+      {cancelConfirmation && (
+        <CancelConfirmation
+          show={isAsking}
+          setShow={setIsAsking}
+          title={t("ui.modal.cancel_confirmation")}
+          onConfirm={close}
+        />
+      )}
+    </Dialog>
+  );
+}
+
+Modal.Unclosable = UnclosableModal;

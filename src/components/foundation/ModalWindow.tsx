@@ -1,0 +1,28 @@
+import type { ReactNode } from "react";
+import { Modal } from "react-native";
+
+export interface ModalWindowProps {
+  show?: boolean;
+  /** The system's back request, in a browser the Escape key. It reaches only the window on top. */
+  onRequestClose?: () => void;
+  /** The accessible name. */
+  label?: string;
+  children?: ReactNode;
+}
+
+/** A transparent window over everything else. */
+export function ModalWindow({ show = false, onRequestClose, label, children }: ModalWindowProps) {
+  return (
+    <Modal
+      visible={show}
+      transparent
+      animationType="fade"
+      statusBarTranslucent
+      navigationBarTranslucent
+      onRequestClose={onRequestClose}
+      aria-label={label}
+    >
+      {children}
+    </Modal>
+  );
+}

@@ -1,0 +1,48 @@
+import { type SyntheticEvent, useEffect, useRef, useState } from "react";
+import { Modal } from "react-native";
+import type { ModalWindowProps } from "./ModalWindow";
+
+/**
+ * Mounted when it opens and not before: windows lie over each other in the order in which they were mounted,
+ * and the element that had the focus has to be known before the content takes it.
+ */
+export function ModalWindow({ show = false, onRequestClose, label, children }: ModalWindowProps) {
+  const [isMounted, setIsMounted] = useState(false);
+  const opener = useRef<Element | null>(null);
+
+  function returnFocus() {
+    if (opener.current instanceof HTMLElement) opener.current.focus();
+    opener.current = null;
+  }
+
+  useEffect(() => {
+    if (!show) return;
+    opener.current ??= document.activeElement;
+    setIsMounted(true);
+  }, [show]);
+
+  useEffect(() => returnFocus, []);
+
+  if (!isMounted) return null;
+  return (
+    <Modal
+      visible={show}
+      transparent
+      animationType="fade"
+      onRequestClose={onRequestClose}
+      onDismiss={() => {
+        setIsMounted(false);
+        returnFocus();
+      }}
+      aria-label={label}
+    >
+      {/* biome-ignore lint/a11y/noStaticElementInteractions: It only ends the way of events. */}
+      <div role="presentation" style={{ display: "contents" }} onClick={keepInside} onKeyDown={keepInside}>
+        {children}
+      </div>
+    </Modal>
+  );
+}
+
+/** React hands events on to the component that opened the window, which may be a card that can be pressed. */
+const keepInside = (event: SyntheticEvent) => event.stopPropagation();

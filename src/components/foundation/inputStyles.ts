@@ -1,0 +1,124 @@
+import { StyleSheet, type TextStyle, type ViewStyle } from "react-native";
+import { type TenantConfig, useConfig } from "#/core/hooks/useConfig";
+import { useWindowSize } from "#/core/hooks/useWindowSize";
+import { entryReset } from "./entryReset";
+import { tint } from "./tint";
+
+/** Which of the three looks of an input; `normal` wins over `bordered`, with neither the input stands in a box. */
+export interface InputVariant {
+  normal?: boolean;
+  bordered?: boolean;
+}
+
+export interface InputStyles {
+  container: ViewStyle;
+  label: TextStyle;
+  labelRequire: TextStyle;
+  error: TextStyle;
+  inputContainer: ViewStyle;
+  inputFocused: ViewStyle;
+  input: TextStyle;
+  modalOverlay: ViewStyle;
+  modalContainer: ViewStyle;
+  modalTitle: TextStyle;
+  option: ViewStyle;
+}
+
+// Each theme has one `getColor`, so all fields of a screen share one sheet per look.
+const sheets = new WeakMap<TenantConfig["getColor"], Map<string, InputStyles>>();
+
+/** The one style sheet of inputs and pickers; its identity changes only with the look, the theme or the window class. */
+export function useInputStyles({
+  normal = false,
+  bordered = false,
+  multiline = false,
+}: InputVariant & { multiline?: boolean } = {}): InputStyles {
+  const { getColor } = useConfig();
+  const { isLarge } = useWindowSize();
+  const variant = normal ? "normal" : bordered ? "bordered" : "boxed";
+  const key = [variant, multiline, isLarge].join();
+
+  const themeSheets = sheets.get(getColor) ?? new Map<string, InputStyles>();
+  const sheet = themeSheets.get(key) ?? createSheet({ variant, multiline, isLarge, getColor });
+  sheets.set(getColor, themeSheets.set(key, sheet));
+  return sheet;
+}
+
+interface SheetOptions {
+  variant: "normal" | "bordered" | "boxed";
+  multiline: boolean;
+  isLarge: boolean;
+  getColor: TenantConfig["getColor"];
+}
+
+function createSheet({ variant, multiline, isLarge, getColor }: SheetOptions): InputStyles {
+  const ink = getColor("black", "white");
+  const isBoxed = variant === "boxed";
+
+  return StyleSheet.create<InputStyles>({
+    container: isBoxed
+      ? {
+          borderWidth: 0.5,
+          borderStyle: "solid",
+          borderColor: getColor("divider"),
+          borderRadius: 8,
+          paddingHorizontal: 6,
+          paddingVertical: 4,
+          backgroundColor: getColor("white", "black"),
+        }
+      : {},
+    label:
+      variant === "normal"
+        ? { fontSize: 14, fontFamily: "REGULAR" }
+        : { fontSize: 18, fontFamily: "MEDIUM", color: ink },
+    labelRequire: { color: getColor("warning"), fontFamily: "BOLD" },
+    error: { color: getColor("error"), fontSize: 16, fontFamily: "ITALIC" },
+    inputContainer: {
+      flexDirection: "row",
+      alignItems: "center",
+      gap: 8,
+      paddingHorizontal: 8,
+      maxWidth: "100%",
+      ...(isLarge && { minWidth: 150 }),
+      ...(isBoxed
+        ? { borderWidth: 2, borderColor: "transparent", borderRadius: 8 }
+        : {
+            borderWidth: 0.5,
+            borderColor: tint(getColor("divider"), "bb", "b"),
+            borderRadius: 6,
+            backgroundColor: getColor("background", "black"),
+          }),
+    },
+    inputFocused: {
+      borderWidth: 2,
+      borderColor: getColor("warning"),
+      ...(!isBoxed && { marginVertical: -1.5 }),
+    },
+    input: {
+      flex: 1,
+      minWidth: 0,
+      height: isBoxed ? (multiline ? 64 : 40) : 44,
+      fontSize: 18,
+      fontFamily: "REGULAR",
+      color: ink,
+      paddingVertical: multiline ? 5 : 0,
+      ...(multiline && { textAlignVertical: "top" }),
+      ...entryReset,
+    },
+    modalOverlay: { flex: 1, justifyContent: "flex-end", backgroundColor: "rgba(0, 0, 0, 0.75)" },
+    modalContainer: {
+      height: "50%",
+      minHeight: 300,
+      padding: 20,
+      gap: 10,
+      borderTopLeftRadius: 12,
+      borderTopRightRadius: 12,
+      backgroundColor: getColor("white", "background"),
+    },
+    modalTitle: { fontFamily: "SEMIBOLD", fontSize: 20, color: getColor("primary") },
+    option: { flexDirection: "row", gap: 10, paddingVertical: 12, paddingHorizontal: 16 },
+  });
+}
+
+/** Text and arrows of the calendar's header. */
+export const pickerInk = (isDarkMode: boolean) => (isDarkMode ? "#ffffff" : "#1a1a2e");

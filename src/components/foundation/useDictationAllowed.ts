@@ -1,0 +1,7 @@
+import { general$ } from "#/core/stores";
+
+/** Dictation is for staff: a patient's tenant never offers it. */
+export function useDictationAllowed() {
+  const tenantType = general$.tenantSettings.get()?.type;
+  return tenantType === "ehr" || tenantType === "insurer" || tenantType === "admin";
+}
