@@ -1,4 +1,5 @@
-import { formatPhoneNumber, formatPhoneToEmail, getDeviceLanguage } from "./phone";
+import { getDeviceLanguage } from "./deviceLanguage";
+import { formatPhoneNumber, formatPhoneToEmail } from "./phone";
 import { checkValidity, type ValidityRules, validationCheck, validationErrors } from "./validation";
 
 test.each<[keyof ValidityRules, string | number, boolean, ValidityRules?]>([

@@ -1,0 +1,90 @@
+import type { Observation } from "fhir/r4";
+import {
+  bloodPressureComponents,
+  formatObservationValue,
+  interpretationFromRange,
+  observationValue,
+  parseBloodPressure,
+  readObservationValue,
+  referenceRange,
+  vitalSignQuantity,
+  vitalSignUnit,
+} from "./observationValues";
+
+const UCUM = "http://unitsofmeasure.org";
+const quantity = (value: number, code: string, unit = code) => ({
+  valueQuantity: { value, unit, system: UCUM, code },
+});
+const observation = (fields: Partial<Observation>) =>
+  ({ resourceType: "Observation", ...fields }) as Observation;
+
+test.each([
+  ["7,5", "mmol/L", quantity(7.5, "mmol/L")],
+  ["7.5", "MMOL/l", quantity(7.5, "mmol/L")],
+  ["12 mg/dl", "", quantity(12, "mg/dL")],
+  ["12mg/dl", "", quantity(12, "mg/dL")],
+  ["5 UI/L", "", quantity(5, "[IU]/L", "UI/L")],
+  ["2 g/24h", "", quantity(2, "g/(24.h)")],
+  ["5", "1", quantity(5, "1", "")],
+  ["37,2", "Cel", quantity(37.2, "Cel", "°C")],
+  ["11", "", { valueString: "11" }],
+  ["12", "", { valueString: "12" }],
+  ["120 mmHg", "", { valueString: "120 mmHg" }],
+  ["< 5 cells", "", { valueString: "< 5 cells" }],
+  ["  ", "g/L", {}],
+])("stores %j with the unit %j", (text, unit, stored) => {
+  expect(observationValue({ text, unit, coded: "" })).toEqual(stored);
+});
+
+test.each([
+  { text: "< 5", unit: "g/L", coded: "" },
+  { text: ">= 0.25", unit: "[IU]/L", coded: "" },
+  { text: "two bands", unit: "", coded: "260385009" },
+  { text: "clear", unit: "", coded: "" },
+])("reads back %j as it was typed", (input) => {
+  expect(readObservationValue(observation(observationValue(input)))).toEqual(input);
+});
+
+test("a qualitative code outside the list leaves the number", () => {
+  expect(observationValue({ text: "5", unit: "g/L", coded: "1" })).toEqual(quantity(5, "g/L"));
+});
+
+test("a reference range holds the bounds that are given, 0 included", () => {
+  expect(referenceRange(undefined, 10, "mg/L")).toEqual([{ high: quantity(10, "mg/L").valueQuantity }]);
+  expect(referenceRange(0, 3, "cells")).toEqual([{ low: { value: 0 }, high: { value: 3 } }]);
+  expect(referenceRange(undefined, undefined, "mg/L")).toBeUndefined();
+});
+
+test.each([
+  [5, 5, 10, "N"],
+  [10, 5, 10, "N"],
+  [4.9, 5, undefined, "L"],
+  [11, undefined, 10, "H"],
+  [3, undefined, undefined, undefined],
+])("interprets %d between %s and %s as %s", (value, low, high, interpretation) => {
+  expect(interpretationFromRange(value, low, high)).toBe(interpretation);
+});
+
+test.each([
+  ["120/80", "120/80 mmHg"],
+  ["120-80 mmHg", "120/80 mmHg"],
+  ["80/120", undefined],
+  ["120/0", undefined],
+  ["120/80/60", undefined],
+  ["12.5/8", undefined],
+])("reads the blood pressure %j", (text, shown) => {
+  const pressure = parseBloodPressure(text);
+  expect(
+    pressure && formatObservationValue(observation({ component: bloodPressureComponents(pressure) })),
+  ).toBe(shown);
+});
+
+test("knows the units of vital signs", () => {
+  expect([vitalSignUnit("8310-5"), vitalSignUnit("8480-6"), vitalSignUnit("8280-0")]).toEqual([
+    "°C",
+    "mmHg",
+    undefined,
+  ]);
+  expect(vitalSignQuantity("8280-0", 80)).toEqual({ value: 80 });
+  expect(formatObservationValue(observation(quantity(70, "kg")))).toBe("70 kg");
+});
