@@ -5,7 +5,7 @@ import french from "dayjs/locale/fr";
 import portuguese from "dayjs/locale/pt";
 import i18n from "i18next";
 import { initReactI18next } from "react-i18next";
-import { z } from "zod";
+import { config } from "zod/v4/core";
 import { fhirContext } from "#/fhir/context";
 import { isLanguage, type Language, loadCatalogues } from "./catalogues";
 import { pseudoLocalisation } from "./pseudoLocalisation";
@@ -35,7 +35,7 @@ i18n
     showSupportNotice: false,
   });
 
-z.config({ customError: schemaErrorMap });
+config({ customError: schemaErrorMap });
 
 i18n.on("languageChanged", (code) => {
   fhirContext.language = code;

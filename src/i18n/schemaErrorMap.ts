@@ -1,5 +1,5 @@
 import i18n from "i18next";
-import type { z } from "zod";
+import type { $ZodErrorMap } from "zod/v4/core";
 
 const MESSAGES = {
   required: { en: "This field is required", fr: "Ce champ est requis" },
@@ -31,7 +31,7 @@ function write(name: MessageName, bounds: { min?: number | bigint; max?: number 
 }
 
 /** Gives the schema library's own message (nothing returned) where we have none. */
-export const schemaErrorMap: z.core.$ZodErrorMap = (issue) => {
+export const schemaErrorMap: $ZodErrorMap = (issue) => {
   const isMissing = issue.input === undefined || issue.input === null;
   switch (issue.code) {
     case "invalid_type":
