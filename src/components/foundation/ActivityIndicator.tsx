@@ -1,0 +1,14 @@
+import { ActivityIndicator as Spinner, StyleSheet, View } from "react-native";
+import { useConfig } from "#/core/hooks/useConfig";
+
+/** Fills the place of a page that is loading. */
+export function ActivityIndicator() {
+  const { theme } = useConfig();
+  return (
+    <View style={styles.box}>
+      <Spinner size={60} color={theme.secondary} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ box: { flex: 1, alignSelf: "center", justifyContent: "center" } });

@@ -1,0 +1,73 @@
+import { Component, type ErrorInfo, type ReactNode } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { i18n } from "#/i18n/i18n";
+import { Button } from "./Button";
+import { Typography } from "./Typography";
+
+interface Props {
+  children?: ReactNode;
+  /** A new value clears a shown failure. */
+  resetKey?: unknown;
+  onError?: (error: unknown, info: ErrorInfo) => void;
+}
+
+interface State {
+  hasError: boolean;
+  error?: unknown;
+  prevResetKey?: unknown;
+}
+
+/** Shows what went wrong in place of content that can't be drawn. */
+export class AppErrorBoundary extends Component<Props, State> {
+  state: State = { hasError: false };
+
+  static getDerivedStateFromError(error: unknown): Partial<State> {
+    return { hasError: true, error };
+  }
+
+  static getDerivedStateFromProps({ resetKey }: Props, { prevResetKey }: State): Partial<State> | null {
+    if (resetKey === undefined || resetKey === prevResetKey) return null;
+    return { hasError: false, error: undefined, prevResetKey: resetKey };
+  }
+
+  componentDidCatch(error: unknown, info: ErrorInfo) {
+    this.props.onError?.(error, info);
+  }
+
+  reload = () => this.setState({ hasError: false, error: undefined });
+
+  render() {
+    if (!this.state.hasError) return this.props.children;
+    return (
+      <View role="alert" style={styles.page}>
+        <ScrollView contentContainerStyle={styles.content}>
+          <Typography role="heading" align="center" style={styles.title}>
+            {i18n.t("something_went_wrong")}
+          </Typography>
+          <Typography align="center" style={styles.message}>
+            {messageOf(this.state.error) || i18n.t("unexpected_error")}
+          </Typography>
+          <Button
+            id="app-error-boundary-reload"
+            title={i18n.t("reload")}
+            onPress={this.reload}
+            containerStyle={styles.reload}
+          />
+        </ScrollView>
+      </View>
+    );
+  }
+}
+
+const messageOf = (error: unknown) => (error instanceof Error ? error.message : undefined);
+
+// The page is white in both modes, so its text is dark in both.
+const INK = "#111";
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: "center", justifyContent: "center", backgroundColor: "#fff" },
+  content: { flexGrow: 1, alignItems: "center", justifyContent: "center", padding: 32 },
+  title: { fontFamily: "BOLD", fontSize: 22, marginBottom: 12, color: INK },
+  message: { fontSize: 14, lineHeight: 20, opacity: 0.6, color: INK },
+  reload: { marginTop: 24 },
+});

@@ -1,0 +1,55 @@
+import { ScrollView, StyleSheet, View, type ViewProps } from "react-native";
+import { useConfig } from "#/core/hooks/useConfig";
+import { useWindowSize } from "#/core/hooks/useWindowSize";
+import { elementId } from "./elementId";
+
+export type ContainerProps = ViewProps & {
+  scrollEnabled?: boolean;
+  /** A bordered card in place of the page's insets. */
+  light?: boolean;
+};
+
+/** The body of a page. */
+export function Container({
+  id,
+  children,
+  scrollEnabled = false,
+  light = false,
+  style,
+  ...rest
+}: ContainerProps) {
+  const { getColor } = useConfig();
+  const { isLarge } = useWindowSize();
+  const insets = light
+    ? [styles.card, { borderColor: getColor("divider") }]
+    : isLarge
+      ? styles.largePage
+      : styles.smallPage;
+
+  return (
+    <View
+      {...elementId(id)}
+      {...rest}
+      style={[styles.box, { backgroundColor: getColor("background") }, insets, style]}
+    >
+      {scrollEnabled ? (
+        <ScrollView
+          showsVerticalScrollIndicator={false}
+          showsHorizontalScrollIndicator={false}
+          keyboardShouldPersistTaps="handled"
+        >
+          <View style={style}>{children}</View>
+        </ScrollView>
+      ) : (
+        children
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { flex: 1, minHeight: 0 },
+  card: { borderWidth: 0.5, borderStyle: "solid", borderRadius: 20, padding: 12 },
+  largePage: { paddingHorizontal: 20, paddingBottom: 20 },
+  smallPage: { padding: 10 },
+});

@@ -1,0 +1,34 @@
+import { useTranslation } from "react-i18next";
+import { ActivityIndicator } from "react-native";
+import { useConfig } from "#/core/hooks/useConfig";
+import { Icon } from "#/icons/Icon";
+import { FormInput, type InputProps } from "./FormInput";
+
+export type SearchBarProps = InputProps & {
+  /** A search is running. */
+  loading?: boolean;
+  /** The search key of the on-screen keyboard, or Enter. */
+  onSubmit?: () => void;
+  autoFocus?: boolean;
+};
+
+export function SearchBar({ loading = false, onSubmit, autoFocus, append, ...rest }: SearchBarProps) {
+  const { t } = useTranslation();
+  const { theme } = useConfig();
+  return (
+    <FormInput
+      {...rest}
+      normal
+      name="search"
+      placeholder={t("ui.search_bar")}
+      inputProps={{ autoFocus, returnKeyType: "search", onSubmitEditing: onSubmit }}
+      append={
+        loading ? (
+          <ActivityIndicator size="small" color={theme.secondary} />
+        ) : (
+          (append ?? <Icon name="search" />)
+        )
+      }
+    />
+  );
+}

@@ -1,0 +1,224 @@
+import { type ReactNode, useEffect, useState } from "react";
+import {
+  Animated,
+  type DimensionValue,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from "react-native";
+import { useConfig } from "#/core/hooks/useConfig";
+import { useWindowSize } from "#/core/hooks/useWindowSize";
+import { HAS_ANIMATION_DRIVER } from "#/platform/animation";
+
+const FAINT = 0.4;
+const HALF_PULSE = 700;
+
+interface SkeletonProps {
+  width?: DimensionValue;
+  height?: number;
+  borderRadius?: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A pulsing bar in place of content that is about to arrive; the other skeletons are made of it. */
+export function Skeleton({ width = "100%", height = 16, borderRadius = 6, style }: SkeletonProps) {
+  const backgroundColor = useBarColor();
+  const [opacity] = useState(() => new Animated.Value(FAINT));
+
+  useEffect(() => {
+    const step = (toValue: number) =>
+      Animated.timing(opacity, { toValue, duration: HALF_PULSE, useNativeDriver: HAS_ANIMATION_DRIVER });
+    const pulse = Animated.loop(Animated.sequence([step(1), step(FAINT)]));
+    pulse.start();
+    return () => pulse.stop();
+  }, [opacity]);
+
+  return <Animated.View style={[{ width, height, borderRadius, backgroundColor, opacity }, style]} />;
+}
+
+function useBarColor() {
+  const { theme } = useConfig();
+  return theme.divider || "#e0e0e0";
+}
+
+const Circle = ({ size }: { size: number }) => (
+  <Skeleton width={size} height={size} borderRadius={size / 2} />
+);
+
+const Column = ({ gap, children }: { gap?: number; children: ReactNode }) => (
+  <View style={[styles.column, { gap }]}>{children}</View>
+);
+
+const repeat = (count: number, row: (index: number) => ReactNode) =>
+  Array.from({ length: count }, (_, index) => row(index));
+
+export function SkeletonListItem({ hasAvatar = false }: { hasAvatar?: boolean }) {
+  return (
+    <View style={styles.listItem}>
+      {hasAvatar && <Circle size={40} />}
+      <Column gap={6}>
+        <Skeleton width="60%" height={14} />
+        <Skeleton width="40%" height={11} />
+      </Column>
+      <Skeleton width={60} height={11} />
+    </View>
+  );
+}
+
+export function SkeletonPatientRow() {
+  return (
+    <View style={styles.patientRow}>
+      <Skeleton width={130} height={13} />
+      <Column>
+        <Skeleton height={13} />
+      </Column>
+      <Skeleton width={100} height={13} />
+      <Skeleton width={120} height={13} />
+      <Column>
+        <Skeleton width="70%" height={13} />
+      </Column>
+      <Skeleton width={240} height={13} />
+      <Skeleton width={40} height={28} />
+    </View>
+  );
+}
+
+function SkeletonSectionCard({ style }: { style?: StyleProp<ViewStyle> }) {
+  return (
+    <View style={[styles.sectionCard, { borderColor: useBarColor() }, style]}>
+      <View style={styles.ends}>
+        <Skeleton width="45%" height={14} />
+        <Skeleton width={20} height={20} />
+      </View>
+      <View style={styles.row}>
+        <Circle size={40} />
+        <Column gap={6}>
+          <Skeleton width="55%" height={13} />
+          <Skeleton width="35%" height={11} />
+        </Column>
+      </View>
+    </View>
+  );
+}
+
+export function CardSkeleton({ style }: { style?: StyleProp<ViewStyle> }) {
+  return (
+    <View style={[styles.card, { borderColor: useBarColor() }, style]}>
+      <SkeletonListItem hasAvatar />
+    </View>
+  );
+}
+
+export function SkeletonList({ rows = 8, hasAvatar = true }: { rows?: number; hasAvatar?: boolean }) {
+  return (
+    <View style={styles.list}>
+      {repeat(rows, (index) => (
+        <SkeletonListItem key={index} hasAvatar={hasAvatar} />
+      ))}
+    </View>
+  );
+}
+
+export function SkeletonPatientList({ rows = 8 }: { rows?: number }) {
+  return (
+    <View style={styles.list}>
+      <View style={styles.patientHeader}>
+        <Skeleton width={130} height={11} />
+        <Column>
+          <Skeleton width="60%" height={11} />
+        </Column>
+        <Skeleton width={100} height={11} />
+        <Skeleton width={120} height={11} />
+        <Column>
+          <Skeleton width="50%" height={11} />
+        </Column>
+        <Skeleton width={240} height={11} />
+        <Skeleton width={40} height={11} />
+      </View>
+      {repeat(rows, (index) => (
+        <SkeletonPatientRow key={index} />
+      ))}
+    </View>
+  );
+}
+
+export function SkeletonDetail() {
+  return (
+    <View style={styles.detail}>
+      <View style={styles.row}>
+        <Circle size={56} />
+        <Column gap={8}>
+          <Skeleton width="50%" height={18} />
+          <Skeleton width="35%" height={13} />
+        </Column>
+      </View>
+      {repeat(3, (index) => (
+        <View key={index} style={styles.block}>
+          <Skeleton width="30%" height={14} />
+          <Skeleton height={11} />
+          <Skeleton width="80%" height={11} />
+          <Skeleton width="60%" height={11} />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+export function SkeletonDashboard() {
+  const { isLarge } = useWindowSize();
+  const borderColor = useBarColor();
+  const share = isLarge && styles.share;
+
+  return (
+    <View style={styles.dashboard}>
+      <Skeleton width={220} height={isLarge ? 28 : 22} />
+      <View style={[styles.hero, isLarge && styles.sideBySide]}>
+        {isLarge && (
+          <View style={[styles.heroPanel, { borderColor }]}>
+            <Skeleton width="60%" height={16} />
+            <Skeleton width="45%" height={12} />
+            <Skeleton width={300} height={44} borderRadius={8} />
+          </View>
+        )}
+        <Skeleton height={isLarge ? 250 : 140} borderRadius={isLarge ? 20 : 12} style={share} />
+      </View>
+      <View style={[styles.block, { marginTop: isLarge ? 40 : 10 }]}>
+        {repeat(2, (pair) => (
+          <View key={pair} style={[styles.block, isLarge && styles.sideBySide]}>
+            <SkeletonSectionCard style={share} />
+            <SkeletonSectionCard style={share} />
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { flex: 1 },
+  row: { flexDirection: "row", alignItems: "center", gap: 12 },
+  ends: { flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
+  listItem: { flexDirection: "row", alignItems: "center", paddingVertical: 10, gap: 12 },
+  patientRow: { flexDirection: "row", alignItems: "center", paddingVertical: 12, gap: 16 },
+  patientHeader: { flexDirection: "row", alignItems: "center", paddingVertical: 10, gap: 16, opacity: 0.5 },
+  sectionCard: { borderWidth: 0.5, borderRadius: 12, padding: 14, gap: 12 },
+  card: { borderWidth: 0.5, borderRadius: 8, paddingHorizontal: 12 },
+  list: { flex: 1, paddingHorizontal: 16, paddingTop: 8 },
+  detail: { flex: 1, padding: 16, gap: 20 },
+  block: { gap: 10 },
+  dashboard: { flex: 1, paddingTop: 10, paddingHorizontal: 20, gap: 10 },
+  hero: { gap: 10, paddingVertical: 6 },
+  heroPanel: {
+    flex: 1,
+    height: 250,
+    borderWidth: 0.5,
+    borderRadius: 20,
+    padding: 20,
+    gap: 12,
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  sideBySide: { flexDirection: "row" },
+  share: { flex: 1 },
+});

@@ -1,0 +1,1 @@
+export { FormInput as TextInput } from "./FormInput";
