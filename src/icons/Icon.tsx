@@ -1,5 +1,5 @@
 import { useTranslation } from "react-i18next";
-import { Pressable, type StyleProp, View, type ViewStyle } from "react-native";
+import { Pressable, type PressableProps, type StyleProp, View, type ViewStyle } from "react-native";
 import Svg, { Path, type SvgProps } from "react-native-svg";
 import { elementId } from "#/components/foundation/elementId";
 import { useConfig } from "#/core/hooks/useConfig";
@@ -21,7 +21,6 @@ export type IconProps = Omit<SvgProps, "color" | "style" | "id" | "onPress"> & {
 
 export function Icon({ name = "flag-", size = 24, color, style, id, onPress, ...rest }: IconProps) {
   const { getColor } = useConfig();
-  const { t } = useTranslation();
   if (!isIconName(name)) return null;
 
   const drawing = artwork(iconRegistry[name]);
@@ -42,17 +41,24 @@ export function Icon({ name = "flag-", size = 24, color, style, id, onPress, ...
   );
   if (!onPress) return <View style={box}>{svg}</View>;
   return (
-    <Pressable
-      role="button"
-      aria-label={rest["aria-label"] ?? rest.accessibilityLabel ?? iconLabel(t, name)}
-      hitSlop={Math.max(0, (44 - size) / 2)}
+    <IconButton
+      name={name}
+      label={rest["aria-label"] ?? rest.accessibilityLabel}
+      hitSlop={Math.max(0, (TOUCH_SIZE - size) / 2)}
       onPress={onPress}
       style={box}
       {...elementId(id)}
     >
       {svg}
-    </Pressable>
+    </IconButton>
   );
+}
+
+const TOUCH_SIZE = 44;
+
+function IconButton({ name, label, ...rest }: PressableProps & { name: IconName; label?: string }) {
+  const { t } = useTranslation();
+  return <Pressable role="button" aria-label={label ?? iconLabel(t, name)} {...rest} />;
 }
 
 const isIconName = (name: string): name is IconName => Object.hasOwn(iconRegistry, name);

@@ -78,16 +78,16 @@ export function Button({
 
   return (
     // Claims the touch of a blocked button, which would otherwise press the card that it stands on.
-    <View style={containerStyle} onStartShouldSetResponder={isBlocked ? claimTouch : undefined}>
+    <View style={containerStyle} onStartShouldSetResponderCapture={isBlocked ? claimTouch : undefined}>
       <Pressable
         role="button"
-        aria-busy={loading}
+        aria-busy={loading || undefined}
         hitSlop={(TOUCH_HEIGHT - measures.height) / 2}
         {...elementId(id)}
         {...rest}
         aria-label={rest["aria-label"] ?? rest.accessibilityLabel ?? (title || (icon && iconLabel(t, icon)))}
         disabled={disabled}
-        onPress={isBlocked ? undefined : onPress}
+        onPress={isBlocked ? ignorePress : onPress}
         style={({ pressed }) => [
           styles.frame,
           { minHeight: measures.height, minWidth: measures.height, paddingHorizontal: measures.inset },
@@ -125,6 +125,7 @@ export function Button({
 }
 
 const claimTouch = () => true;
+const ignorePress = () => {};
 
 interface Look {
   color: ThemeColorKey;

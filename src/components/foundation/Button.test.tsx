@@ -1,0 +1,60 @@
+import { fireEvent, render, screen } from "@testing-library/react-native";
+import { StyleSheet } from "react-native";
+import { useConfig } from "#/core/hooks/useConfig";
+import { Button, type ButtonProps } from "./Button";
+import { testConfig } from "./testConfig";
+
+jest.mock("#/core/hooks/useConfig", () => ({ useConfig: jest.fn() }));
+
+const inMode = (mode: "light" | "dark") =>
+  jest.mocked(useConfig).mockReturnValue(testConfig(mode === "dark"));
+
+const CLEAR = "transparent";
+
+it.each<[string, "light" | "dark", ButtonProps, { fill: string; border: string; text: string }]>([
+  ["by default", "light", {}, { fill: "#585572", border: "#585572", text: "#fff" }],
+  ["outlined", "light", { type: "outline" }, { fill: CLEAR, border: "#585572", text: "#585572" }],
+  ["disabled", "light", { disabled: true }, { fill: CLEAR, border: "#ccc", text: "#ccc" }],
+  [
+    "disabled and clear",
+    "light",
+    { disabled: true, type: "clear" },
+    { fill: CLEAR, border: CLEAR, text: "#ccc" },
+  ],
+  ["in the dark", "dark", {}, { fill: "#fff", border: "#fff", text: "#111" }],
+  ["disabled in the dark", "dark", { disabled: true }, { fill: CLEAR, border: "#ccc", text: "#ccc" }],
+  [
+    "secondary and outlined in the dark",
+    "dark",
+    { type: "outline", color: "secondary" },
+    { fill: "#006D5B", border: "#006D5B", text: "#fff" },
+  ],
+])("is readable %s", (_, mode, props, look) => {
+  inMode(mode);
+  render(<Button id="book" title="Book" {...props} />);
+  expect(StyleSheet.flatten(screen.getByTestId("book").props.style)).toMatchObject({
+    backgroundColor: look.fill,
+    borderColor: look.border,
+  });
+  expect(screen.getByText("Book")).toHaveStyle({ color: look.text });
+});
+
+it.each<[string, ButtonProps, number]>([
+  ["enabled", {}, 1],
+  ["disabled", { disabled: true }, 0],
+  ["loading", { loading: true }, 0],
+  ["loading with content of its own", { loading: true, children: <></> }, 0],
+])("takes presses as it should while %s", (_, props, presses) => {
+  inMode("light");
+  const onPress = jest.fn();
+  render(<Button title="Book" onPress={onPress} {...props} />);
+  fireEvent.press(screen.getByRole("button", { name: "Book" }));
+  expect(onPress).toHaveBeenCalledTimes(presses);
+});
+
+it("shows a spinner in place of the title while loading, and keeps its name", () => {
+  inMode("light");
+  render(<Button title="Book" loading />);
+  expect(screen.queryByText("Book")).toBeNull();
+  expect(screen.getByRole("button", { name: "Book", busy: true })).toBeOnTheScreen();
+});
