@@ -1,0 +1,56 @@
+import { useFonts } from "expo-font";
+import { type PropsWithChildren, useEffect, useState } from "react";
+import { Client } from "#/core/Client";
+import { ClientContext, useClient } from "#/core/ClientProvider";
+import { general$ } from "#/core/stores";
+import { builtInTenant, type TenantSettings, type TenantType } from "#/core/tenant";
+import { i18n } from "#/i18n/i18n";
+import { FONTS } from "#/platform/fonts";
+import { useSettings } from "./settings";
+
+const client = new Client({ baseUrl: "/api/", tenantId: "tenant-patient", type: "patient" });
+
+const tenants = new Map<TenantType, TenantSettings>();
+
+/** Each tenant keeps its identity, on which the components' style sheets depend. */
+function tenantOf(type: TenantType): TenantSettings {
+  const tenant = tenants.get(type) ?? builtInTenant(type);
+  tenants.set(type, tenant);
+  return tenant;
+}
+
+/** Gives the samples what the running application would, without a server or a session. */
+export function KitProvider({ children }: PropsWithChildren) {
+  const outside = useClient();
+  const { settings, change } = useSettings();
+  const { theme, language, tenant: tenantType } = settings;
+  const tenant = tenantOf(tenantType);
+  const [areFontsLoaded] = useFonts(FONTS);
+  const [hasTexts, setHasTexts] = useState(false);
+
+  useEffect(() => {
+    i18n.changeLanguage(language).then(() => setHasTexts(true));
+  }, [language]);
+
+  // Some components read the stored settings when they are drawn.
+  useState(() => general$.tenantSettings.set(tenant));
+  useEffect(() => general$.tenantSettings.set(tenant), [tenant]);
+
+  if (!areFontsLoaded || !hasTexts) return null;
+  return (
+    <ClientContext
+      value={{
+        ...outside,
+        client,
+        clientRef: { current: client },
+        env: { tenant },
+        theme,
+        setTheme: (mode) => change({ theme: mode }),
+        language,
+        setLanguage: (code) => change({ language: code === "fr" ? "fr" : "en" }),
+      }}
+    >
+      {children}
+    </ClientContext>
+  );
+}

@@ -1,0 +1,27 @@
+import { useLocalSearchParams, useRouter } from "expo-router";
+import type { TenantType } from "#/core/tenant";
+
+/** What the page's switches offer; the first choice holds until another is made. */
+export const CHOICES = {
+  theme: ["light", "dark"],
+  language: ["en", "fr"],
+  tenant: ["patient", "ehr", "insurer", "admin"],
+} as const satisfies { theme: string[]; language: string[]; tenant: TenantType[] };
+
+export type Settings = { [K in keyof typeof CHOICES]: (typeof CHOICES)[K][number] };
+
+/** The switches stand in the address, so that a view can be linked to and photographed. */
+export function useSettings() {
+  const router = useRouter();
+  const params = useLocalSearchParams();
+
+  function read<K extends keyof Settings>(key: K): Settings[K] {
+    const choices = CHOICES[key] as readonly Settings[K][];
+    return choices.find((choice) => choice === params[key]) ?? choices[0];
+  }
+
+  return {
+    settings: { theme: read("theme"), language: read("language"), tenant: read("tenant") } satisfies Settings,
+    change: (changes: Partial<Settings>) => router.setParams(changes),
+  };
+}
