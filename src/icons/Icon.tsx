@@ -19,7 +19,7 @@ export type IconProps = Omit<SvgProps, "color" | "style" | "id" | "onPress"> & {
   onPress?: () => void;
 };
 
-export function Icon({ name = "flag-", size = 24, color, style, id, onPress, ...rest }: IconProps) {
+export function Icon({ name, size = 24, color, style, id, onPress, ...rest }: IconProps) {
   const { getColor } = useConfig();
   if (!isIconName(name)) return null;
 
@@ -61,7 +61,7 @@ function IconButton({ name, label, ...rest }: PressableProps & { name: IconName;
   return <Pressable role="button" aria-label={label ?? iconLabel(t, name)} {...rest} />;
 }
 
-const isIconName = (name: string): name is IconName => Object.hasOwn(iconRegistry, name);
+const isIconName = (name = ""): name is IconName => Object.hasOwn(iconRegistry, name);
 
 const GRID = "0 0 24 24";
 

@@ -101,7 +101,7 @@ export function Button({
         {children ?? (
           <View style={[styles.content, { gap: measures.gap }, iconRight && styles.reversed]}>
             {loading ? (
-              <View style={[styles.spinner, { width: measures.icon, height: measures.icon }]}>
+              <View aria-hidden style={[styles.spinner, { width: measures.icon, height: measures.icon }]}>
                 <ActivityIndicator size={measures.icon} color={contentColor} />
               </View>
             ) : (
