@@ -1,7 +1,6 @@
 import { useClient } from "#/core/ClientProvider";
 import { general$ } from "#/core/stores";
 import type { TenantSettings, ThemeColorKey } from "#/core/tenant";
-import { useValue } from "./useValue";
 
 type TenantColors = Partial<Record<ThemeColorKey, string>>;
 
@@ -22,9 +21,10 @@ const darkConfigs = new WeakMap<Partial<TenantSettings>, TenantConfig>();
 
 /** The tenant's settings and the colours to draw with; its identity changes only with the tenant or the mode. */
 export function useConfig(): TenantConfig {
+  // The compiler would keep the first answer of the store, which is read anew at each draw.
+  "use no memo";
   const { env, theme } = useClient();
-  const storedTenant = useValue(general$.tenantSettings);
-  return configFor(env?.tenant ?? storedTenant ?? NO_TENANT, theme === "dark");
+  return configFor(env?.tenant ?? general$.tenantSettings.get() ?? NO_TENANT, theme === "dark");
 }
 
 function configFor(tenant: Partial<TenantSettings>, isDarkMode: boolean): TenantConfig {

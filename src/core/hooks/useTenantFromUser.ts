@@ -5,14 +5,14 @@ import { getUserTenantId } from "#/fhir/profileExtensions";
 
 /** Makes the whole application follow the tenant of the signed-in user. */
 export function useTenantFromUser(fallbackTenantId?: string) {
-  const { clientRef } = useClient();
+  const { client } = useClient();
 
   useEffect(() => {
     const loadUserTenant = () => {
       const tenantId = getUserTenantId(general$.userProfile.get()) || fallbackTenantId;
-      if (tenantId) void clientRef?.current?.loadTenant(tenantId);
+      if (tenantId) void client?.loadTenant(tenantId);
     };
     loadUserTenant();
     return general$.userProfile.onChange(loadUserTenant);
-  }, [clientRef, fallbackTenantId]);
+  }, [client, fallbackTenantId]);
 }

@@ -37,7 +37,7 @@ export function useUpdateProfileExtension<F extends ValueField>(
     // Each write carries all extensions, so it is built only when the one before has been answered.
     const saving = takeTurns("profile-extensions", async () => {
       const profile = general$.userProfile.get();
-      return profile && updateProfile(withValue(profile, url, { [field]: newValue }));
+      return profile && updateProfile({ extension: withValue(profile, url, { [field]: newValue }) });
     });
     const saved = await saving.finally(() => unsaved.current--);
     if (saved && unsaved.current === 0) setValue(storedValue());
@@ -54,12 +54,8 @@ function addMissingExtension(url: string) {
   general$.userProfile.set({ ...profile, extension: [...(profile.extension ?? []), { url }] });
 }
 
-function withValue(profile: UserProfile, url: string, value: Partial<Extension>): UserProfile {
+function withValue(profile: UserProfile, url: string, value: Partial<Extension>): Extension[] {
   const extensions = profile.extension ?? [];
-  return {
-    ...profile,
-    extension: getExtension(profile, url)
-      ? extensions.map((extension) => (extension.url === url ? { ...extension, ...value } : extension))
-      : [...extensions, { url, ...value }],
-  };
+  if (!getExtension(profile, url)) return [...extensions, { url, ...value }];
+  return extensions.map((extension) => (extension.url === url ? { ...extension, ...value } : extension));
 }

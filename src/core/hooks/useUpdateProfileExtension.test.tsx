@@ -1,0 +1,74 @@
+import { act, renderHook } from "@testing-library/react-native";
+import type { Extension } from "fhir/r4";
+import { type PropsWithChildren, useContext } from "react";
+import Toast from "react-native-toast-message";
+import { ClientContext } from "#/core/ClientProvider";
+import { general$ } from "#/core/stores";
+import type { UserProfile } from "#/fhir/userProfile";
+import { useUpdateProfileExtension } from "./useUpdateProfileExtension";
+
+jest.mock("react-native-toast-message", () => ({ __esModule: true, default: { show: jest.fn() } }));
+
+/** Saves as the server does: what it was sent becomes the stored profile once it answers. */
+const updateProfile = jest.fn(async (changes: Partial<UserProfile>) => {
+  await Promise.resolve();
+  general$.userProfile.set((profile) => ({ ...profile, ...changes }));
+  return general$.userProfile.get();
+});
+
+function Provider({ children }: PropsWithChildren) {
+  const outside = useContext(ClientContext);
+  return <ClientContext.Provider value={{ ...outside, updateProfile }}>{children}</ClientContext.Provider>;
+}
+
+const control = (url: string, options?: { successMessage?: string }) =>
+  renderHook(() => useUpdateProfileExtension(url, "valueBoolean", options), { wrapper: Provider }).result;
+
+const storedExtensions = () => general$.userProfile.extension.get();
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  general$.userProfile.set({ id: "u1", extension: [{ url: "email", valueString: "a@b.cm" }] });
+});
+
+test("two switches pressed at once are both saved", async () => {
+  const sms = control("notifications-sms");
+  const email = control("notifications-email");
+  await act(async () => {
+    await Promise.all([sms.current[1](true), email.current[1](false)]);
+  });
+  expect(sms.current[0]).toBe(true);
+  expect(email.current[0]).toBe(false);
+  expect(storedExtensions()).toEqual<Extension[]>([
+    { url: "email", valueString: "a@b.cm" },
+    { url: "notifications-sms", valueBoolean: true },
+    { url: "notifications-email", valueBoolean: false },
+  ]);
+  expect(Toast.show).not.toHaveBeenCalled();
+});
+
+test("follows the stored profile", () => {
+  const sms = control("notifications-sms");
+  expect(sms.current[0]).toBeUndefined();
+  act(() => general$.userProfile.extension.set([{ url: "notifications-sms", valueBoolean: true }]));
+  expect(sms.current[0]).toBe(true);
+});
+
+test("says that it saved only when it did", async () => {
+  const sms = control("notifications-sms", { successMessage: "Saved" });
+  updateProfile.mockRejectedValueOnce(new Error("refused"));
+  await act(async () => {
+    await expect(sms.current[1](true)).rejects.toThrow("refused");
+  });
+  expect(Toast.show).not.toHaveBeenCalled();
+  await act(async () => void (await sms.current[1](true)));
+  expect(jest.mocked(Toast.show).mock.calls).toEqual([[{ type: "success", text1: "Saved" }]]);
+});
+
+test("creates no profile where nobody is signed in", async () => {
+  general$.userProfile.delete();
+  const sms = control("notifications-sms");
+  await act(async () => void (await sms.current[1](true)));
+  expect(general$.userProfile.get()).toBeUndefined();
+  expect(updateProfile).not.toHaveBeenCalled();
+});
