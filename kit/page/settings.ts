@@ -15,13 +15,15 @@ export function useSettings() {
   const router = useRouter();
   const params = useLocalSearchParams();
 
-  function read<K extends keyof Settings>(key: K): Settings[K] {
-    const choices = CHOICES[key] as readonly Settings[K][];
-    return choices.find((choice) => choice === params[key]) ?? choices[0];
-  }
-
   return {
-    settings: { theme: read("theme"), language: read("language"), tenant: read("tenant") } satisfies Settings,
+    settings: {
+      theme: choiceOf(CHOICES.theme, params.theme),
+      language: choiceOf(CHOICES.language, params.language),
+      tenant: choiceOf(CHOICES.tenant, params.tenant),
+    } satisfies Settings,
     change: (changes: Partial<Settings>) => router.setParams(changes),
   };
 }
+
+const choiceOf = <T extends string>(choices: readonly T[], wanted: unknown): T =>
+  choices.find((choice) => choice === wanted) ?? choices[0];
