@@ -125,15 +125,18 @@ function startServices(
   const unwatchLanguage = general$.userSettings.language.onChange(({ value }) => switchLanguage(value));
 
   // Preparing the application for a tenant must find the user's stored choices and records in place.
-  const loaded = Promise.all([loadStores(), loadDictations()]);
-  Promise.race([loaded, pause(STORAGE_PATIENCE)]).then(() => {
-    if (isStopped) return;
+  const begin = () => {
+    clearTimeout(patience);
+    if (isStopped || leaveEnvironment) return;
     switchLanguage(general$.userSettings.language.get());
     leaveEnvironment = followEnvironment(client, setEnv);
-  });
+  };
+  const patience = setTimeout(begin, STORAGE_PATIENCE);
+  Promise.all([loadStores(), loadDictations()]).then(begin);
 
   return () => {
     isStopped = true;
+    clearTimeout(patience);
     fhirSync.destroy();
     stopNetworkMonitoring();
     leaveEnvironment?.();
@@ -142,8 +145,6 @@ function startServices(
     client.off("language", storeLanguage);
   };
 }
-
-const pause = (duration: number) => new Promise((resolve) => setTimeout(resolve, duration));
 
 function switchLanguage(code: string | undefined) {
   i18n.changeLanguage(code).catch((error) => console.warn("Language not available:", error));

@@ -36,6 +36,7 @@ export class ClientStorage {
 
   private async attempt<T>(key: string, secure: () => Promise<T>, plain: () => Promise<T>) {
     try {
+      // biome-ignore lint/correctness/useHookAtTopLevel: a question to the storage, not a hook
       if (await this.useSecure(key)) return await secure();
       // A secret is never written in the clear, not even where there is no secure store.
       return SECURE_KEYS.includes(key) ? undefined : await plain();

@@ -1,0 +1,329 @@
+import type { Patient } from "fhir/r4";
+import { Client } from "./Client";
+import type { FhirClientOptions } from "./FhirClient";
+import { FhirStateSync } from "./FhirStateSync";
+import { network$ } from "./network";
+import { enqueue, replayQueue } from "./offlineQueue";
+import { addResource, cacheGet, dataOwner$, general$, loadStores, readCachedGet } from "./stores";
+
+type Reply = { status?: number; body?: unknown; text?: string };
+type Handler = (body: unknown, token?: string) => Reply | Promise<Reply>;
+
+/** The server's side of the conversation: handlers by "METHOD path"; what has none answers `{}`. */
+let handlers: Record<string, Handler> = {};
+let requests: string[] = [];
+let client: Client;
+let sync: FhirStateSync;
+
+const fetch = (async (url: string, { method, headers, body }: RequestInit) => {
+  if (!network$.isConnected.get()) throw new TypeError("Network request failed");
+  const call = `${method} ${url.replace("https://api.example/", "")}`;
+  requests.push(call);
+  const token = (headers as Record<string, string>).Authorization?.replace("Bearer ", "");
+  const reply = await (handlers[call]?.(body && JSON.parse(body as string), token) ?? {});
+  const { status = 200, body: answer = {}, text = JSON.stringify(answer) } = reply;
+  return {
+    ok: status < 300,
+    status,
+    statusText: "Status text",
+    headers: new Headers({ "content-type": "application/json" }),
+    text: async () => text,
+    json: async () => JSON.parse(text),
+  };
+}) as unknown as FhirClientOptions["fetch"];
+
+const connect = (isConnected: boolean) => network$.set({ isConnected });
+const settled = () => new Promise((resolve) => setTimeout(resolve, 20));
+const later = (ms: number) => new Date(Date.now() + ms);
+
+function signIn(id = "u1", expiresAt = later(3_600_000)) {
+  client.emit("auth", {
+    isAuthenticated: true,
+    accessToken: `token-${id}`,
+    loginId: `login-${id}`,
+    profile: { id, firstName: "Ada", lastName: "L" },
+    expiresAt,
+  });
+}
+
+beforeAll(loadStores);
+
+beforeEach(() => {
+  for (const level of ["error", "warn", "info"] as const) jest.spyOn(console, level).mockImplementation();
+  handlers = {};
+  requests = [];
+  connect(true);
+  general$.set({ isFirstUse: false });
+  dataOwner$.set({});
+  client = new Client({ baseUrl: "https://api.example", fetch, tenantId: "tenant-patient", type: "patient" });
+  sync = new FhirStateSync(client);
+});
+
+afterEach(async () => {
+  connect(true);
+  sync.destroy();
+  await settled();
+  for (const owner of [null, "u1", "u2"]) await replayQueue(async () => undefined, owner);
+});
+
+describe("session", () => {
+  it("stores a sign-in before the event returns, and ends with a 401 to a read", async () => {
+    signIn();
+    expect(general$.authState.get()).toMatchObject({ loginId: "login-u1", token: "token-u1" });
+    handlers["GET patient/invoices"] = () => ({ status: 401 });
+    await expect(sync.get("patient/invoices")).rejects.toThrow("Unauthorized");
+    expect(general$.get()).toMatchObject({ error: "Unauthorized" });
+    expect(general$.userProfile.get()).toBeUndefined();
+    await expect(sync.get("patient/invoices")).rejects.toThrow("Utilisateur non authentifié");
+  });
+
+  it("stays after a 401 to a write", async () => {
+    signIn();
+    handlers["POST a"] = () => ({ status: 401 });
+    await expect(sync.mutate("a", "POST", {})).rejects.toMatchObject({ status: 401 });
+    expect(general$.authState.token.get()).toBe("token-u1");
+  });
+
+  it("signs in with credentials and shows what wasn't received yet", async () => {
+    general$.tenantSettings.set({ type: "patient" } as never);
+    handlers["POST auth/login"] = () => ({ body: { login: "l1", code: "c1" } });
+    handlers["POST auth/login/c1"] = () => ({ body: { access_token: "t1" } });
+    const notifications = [{ id: "new" }, { id: "old", received: "2024-01-01" }];
+    handlers["GET patient/bootstrap"] = () => ({ body: { profile: { id: "u1" }, notifications } });
+    await sync.startLogin({ any: "thing" });
+    expect(general$.get()).toMatchObject({
+      authState: { loginId: "l1", token: "t1" },
+      userProfile: { id: "u1" },
+      toasts: [{ id: "new" }],
+    });
+  });
+
+  const restored = { loginId: "l1", token: "t1" };
+
+  it.each<[string, Reply | "no answer", boolean]>([
+    ["an answer", { body: { user: { id: "u1" } } }, true],
+    ["no answer", "no answer", true],
+    ["a refusal", { status: 500 }, false],
+  ])("restores the stored session on %s: %p", async (_name, reply, stays) => {
+    handlers["GET auth/me"] = () => {
+      if (reply === "no answer") throw new TypeError("Network request failed");
+      return reply;
+    };
+    general$.userProfile.set({ id: "u1" });
+    general$.authState.set({ ...restored, expiresAt: later(1000).toISOString() });
+    await settled();
+    expect(general$.userProfile.get()).toEqual(stays ? { id: "u1" } : undefined);
+  });
+
+  it("clears a stored session that has run out", async () => {
+    general$.userProfile.set({ id: "u1" });
+    general$.authState.set({ ...restored, expiresAt: later(-1).toISOString() });
+    expect(general$.authState.get()).toBeUndefined();
+    expect(general$.userProfile.get()).toBeUndefined();
+  });
+
+  it("isn't brought back by an answer that comes after the sign-out", async () => {
+    let answer: (reply: Reply) => void = () => undefined;
+    handlers["GET auth/me"] = () => new Promise((resolve) => (answer = resolve));
+    client.setAccessToken("t1");
+    const completed = sync.completeAuth({ loginId: "l1" });
+    await settled();
+    await sync.signOut();
+    answer({ body: { user: { id: "u1" } } });
+    await completed;
+    expect(general$.userProfile.get()).toBeUndefined();
+  });
+
+  it("keeps the client's token when signing out offline, and nothing of the user", async () => {
+    signIn();
+    cacheGet("patient/records/me", "private");
+    connect(false);
+    await sync.signOut();
+    expect(client.getAccessToken()).toBe("token-u1");
+    expect(general$.userProfile.get()).toBeUndefined();
+    expect(readCachedGet("patient/records/me")).toBeUndefined();
+  });
+});
+
+describe("reads", () => {
+  it("answers from what was read before when there is no connection", async () => {
+    signIn();
+    handlers["GET patient/appointments"] = () => ({ body: [{ id: "a1" }] });
+    await sync.get("patient/appointments");
+    connect(false);
+    await expect(sync.get("patient/appointments")).resolves.toEqual([{ id: "a1" }]);
+    await expect(sync.get("patient/x")).rejects.toThrow("Offline: patient/x not cached");
+    signIn("u1");
+    await expect(sync.get("patient/appointments")).resolves.toEqual([{ id: "a1" }]);
+    signIn("u2");
+    await expect(sync.get("patient/appointments")).rejects.toThrow("not cached");
+  });
+
+  it("keeps no answer that arrives after another user has signed in", async () => {
+    signIn("u1");
+    handlers["GET slow"] = async () => {
+      await settled();
+      return { body: "of u1" };
+    };
+    const reading = sync.get("slow");
+    await Promise.resolve();
+    signIn("u2");
+    await reading;
+    expect(readCachedGet("slow")).toBeUndefined();
+  });
+
+  it("shares one request among reads of the same resource", async () => {
+    handlers["GET Patient/p1"] = () => ({ body: { resourceType: "Patient", id: "p1" } });
+    const [one, two] = await Promise.all([
+      sync.readResource("Patient", "p1"),
+      sync.readResource("Patient", "p1"),
+    ]);
+    expect(one).toBe(two);
+    await sync.readResource("Patient", "p1");
+    expect(requests).toEqual(["GET Patient/p1", "GET Patient/p1"]);
+  });
+
+  it.each([404, 500])("falls back to the local record on a %p", async (status) => {
+    const errors = jest.fn();
+    client.on("error", errors);
+    const id = addResource({ resourceType: "Patient" });
+    handlers[`GET Patient/${id}`] = () => ({ status });
+    await expect(sync.readResource("Patient", id)).resolves.toMatchObject({ id });
+    expect(errors).not.toHaveBeenCalled();
+    handlers["GET Patient/none"] = () => ({ status: 410 });
+    await expect(sync.readReference({ reference: "Patient/none" })).resolves.toBeUndefined();
+  });
+});
+
+describe("writes", () => {
+  it("wait without a connection and go out once it is back", async () => {
+    signIn();
+    await settled();
+    connect(false);
+    const patient: Patient = { resourceType: "Patient" };
+    await expect(sync.mutate("patient/appointments", "POST", { a: 1 })).resolves.toEqual({ a: 1 });
+    await expect(sync.createResource(patient)).resolves.toBe(patient);
+    await expect(sync.deleteResource("Task", "t1")).resolves.toBeUndefined();
+    expect(requests).toEqual([]);
+    connect(true);
+    await settled();
+    expect(requests).toEqual(["POST patient/appointments", "POST Patient", "DELETE Task/t1"]);
+  });
+
+  it.each([
+    ["me/pin", "PUT"],
+    ["/me/pin/verify", "POST"],
+    ["me/change-password", "PUT"],
+    ["patient/records", "POST"],
+    ["patient/records/p1/guardianship/verify", "POST"],
+  ] as const)("never wait when they must be answered: %s", async (url, method) => {
+    signIn();
+    connect(false);
+    await expect(sync.mutate(url, method, { pin: "1" })).rejects.toThrow("needs a connection");
+    connect(true);
+    await settled();
+    expect(requests).toEqual([]);
+  });
+
+  it("pass a refusal on and don't wait, even when the connection has gone by then", async () => {
+    signIn();
+    handlers["POST a"] = () => {
+      connect(false);
+      return { status: 422, body: { error: "Slot taken", code: "slot_taken" } };
+    };
+    const refusal = { message: "Slot taken", code: "slot_taken", status: 422 };
+    await expect(sync.mutate("a", "POST", {})).rejects.toMatchObject(refusal);
+    handlers["POST b"] = () => {
+      connect(false);
+      return { text: "" };
+    };
+    connect(true);
+    await expect(sync.mutate("b", "POST", {})).rejects.toThrow();
+    connect(true);
+    await settled();
+    expect(requests).toEqual(["POST a", "POST b"]);
+  });
+
+  it("wait when the connection broke under way", async () => {
+    signIn();
+    handlers["POST a"] = () => {
+      connect(false);
+      throw new TypeError("Network request failed");
+    };
+    await expect(sync.mutate("a", "POST", { x: 1 })).resolves.toEqual({ x: 1 });
+    delete handlers["POST a"];
+    connect(true);
+    await settled();
+    expect(requests).toEqual(["POST a", "POST a"]);
+  });
+
+  it("of one user are never sent with another's token, and go out at their own next sign-in", async () => {
+    signIn("u1");
+    connect(false);
+    await sync.mutate("me/user", "PUT", { id: "u1" });
+    await sync.signOut();
+    signIn("u2");
+    const tokens: unknown[] = [];
+    handlers["PUT me/user"] = (_body, token) => {
+      tokens.push(token);
+      return {};
+    };
+    connect(true);
+    await settled();
+    expect(tokens).toEqual([]);
+    signIn("u1");
+    await settled();
+    expect(tokens).toEqual(["token-u1"]);
+  });
+
+  it("are kept while the session has run out", async () => {
+    signIn("u1");
+    await enqueue({ method: "POST", url: "a", body: {} });
+    handlers["POST a"] = () => ({ status: 401 });
+    for (let round = 0; round < 5; round++) {
+      connect(false);
+      connect(true);
+      await settled();
+    }
+    delete handlers["POST a"];
+    requests = [];
+    signIn("u1");
+    await settled();
+    expect(requests).toEqual(["POST a"]);
+  });
+});
+
+describe("profile", () => {
+  it("changes follow one another, each on top of the one before", async () => {
+    signIn();
+    handlers["PUT me/user"] = async (body) => {
+      await settled();
+      return { body };
+    };
+    await Promise.all([sync.updateProfile({ firstName: "B" }), sync.updateProfile({ lastName: "C" })]);
+    expect(general$.userProfile.get()).toEqual({ id: "u1", firstName: "B", lastName: "C" });
+  });
+
+  it("changes at once without a connection, and the last change wins on the server", async () => {
+    signIn();
+    let onServer: unknown;
+    handlers["PUT me/user"] = (body) => {
+      onServer = body;
+      return { body };
+    };
+    connect(false);
+    await sync.updateProfile({ firstName: "B" });
+    expect(general$.userProfile.get()).toEqual({ id: "u1", firstName: "B", lastName: "L" });
+    connect(true);
+    await sync.updateProfile({ firstName: "C" });
+    await settled();
+    expect(onServer).toMatchObject({ firstName: "C" });
+    expect(requests).toEqual(["PUT me/user", "PUT me/user"]);
+  });
+});
+
+it("changes nothing any more once it is destroyed", () => {
+  sync.destroy();
+  signIn();
+  expect(general$.authState.get()).toBeUndefined();
+});

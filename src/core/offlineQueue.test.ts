@@ -1,0 +1,114 @@
+type Queue = typeof import("./offlineQueue");
+type Entry = import("./offlineQueue").QueuedMutation;
+
+/** Another process, or another tab, over the same storage. */
+function start(): Queue {
+  jest.resetModules();
+  return require("./offlineQueue");
+}
+
+const stored = globalThis as unknown as { __storedValues: Map<string, string> };
+
+beforeEach(() => stored.__storedValues?.clear());
+
+const refused = (status: number) => Object.assign(new Error(`Refused: ${status}`), { status });
+
+/** Answers the entries by their url and keeps what it accepted. */
+function server(answers: Record<string, number | "unreachable"> = {}) {
+  const accepted: Entry[] = [];
+  const send = async (entry: Entry) => {
+    const answer = answers[entry.url];
+    if (answer === "unreachable") throw new TypeError("Network request failed");
+    if (answer) throw refused(answer);
+    accepted.push(entry);
+  };
+  return { accepted, send, urls: () => accepted.map(({ url }) => url) };
+}
+
+it("sends the waiting writes in order after a restart, each once, and keeps no body readable", async () => {
+  const { enqueue } = start();
+  const pin = { pin: "my secret text, é" };
+  await Promise.all([
+    enqueue({ method: "POST", url: "one", body: pin }, "u1"),
+    enqueue({ method: "DELETE", url: "two" }, "u1"),
+  ]);
+  expect(JSON.stringify([...stored.__storedValues])).not.toMatch(/secret|one/);
+
+  const { replayQueue } = start();
+  const { accepted, send } = server();
+  const [first, second] = await Promise.all([replayQueue(send, "u1"), replayQueue(send, "u1")]);
+  expect([first.succeeded, second.succeeded]).toEqual([2, 0]);
+  expect(accepted).toEqual([
+    { method: "POST", url: "one", body: pin },
+    { method: "DELETE", url: "two" },
+  ]);
+});
+
+it("sends nothing of one user for another", async () => {
+  const { enqueue, replayQueue } = start();
+  await enqueue({ method: "PUT", url: "me/user", body: {} }, "u1");
+  await enqueue({ method: "POST", url: "public", body: {} });
+  const { send, urls } = server();
+  await replayQueue(send, "u2");
+  expect(urls()).toEqual(["public"]);
+  await replayQueue(send, "u1");
+  expect(urls()).toEqual(["public", "me/user"]);
+});
+
+it.each([
+  ["a missing session", 401],
+  ["a lost connection", "unreachable"],
+  ["too many requests", 429],
+] as const)("stops at %s and discards nothing, however often it happens", async (_name, answer) => {
+  const { enqueue, replayQueue } = start();
+  await enqueue({ method: "POST", url: "a" }, "u1");
+  await enqueue({ method: "POST", url: "b" }, "u1");
+  for (let round = 0; round < 5; round++) {
+    const { send, urls } = server({ a: answer });
+    expect(await replayQueue(send, "u1")).toEqual({ succeeded: 0, discarded: 0 });
+    expect(urls()).toEqual([]);
+  }
+  const { send, urls } = server();
+  await replayQueue(send, "u1");
+  expect(urls()).toEqual(["a", "b"]);
+});
+
+it("discards a write that the server keeps refusing, without holding up the others", async () => {
+  const { enqueue, replayQueue } = start();
+  await enqueue({ method: "POST", url: "bad" }, "u1");
+  await enqueue({ method: "POST", url: "good" }, "u1");
+  const { send, urls } = server({ bad: 422 });
+  const rounds = [];
+  for (let round = 0; round < 4; round++) rounds.push((await replayQueue(send, "u1")).discarded);
+  expect(urls()).toEqual(["good"]);
+  expect(rounds).toEqual([0, 0, 1, 0]);
+});
+
+it("never sends an older state of a resource after a newer one", async () => {
+  const { enqueue, replayQueue } = start();
+  await enqueue({ method: "PUT", url: "me/user", body: 1 }, "u1");
+  await enqueue({ method: "PUT", url: "me/user", body: 2 }, "u1");
+  await replayQueue(server({ "me/user": 503 }).send, "u1");
+  const { accepted, send } = server();
+  await replayQueue(send, "u1");
+  expect(accepted.map(({ body }) => body)).toEqual([1, 2]);
+});
+
+it("loses and repeats nothing of 1,000 writes while the connection is cut and the application restarted", async () => {
+  let queue = start();
+  const urls = Array.from({ length: 1000 }, (_, index) => `write-${index}`);
+  await Promise.all(urls.map((url) => queue.enqueue({ method: "POST", url, body: { photo: url } }, "u1")));
+
+  const arrived: string[] = [];
+  while (arrived.length < urls.length) {
+    const cutAfter = arrived.length + 130;
+    const send = async ({ url }: Entry) => {
+      if (arrived.length >= cutAfter) throw new TypeError("Network request failed");
+      arrived.push(url);
+    };
+    await queue.replayQueue(send, "u1");
+    queue = start();
+  }
+  expect(arrived).toEqual(urls);
+  expect(stored.__storedValues.size).toBe(0);
+}, 30_000);
