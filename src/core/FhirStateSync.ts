@@ -31,6 +31,8 @@ export interface SessionStart {
   user?: UserProfile;
 }
 
+export type ProfileChanges = Partial<UserProfile> | ((stored: UserProfile) => Partial<UserProfile>);
+
 interface Bootstrap {
   profile?: UserProfile;
   notifications?: Communication[];
@@ -252,15 +254,19 @@ export class FhirStateSync {
     return takeTurns("profile", () => this.putProfile(user));
   }
 
-  /** Changes follow one another, each made to the profile as the one before has left it. */
-  async updateProfile(changes: Partial<UserProfile>): Promise<UserProfile | undefined> {
+  /**
+   * Changes follow one another, each made to the profile as the one before has left it. A change to one
+   * extension is given as a function: the list it writes holds all the others too.
+   */
+  async updateProfile(changes: ProfileChanges): Promise<UserProfile | undefined> {
     if (!(await this.ensureAuthenticated())) return undefined;
     const userId = signedInUser();
     return takeTurns("profile", async () => {
       try {
         const stored = general$.userProfile.get();
         if (!stored || stored.id !== userId) throw new Error("Aucun profil en memoire");
-        const saved = await this.putProfile({ ...stored, ...changes });
+        const changed = typeof changes === "function" ? changes(stored) : changes;
+        const saved = await this.putProfile({ ...stored, ...changed });
         this.announceProfile(saved, userId);
         return saved;
       } catch (error) {

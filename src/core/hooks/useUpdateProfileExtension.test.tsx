@@ -3,18 +3,25 @@ import type { Extension } from "fhir/r4";
 import { type PropsWithChildren, useContext } from "react";
 import Toast from "react-native-toast-message";
 import { ClientContext } from "#/core/ClientProvider";
+import type { ProfileChanges } from "#/core/FhirStateSync";
 import { general$ } from "#/core/stores";
 import type { UserProfile } from "#/fhir/userProfile";
+import { takeTurns } from "#/platform/turns";
 import { useUpdateProfileExtension } from "./useUpdateProfileExtension";
 
 jest.mock("react-native-toast-message", () => ({ __esModule: true, default: { show: jest.fn() } }));
 
-/** Saves as the server does: what it was sent becomes the stored profile once it answers. */
-const updateProfile = jest.fn(async (changes: Partial<UserProfile>) => {
-  await Promise.resolve();
-  general$.userProfile.set((profile) => ({ ...profile, ...changes }));
-  return general$.userProfile.get();
-});
+/** One write after the other; what was sent becomes the stored profile once the server answers. */
+const updateProfile = jest.fn((changes: ProfileChanges) =>
+  takeTurns("test", async () => {
+    const stored = general$.userProfile.get();
+    if (!stored) return undefined;
+    const saved: UserProfile = { ...stored, ...(typeof changes === "function" ? changes(stored) : changes) };
+    await Promise.resolve();
+    general$.userProfile.set(saved);
+    return saved;
+  }),
+);
 
 function Provider({ children }: PropsWithChildren) {
   const outside = useContext(ClientContext);
@@ -70,5 +77,4 @@ test("creates no profile where nobody is signed in", async () => {
   const sms = control("notifications-sms");
   await act(async () => void (await sms.current[1](true)));
   expect(general$.userProfile.get()).toBeUndefined();
-  expect(updateProfile).not.toHaveBeenCalled();
 });

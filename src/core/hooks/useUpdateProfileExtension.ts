@@ -5,7 +5,6 @@ import { useClient } from "#/core/ClientProvider";
 import { general$ } from "#/core/stores";
 import { getExtension } from "#/fhir/helpers";
 import type { UserProfile } from "#/fhir/userProfile";
-import { takeTurns } from "#/platform/turns";
 
 type ValueField = "valueString" | "valueBoolean" | "valueDate" | "valueCode";
 type Setter<F extends ValueField> = (value: Extension[F]) => Promise<UserProfile | undefined>;
@@ -34,11 +33,9 @@ export function useUpdateProfileExtension<F extends ValueField>(
   const save: Setter<F> = async (newValue) => {
     setValue(newValue);
     unsaved.current++;
-    // Each write carries all extensions, so it is built only when the one before has been answered.
-    const saving = takeTurns("profile-extensions", async () => {
-      const profile = general$.userProfile.get();
-      return profile && updateProfile({ extension: withValue(profile, url, { [field]: newValue }) });
-    });
+    const saving = updateProfile((profile) => ({
+      extension: withValue(profile, url, { [field]: newValue }),
+    }));
     const saved = await saving.finally(() => unsaved.current--);
     if (saved && unsaved.current === 0) setValue(storedValue());
     if (saved && successMessage) Toast.show({ type: "success", text1: successMessage });
