@@ -1,0 +1,296 @@
+import type { Encounter, Reference } from "fhir/r4";
+import { concept, reference } from "./elements";
+import type { PersonId } from "./names";
+
+const GENERAL_COMPLAINT =
+  "The patient has felt unwell for several days and comes for a general consultation, in which the doctor seeks to learn what the patient suffers from and what can bring relief.";
+const CANCELLED_EXAM =
+  "A psychological exam was prescribed because of the effects of the treatment on sleep and mood, then cancelled at the patient's wish.";
+
+/** How a consultation came about: its priority and the reason given for it. */
+const KINDS = {
+  routine: { priority: concept("routine", "Routine"), reason: concept("walk-in", "Walk-in") },
+  "check-up": { priority: concept("check-up", "Check-up"), reason: concept("check-up", "Check-up") },
+  emergency: { priority: concept("emergency", "Emergency"), reason: concept("emergency", "Emergency") },
+  "follow-up": { priority: concept("follow-up", "Follow-up"), reason: concept("follow-up", "Follow up") },
+};
+
+type Details = {
+  id: string;
+  status: Encounter["status"];
+  patient: PersonId;
+  appointment: string;
+  role: string;
+  type: string;
+  kind?: keyof typeof KINDS;
+  start: string;
+  end: string;
+  complaint?: string;
+  note: string;
+  serviceProvider?: Reference;
+};
+
+function encounter(details: Details): Encounter {
+  const { id, status, patient, appointment, role, type, kind = "routine", start, end, note } = details;
+  const { complaint = GENERAL_COMPLAINT, serviceProvider } = details;
+  return {
+    class: {},
+    id: `encounter-${id}`,
+    resourceType: "Encounter",
+    status,
+    subject: reference(`Patient/${patient}`),
+    appointment: [reference(`Appointment/appointment-${appointment}`)],
+    participant: [{ individual: reference(`PractitionerRole/practitionerrole-${role}`) }],
+    type: [concept(type, `Service ${Number(id)}`)],
+    priority: KINDS[kind].priority,
+    reasonCode: [KINDS[kind].reason, { text: complaint }],
+    period: { start, end },
+    extension: [{ url: "additional-info", valueString: note }],
+    ...(serviceProvider && { serviceProvider }),
+  };
+}
+
+export const ENCOUNTERS: Encounter[] = [
+  encounter({
+    id: "001",
+    status: "finished",
+    patient: "patient-001",
+    appointment: "001",
+    role: "009",
+    type: "186",
+    start: "2024-03-01T14:15:00Z",
+    end: "2024-03-01T15:15:00Z",
+    note: "A check every three months after a recent treatment, to make sure that the illness has not come back and that the medicine suits her.",
+  }),
+  encounter({
+    id: "002",
+    status: "finished",
+    patient: "patient-001",
+    appointment: "002",
+    role: "101",
+    type: "117",
+    kind: "emergency",
+    start: "2025-01-09T10:05:00Z",
+    end: "2025-01-09T11:00:00Z",
+    complaint: "Treatment of the malaria that was seen in a blood sample after a first consultation",
+    note: "Check-up every three months, with a blood test.",
+  }),
+  encounter({
+    id: "003",
+    status: "finished",
+    patient: "patient-001",
+    appointment: "006",
+    role: "006",
+    type: "213",
+    kind: "follow-up",
+    start: "2024-12-24T15:15:00Z",
+    end: "2024-12-24T15:16:00Z",
+    complaint: "Third consultation, in the course of pregnancy",
+    note: "Obstetrics review, with the results of the ultrasound.",
+  }),
+  encounter({
+    id: "004",
+    status: "finished",
+    patient: "patient-001",
+    appointment: "010",
+    role: "101",
+    type: "630",
+    kind: "check-up",
+    start: "2025-02-15T13:15:00Z",
+    end: "2025-02-15T14:15:00Z",
+    complaint: "Fourth consultation, for a test of the eyesight",
+    note: "Vision check-up, with a test of new reading glasses.",
+  }),
+  encounter({
+    id: "021",
+    status: "in-progress",
+    patient: "patient-001",
+    appointment: "028",
+    role: "100",
+    type: "629",
+    kind: "check-up",
+    start: "2025-02-15T13:15:00Z",
+    end: "2025-02-15T14:15:00Z",
+    complaint: "Fourth consultation, for a test of the eyesight",
+    note: "Vision check-up, with a measure of the eye pressure",
+  }),
+  encounter({
+    id: "005",
+    status: "cancelled",
+    patient: "patient-001",
+    appointment: "005",
+    role: "005",
+    type: "142",
+    start: "2024-11-15T14:15:00Z",
+    end: "2024-11-15T15:15:00Z",
+    note: CANCELLED_EXAM,
+  }),
+  encounter({
+    id: "006",
+    status: "planned",
+    patient: "patient-001",
+    appointment: "011",
+    role: "009",
+    type: "166",
+    start: "2025-03-29T14:15:00Z",
+    end: "2025-03-29T15:15:00Z",
+    note: "Tests and exams",
+  }),
+  encounter({
+    id: "007",
+    status: "planned",
+    patient: "patient-001",
+    appointment: "012",
+    role: "016",
+    type: "631",
+    start: "2025-04-26T14:15:00Z",
+    end: "2025-04-26T15:15:00Z",
+    note: CANCELLED_EXAM,
+  }),
+  encounter({
+    id: "008",
+    status: "planned",
+    patient: "patient-001",
+    appointment: "013",
+    role: "023",
+    type: "163",
+    start: "2025-01-21T14:15:00Z",
+    end: "2025-01-21T15:15:00Z",
+    note: CANCELLED_EXAM,
+  }),
+  encounter({
+    id: "009",
+    status: "finished",
+    patient: "patient-003",
+    appointment: "014",
+    role: "008",
+    type: "163",
+    start: "2025-02-15T14:15:00Z",
+    end: "2025-02-15T15:15:00Z",
+    note: "Prescription of some exams",
+  }),
+  encounter({
+    id: "010",
+    status: "finished",
+    patient: "patient-003",
+    appointment: "022",
+    role: "009",
+    type: "159",
+    start: "2025-01-27T14:15:00Z",
+    end: "2025-01-27T17:15:00Z",
+    note: "Imaging after a road accident, to rule out a hidden injury",
+    serviceProvider: reference("Organization/organization-800", "Medical analysis laboratory"),
+  }),
+  encounter({
+    id: "011",
+    status: "finished",
+    patient: "patient-003",
+    appointment: "025",
+    role: "019",
+    type: "209",
+    start: "2025-02-10T14:15:00Z",
+    end: "2025-02-10T15:15:00Z",
+    note: "Eyes operation check-up",
+  }),
+  encounter({
+    id: "012",
+    status: "finished",
+    patient: "patient-003",
+    appointment: "027",
+    role: "016",
+    type: "161",
+    start: "2025-02-27T14:15:00Z",
+    end: "2025-02-27T15:15:00Z",
+    note: " treatment ",
+  }),
+  encounter({
+    id: "013",
+    status: "finished",
+    patient: "patient-003",
+    appointment: "026",
+    role: "020",
+    type: "167",
+    start: "2025-03-03T14:15:00Z",
+    end: "2025-03-03T15:15:00Z",
+    note: "Treatment",
+  }),
+  encounter({
+    id: "014",
+    status: "cancelled",
+    patient: "patient-003",
+    appointment: "016",
+    role: "005",
+    type: "417",
+    start: "2025-03-04T14:15:00Z",
+    end: "2025-03-04T17:15:00Z",
+    note: "treatment",
+  }),
+  encounter({
+    id: "015",
+    status: "finished",
+    patient: "patient-002",
+    appointment: "015",
+    role: "004",
+    type: "197",
+    start: "2025-03-03T14:15:00Z",
+    end: "2025-03-03T15:15:00Z",
+    note: "Treatment",
+  }),
+  encounter({
+    id: "016",
+    status: "planned",
+    patient: "patient-003",
+    appointment: "016",
+    role: "005",
+    type: "418",
+    start: "2025-03-03T14:15:00Z",
+    end: "2025-03-03T15:15:00Z",
+    note: "Treatment",
+  }),
+  encounter({
+    id: "017",
+    status: "planned",
+    patient: "patient-003",
+    appointment: "017",
+    role: "006",
+    type: "188",
+    start: "2025-03-03T14:15:00Z",
+    end: "2025-03-03T15:15:00Z",
+    note: "Treatment",
+  }),
+  encounter({
+    id: "018",
+    status: "finished",
+    patient: "patient-002",
+    appointment: "018",
+    role: "009",
+    type: "160",
+    start: "2025-01-03T14:15:00Z",
+    end: "2025-01-03T15:15:00Z",
+    note: "treatment",
+  }),
+  encounter({
+    id: "019",
+    status: "finished",
+    patient: "patient-002",
+    appointment: "001",
+    role: "009",
+    type: "166",
+    start: "2025-02-17T09:15",
+    end: "2025-02-17T09:30",
+    complaint: "General consultation for sharp leg pain after a fall, which requires an imaging exam",
+    note: "treatment",
+  }),
+  encounter({
+    id: "020",
+    status: "finished",
+    patient: "patient-002",
+    appointment: "002",
+    role: "101",
+    type: "209",
+    start: "2025-02-28T16:15",
+    end: "2025-02-28T16:30",
+    complaint: "General consultation for strong leg pain after a fall, which urgently requires an X-ray exam",
+    note: "treatment",
+  }),
+];
