@@ -2,4 +2,4 @@
 export const LARGE_WIDTH = 768;
 
 /** From this width on lists are tables and a record opens beside its list. */
-export const TABLE_WIDTH = 1024;
+export const WIDE_LAYOUT_MIN_WIDTH = 1024;
