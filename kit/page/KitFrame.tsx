@@ -83,7 +83,7 @@ const styles = StyleSheet.create({
     paddingVertical: 12,
     borderBottomWidth: 1,
   },
-  switches: { flexDirection: "row", flexWrap: "wrap", gap: 8 },
+  switches: { flexDirection: "row", flexWrap: "wrap", flexShrink: 1, gap: 8 },
   body: { flex: 1, minHeight: 0 },
   sideBySide: { flexDirection: "row" },
   sidebar: { flexGrow: 0, width: 200, borderRightWidth: 1 },

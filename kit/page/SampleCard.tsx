@@ -58,7 +58,13 @@ export function SampleCard({ name, about, states, wide = false }: Sample) {
 
 const styles = StyleSheet.create({
   card: { borderWidth: 1, borderRadius: 12, padding: 16, gap: 16 },
-  header: { flexDirection: "row", flexWrap: "wrap", justifyContent: "space-between", gap: 12 },
+  header: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "flex-start",
+    justifyContent: "space-between",
+    gap: 12,
+  },
   heading: { flexShrink: 1, gap: 2 },
   about: { fontSize: 14, opacity: 0.75 },
   states: { flexDirection: "row", flexWrap: "wrap", gap: 24 },

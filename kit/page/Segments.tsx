@@ -43,7 +43,7 @@ export function Segments<T extends string>({ label, choices, value, onChange }: 
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", flexWrap: "wrap", borderWidth: 1, borderRadius: 8, padding: 2 },
+  row: { flexDirection: "row", flexWrap: "wrap", flexShrink: 1, borderWidth: 1, borderRadius: 8, padding: 2 },
   choice: { borderRadius: 6, paddingHorizontal: 10, paddingVertical: 4 },
   text: { fontSize: 14 },
 });

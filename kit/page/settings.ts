@@ -1,4 +1,4 @@
-import { useLocalSearchParams, useRouter } from "expo-router";
+import { useGlobalSearchParams, useRouter } from "expo-router";
 import type { TenantType } from "#/core/tenant";
 
 /** What the page's switches offer; the first choice holds until another is made. */
@@ -13,7 +13,7 @@ export type Settings = { [K in keyof typeof CHOICES]: (typeof CHOICES)[K][number
 /** The switches stand in the address, so that a view can be linked to and photographed. */
 export function useSettings() {
   const router = useRouter();
-  const params = useLocalSearchParams();
+  const params = useGlobalSearchParams();
 
   return {
     settings: {

@@ -1,12 +1,12 @@
 import { Slot } from "expo-router";
-import Toast from "react-native-toast-message";
+import { AppToast } from "#/components/shell/AppToast";
 import { KitProvider } from "../page/KitProvider";
 
 export default function KitLayout() {
   return (
     <KitProvider>
       <Slot />
-      <Toast />
+      <AppToast />
     </KitProvider>
   );
 }

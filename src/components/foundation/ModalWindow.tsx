@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { Modal } from "react-native";
+import { ToastOverDialog } from "./ToastOverDialog";
 
 export interface ModalWindowProps {
   show?: boolean;
@@ -23,6 +24,7 @@ export function ModalWindow({ show = false, onRequestClose, label, children }: M
       aria-label={label}
     >
       {children}
+      <ToastOverDialog />
     </Modal>
   );
 }

@@ -1,6 +1,7 @@
 import { type SyntheticEvent, useEffect, useRef, useState } from "react";
 import { Modal } from "react-native";
 import type { ModalWindowProps } from "./ModalWindow";
+import { ToastOverDialog } from "./ToastOverDialog";
 
 /**
  * Mounted when it opens and not before: windows lie over each other in the order in which they were mounted,
@@ -39,6 +40,7 @@ export function ModalWindow({ show = false, onRequestClose, label, children }: M
       {/* biome-ignore lint/a11y/noStaticElementInteractions: It only ends the way of events. */}
       <div role="presentation" style={{ display: "contents" }} onClick={keepInside} onKeyDown={keepInside}>
         {children}
+        <ToastOverDialog />
       </div>
     </Modal>
   );

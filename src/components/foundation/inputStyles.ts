@@ -24,6 +24,9 @@ export interface InputStyles {
   option: ViewStyle;
 }
 
+/** Between a label and the thin frame under it; a box has room of its own. */
+const LABEL_GAP = 4;
+
 // Each theme has one `getColor`, so all fields of a screen share one sheet per look.
 const sheets = new WeakMap<TenantConfig["getColor"], Map<string, InputStyles>>();
 
@@ -69,8 +72,8 @@ function createSheet({ variant, multiline, isLarge, getColor }: SheetOptions): I
       : {},
     label:
       variant === "normal"
-        ? { fontSize: 14, fontFamily: "REGULAR" }
-        : { fontSize: 18, fontFamily: "MEDIUM", color: ink },
+        ? { fontSize: 14, fontFamily: "REGULAR", marginBottom: LABEL_GAP }
+        : { fontSize: 18, fontFamily: "MEDIUM", color: ink, ...(!isBoxed && { marginBottom: LABEL_GAP }) },
     labelRequire: { color: getColor("warning"), fontFamily: "BOLD" },
     error: { color: getColor("error"), fontSize: 16, fontFamily: "ITALIC" },
     inputContainer: {

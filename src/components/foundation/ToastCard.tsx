@@ -1,0 +1,36 @@
+import { StyleSheet } from "react-native";
+import { BaseToast, type BaseToastProps } from "react-native-toast-message";
+
+const LOOKS = {
+  success: { edge: "#69C779", isLarge: true },
+  error: { edge: "#FE6301", isLarge: true },
+  info: { edge: "#87CEFA", isLarge: false },
+} as const;
+
+export type ToastType = keyof typeof LOOKS;
+
+export type ToastCardProps = Pick<BaseToastProps, "text1" | "text2" | "onPress"> & { type: ToastType };
+
+/** One short message, as high as its text needs. */
+export function ToastCard({ type, ...message }: ToastCardProps) {
+  const { edge, isLarge } = LOOKS[type];
+  return (
+    <BaseToast
+      {...message}
+      text1NumberOfLines={0}
+      text2NumberOfLines={0}
+      text1Style={isLarge && styles.firstLine}
+      text2Style={isLarge && styles.secondLine}
+      style={[styles.card, { borderLeftColor: edge }]}
+      contentContainerStyle={styles.content}
+      touchableContainerProps={{ role: "alert" }}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { height: "auto", minHeight: 60, maxWidth: "92%" },
+  content: { paddingVertical: 10 },
+  firstLine: { fontFamily: "REGULAR", fontSize: 16, fontWeight: "normal" },
+  secondLine: { fontFamily: "REGULAR", fontSize: 14 },
+});
