@@ -12,7 +12,10 @@ module.exports = {
     userInterfaceStyle: "automatic",
     android: { package: "example.talvo.app" },
     web: { bundler: "metro", output: "single" },
-    plugins: [["expo-router", { root: routes, asyncRoutes: { web: true, default: false } }]],
+    plugins: [
+      ["expo-router", { root: routes, asyncRoutes: { web: true, default: false } }],
+      "expo-speech-recognition",
+    ],
     experiments: { reactCompiler: true },
   },
 };

@@ -1,4 +1,5 @@
 import { exclusive } from "#/platform/exclusive";
+import { deleteRecording } from "#/platform/recordedFile";
 import { seal, unseal } from "#/platform/sealing";
 import { storage } from "#/platform/storage";
 import { isRefusal } from "./answers";
@@ -90,7 +91,8 @@ function dictationsOf(owner: string | null): [string, Dictation][] {
     .sort(([one], [other]) => one.localeCompare(other));
 }
 
-async function dropAudio({ blobKey }: PendingDictation) {
+async function dropAudio({ blobKey, uri }: PendingDictation) {
+  if (uri) deleteRecording(uri);
   if (blobKey) await storage.write([[audioKey(blobKey), undefined]]);
 }
 

@@ -1,0 +1,127 @@
+import { type PropsWithChildren, useState } from "react";
+import { Button } from "#/components/foundation/Button";
+import { DictationScope } from "#/components/foundation/DictationScope";
+import { TextAreaInput } from "#/components/foundation/TextAreaInput";
+import { TextInput } from "#/components/foundation/TextInput";
+import { Transcript } from "#/components/foundation/Transcript";
+import { Typography } from "#/components/foundation/Typography";
+import { enqueueDictation, replayDictations } from "#/core/dictationQueue";
+import type { Sample } from "../sample";
+
+const VOCABULARY = ["paludisme", "artemether", "Ngono"];
+
+function Complaint({ id = "complaint", cancelSave = false }: { id?: string; cancelSave?: boolean }) {
+  const [value, setValue] = useState("");
+  return (
+    <TextAreaInput
+      id={id}
+      bordered
+      transcript
+      transcriptVocabulary={VOCABULARY}
+      cancelSave={cancelSave}
+      label="Chief complaint"
+      placeholder="Press record and speak"
+      value={value}
+      onChange={setValue}
+    />
+  );
+}
+
+function Reason() {
+  const [value, setValue] = useState("");
+  return (
+    <TextInput
+      id="reason"
+      bordered
+      transcript
+      label="Cancellation reason"
+      value={value}
+      onChange={setValue}
+    />
+  );
+}
+
+/** Only the buttons, with what they report. */
+function Buttons() {
+  const [reports, setReports] = useState<string[]>([]);
+  const report = (text: string) => setReports((earlier) => [...earlier, text]);
+  return (
+    <>
+      <Transcript
+        id="buttons"
+        onAdd={(text) => report(`add: ${text}`)}
+        onSave={() => report("save")}
+        onReset={() => setReports([])}
+      />
+      {reports.map((text, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the reports only grow
+        <Typography key={index} size="sm">
+          {text}
+        </Typography>
+      ))}
+    </>
+  );
+}
+
+/** Notes made without a connection; each returns to its own patient's field. */
+function Waiting() {
+  const [patient, setPatient] = useState("Patient/aicha");
+  return (
+    <>
+      <Patient name={patient}>
+        <Complaint id="waiting" />
+      </Patient>
+      <Button
+        type="outline"
+        size="sm"
+        title="Queue a note for Patient/aicha"
+        onPress={() =>
+          enqueueDictation({
+            fieldId: "Patient/aicha/waiting-transcript",
+            lang: "en-US",
+            blobKey: "dictation-sample",
+          })
+        }
+      />
+      <Button
+        type="outline"
+        size="sm"
+        title="Transcribe waiting notes"
+        onPress={() => replayDictations(async () => "Fever since Monday")}
+      />
+      <Button
+        type="outline"
+        size="sm"
+        title="Show the other patient"
+        onPress={() => setPatient(patient === "Patient/aicha" ? "Patient/samuel" : "Patient/aicha")}
+      />
+    </>
+  );
+}
+
+function Patient({ name, children }: PropsWithChildren<{ name: string }>) {
+  return (
+    <DictationScope value={name}>
+      <Typography size="sm">{name}</Typography>
+      {children}
+    </DictationScope>
+  );
+}
+
+export const samples: Sample[] = [
+  {
+    name: "Dictation into fields",
+    about: "Shown to staff only: switch the tenant to ehr, insurer or admin.",
+    states: {
+      "several lines": () => <Complaint />,
+      "with cancelSave": () => <Complaint id="saved" cancelSave />,
+      "one line": Reason,
+    },
+  },
+  { name: "Transcript", about: "The buttons alone.", states: { buttons: Buttons } },
+  {
+    name: "DictationScope",
+    about: "A note transcribed later returns to the record that it was spoken for.",
+    states: { waiting: Waiting },
+  },
+];
