@@ -15,6 +15,9 @@ export const APPS_MANIFEST_URL =
 
 export const TERMS_URL = process.env.EXPO_PUBLIC_TERMS_URL || "https://talvo.example/terms";
 
+/** A web page that shows the place asked for in its `query` parameter. */
+export const MAP_SEARCH_URL = process.env.EXPO_PUBLIC_MAP_SEARCH_URL || "https://www.google.com/maps/search/";
+
 /** The outside service that compares faces; without it every captured face counts as a match. */
 export const biometricsSettings = {
   BIOMETRICS_API_KEY: process.env.EXPO_PUBLIC_BIOMETRICS_API_KEY ?? "",

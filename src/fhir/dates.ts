@@ -1,4 +1,8 @@
 import dayjs, { type Dayjs } from "dayjs";
+import localizedFormat from "dayjs/plugin/localizedFormat";
+
+// Patterns such as "L", the short date of the language in use.
+dayjs.extend(localizedFormat);
 
 const ISO_DATE =
   /^(\d{4})(?:-(\d{2})(?:-(\d{2})(?:[T ]\d{2}:\d{2}(?::\d{2}(?:\.\d+)?)?(?:Z|[+-]\d{2}:?\d{2})?)?)?)?$/;

@@ -1,0 +1,75 @@
+import type { Address } from "fhir/r4";
+import { useTranslation } from "react-i18next";
+import { StyleSheet } from "react-native";
+import { useResettingState } from "#/core/hooks/useResettingState";
+import { AddressCardInput } from "./AddressCardInput";
+import { ADDRESS_USES } from "./addressUses";
+import { Section, type SectionProps } from "./Section";
+import { Select } from "./Select";
+import { useLatest } from "./useLatest";
+
+export type AddressInputProps = SectionProps & {
+  address?: Address[];
+  /** Without it the component edits a copy of its own. */
+  setAddress?: (addresses: Address[]) => void;
+  /** Called after each change of the list. */
+  handleSubmit?: () => unknown;
+};
+
+/** Edits a list of addresses. */
+export function AddressInput({
+  address,
+  setAddress,
+  handleSubmit,
+  id,
+  bodyStyle,
+  titleText,
+  ...rest
+}: AddressInputProps) {
+  const { t } = useTranslation();
+  const [copy, setCopy] = useResettingState(address);
+  const addresses = (setAddress ? address : copy) ?? [];
+  const latestSubmit = useLatest(handleSubmit);
+
+  async function hand(list: Address[]) {
+    if (setAddress) setAddress(list);
+    else setCopy(list);
+    // The caller's handler knows the new list only once it was drawn with it.
+    await new Promise((resolve) => setTimeout(resolve));
+    return latestSubmit.current?.();
+  }
+
+  return (
+    <Section
+      {...rest}
+      id={id}
+      size="sm"
+      icon="address-active"
+      titleText={t("ui.address_input.title") || titleText}
+      bodyStyle={[styles.rows, bodyStyle]}
+    >
+      {addresses.map((entry, index) => (
+        <AddressCardInput
+          // biome-ignore lint/suspicious/noArrayIndexKey: addresses have no id, only a place
+          key={index}
+          id={id}
+          index={index}
+          address={entry}
+          onSave={(saved) => hand(addresses.map((other, place) => (place === index ? saved : other)))}
+          onDelete={() => hand(addresses.filter((_, place) => place !== index))}
+        />
+      ))}
+      <Select
+        normal
+        id="ui-addressinput-temp"
+        name="type"
+        options={ADDRESS_USES}
+        placeholder={t("ui.address_input.temp")}
+        value=""
+        onChange={(type) => hand([...addresses, { type: type as Address["type"] }])}
+      />
+    </Section>
+  );
+}
+
+const styles = StyleSheet.create({ rows: { gap: 10 } });

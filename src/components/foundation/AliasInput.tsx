@@ -1,0 +1,71 @@
+import { useTranslation } from "react-i18next";
+import { StyleSheet } from "react-native";
+import { Button } from "./Button";
+import { Section } from "./Section";
+import { TextInput } from "./TextInput";
+import { Typography } from "./Typography";
+
+export interface AliasInputProps {
+  id?: string;
+  /** Root of the entries' field names. */
+  name?: string;
+  label?: string;
+  value?: string[];
+  onChange: (aliases: string[]) => void;
+  placeholder?: string;
+  error?: string;
+}
+
+/** Other names of an organisation, each in an entry of its own. */
+export function AliasInput({ id, name, label, value = [], onChange, placeholder, error }: AliasInputProps) {
+  const { t } = useTranslation();
+  return (
+    <Section
+      id={id}
+      borderless
+      size="xs"
+      titleText={label || t("ui.alias.title")}
+      bodyStyle={styles.entries}
+      addon={
+        <Button
+          id="ui-alias-add"
+          type="outline"
+          size="sm"
+          color="secondary"
+          icon="add-circle"
+          title={t("add")}
+          onPress={() => onChange([...value, ""])}
+        />
+      }
+    >
+      {value.map((alias, index) => (
+        <TextInput
+          // biome-ignore lint/suspicious/noArrayIndexKey: an alias is known by its place alone
+          key={index}
+          normal
+          id={`ui-alias-${index}`}
+          name={`${name}[${index}]`}
+          placeholder={placeholder || t("ui.alias.placeholder")}
+          value={alias}
+          onChange={(text) => onChange(value.map((other, place) => (place === index ? text : other)))}
+          append={
+            <Button
+              id={`ui-alias-${index}-delete`}
+              type="clear"
+              color="warning"
+              icon="delete"
+              onPress={() => onChange(value.filter((_, place) => place !== index))}
+            />
+          }
+        />
+      ))}
+      {error ? (
+        <Typography family="ITALIC" color="error">
+          {error}
+        </Typography>
+      ) : null}
+    </Section>
+  );
+}
+
+const styles = StyleSheet.create({ entries: { gap: 10 } });

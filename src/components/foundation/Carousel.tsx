@@ -1,0 +1,114 @@
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from "react";
+import {
+  FlatList,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  Pressable,
+  StyleSheet,
+  View,
+} from "react-native";
+import { useConfig } from "#/core/hooks/useConfig";
+import { useWindowSize } from "#/core/hooks/useWindowSize";
+import { elementId } from "./elementId";
+import { Typography } from "./Typography";
+
+export interface Slide {
+  id: string;
+  icon: ReactNode;
+  title: string;
+  description: string;
+}
+
+export interface CarouselProps {
+  id?: string;
+  /** Milliseconds until the next slide. */
+  speed?: number;
+  data: Slide[];
+}
+
+/** Slides that go on by themselves, drawn in white on whatever holds them. */
+export function Carousel({ id, speed = 5000, data }: CarouselProps) {
+  const { theme } = useConfig();
+  const { width } = useWindowSize();
+  const slideWidth = width / 2;
+  const list = useRef<FlatList<Slide>>(null);
+  const [current, setCurrent] = useState(0);
+  const [presses, setPresses] = useState(0);
+
+  const scrollTo = (index: number) => list.current?.scrollToOffset({ offset: index * slideWidth });
+  const advance = useEffectEvent(() => {
+    if (data.length > 0) scrollTo((current + 1) % data.length);
+  });
+
+  // A new slide and a press start the period over.
+  useEffect(() => {
+    const timer = setInterval(advance, speed);
+    return () => clearInterval(timer);
+  }, [speed, current, presses]);
+
+  function follow({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+    const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
+    // More than one slide fits, so the last one never gets to the leading edge.
+    const isAtEnd = contentOffset.x > 0 && contentOffset.x + layoutMeasurement.width >= contentSize.width - 1;
+    setCurrent(isAtEnd ? data.length - 1 : Math.max(0, Math.round(contentOffset.x / slideWidth)));
+  }
+
+  return (
+    <View {...elementId(id)} style={styles.box}>
+      <FlatList
+        ref={list}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={100}
+        onScroll={follow}
+        data={data}
+        keyExtractor={(slide) => slide.id}
+        renderItem={({ item }) => (
+          <View style={[styles.slide, { width: slideWidth }]}>
+            <View style={styles.icon}>{item.icon}</View>
+            <Typography align="center" color="white" style={styles.title}>
+              {item.title}
+            </Typography>
+            <Typography align="center" color="white" style={styles.description}>
+              {item.description}
+            </Typography>
+          </View>
+        )}
+      />
+      <View style={styles.dots}>
+        {data.map(({ id: slideId, title }, index) => (
+          <Pressable
+            key={slideId}
+            role="button"
+            aria-label={title}
+            aria-current={index === current}
+            hitSlop={{ top: 19, bottom: 19, left: 5, right: 5 }}
+            onPress={() => {
+              scrollTo(index);
+              setPresses(presses + 1);
+            }}
+            style={({ pressed }) => [
+              styles.dot,
+              { backgroundColor: theme.white },
+              index === current ? styles.currentDot : styles.otherDot,
+              pressed && styles.pressed,
+            ]}
+          />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { flex: 1 },
+  slide: { alignItems: "center", justifyContent: "center" },
+  icon: { marginBottom: 20 },
+  title: { fontSize: 34, fontFamily: "BOLD", marginBottom: 10 },
+  description: { fontSize: 24, opacity: 0.8, width: "70%" },
+  dots: { flexDirection: "row", justifyContent: "center", paddingVertical: 10, marginTop: 20 },
+  dot: { height: 10, borderRadius: 5, marginHorizontal: 5 },
+  currentDot: { width: 20 },
+  otherDot: { width: 10, opacity: 0.5 },
+  pressed: { opacity: 0.2 },
+});

@@ -1,0 +1,77 @@
+import type { Address, Extension } from "fhir/r4";
+import { addressGeolocation, GEOLOCATION_URL } from "#/fhir/geolocation";
+
+/** What an address card edits, as its fields show it. */
+export interface AddressDraft {
+  line1: string;
+  latitude: string;
+  longitude: string;
+  city: string;
+  district: string;
+  state: string;
+  postalCode: string;
+  country: string;
+  type: string;
+}
+
+export function draftOf(address: Address, defaultCountry = ""): AddressDraft {
+  const place = addressGeolocation(address);
+  return {
+    line1: address.line?.[0] ?? "",
+    latitude: String(place?.latitude ?? ""),
+    longitude: String(place?.longitude ?? ""),
+    city: address.city ?? "",
+    district: address.district ?? "",
+    state: address.state ?? "",
+    postalCode: address.postalCode ?? "",
+    country: address.country ?? defaultCountry.toUpperCase(),
+    type: address.type ?? "",
+  };
+}
+
+/** The address with the edited values; everything that the card doesn't edit stays. */
+export function withDraft(address: Address, draft: AddressDraft): Address {
+  const [, line2, ...laterLines] = address.line ?? [];
+  const lines = [draft.line1, line2].filter((line) => line);
+  const { city, state, postalCode } = draft;
+  const extension = withPlace(
+    address.extension,
+    readCoordinate(draft.latitude),
+    readCoordinate(draft.longitude),
+  );
+  return definedOnly({
+    ...address,
+    type: (draft.type || undefined) as Address["type"],
+    country: draft.country || undefined,
+    city: city || undefined,
+    district: draft.district || undefined,
+    state: state || undefined,
+    postalCode: postalCode || undefined,
+    line: [...lines, ...laterLines],
+    text: `${lines.join(", ")}, ${city} ${state} ${postalCode}`,
+    extension: extension.length > 0 ? extension : undefined,
+  });
+}
+
+function withPlace(extensions: Extension[] = [], latitude?: number, longitude?: number): Extension[] {
+  const others = extensions.filter(({ url }) => url !== GEOLOCATION_URL);
+  if (latitude === undefined || longitude === undefined) return others;
+  const place = {
+    url: GEOLOCATION_URL,
+    extension: [
+      { url: "latitude", valueDecimal: latitude },
+      { url: "longitude", valueDecimal: longitude },
+    ],
+  };
+  return [...others, place];
+}
+
+/** Accepts a decimal comma. */
+function readCoordinate(text: string): number | undefined {
+  if (!text.trim()) return undefined;
+  const number = Number(text.replace(",", "."));
+  return Number.isFinite(number) ? number : undefined;
+}
+
+const definedOnly = <T extends object>(record: T) =>
+  Object.fromEntries(Object.entries(record).filter(([, value]) => value !== undefined)) as T;
