@@ -28,7 +28,12 @@ function Contact() {
   return (
     <Form>
       <TextInput bordered label="Name" value={name} onChange={setName} />
-      <CancelSaveDelete onCancel={() => setName("")} onSave={name ? pause : undefined} />
+      <CancelSaveDelete
+        id="contact"
+        onCancel={() => setName("")}
+        onSave={name ? () => pause().then(() => true) : undefined}
+        feedback
+      />
     </Form>
   );
 }

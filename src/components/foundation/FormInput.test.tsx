@@ -1,0 +1,174 @@
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { useState } from "react";
+import { StyleSheet, Text } from "react-native";
+import { useConfig } from "#/core/hooks/useConfig";
+import { general$ } from "#/core/stores";
+import { builtInTenant } from "#/core/tenant";
+import { i18n } from "#/i18n/i18n";
+import { FormInput, type InputProps } from "./FormInput";
+import { FormInputWrapper } from "./FormInputWrapper";
+import { SearchBar } from "./SearchBar";
+import { Text as ReadOnlyText } from "./Text";
+import type { TranscriptProps } from "./Transcript";
+import { testConfig } from "./testConfig";
+
+jest.mock("#/core/hooks/useConfig", () => ({ useConfig: jest.fn() }));
+
+let dictation: TranscriptProps | undefined;
+jest.mock("./Transcript", () => ({
+  Transcript: (props: TranscriptProps) => {
+    dictation = props;
+    return null;
+  },
+}));
+
+beforeAll(() => i18n.changeLanguage("en"));
+beforeEach(() => {
+  dictation = undefined;
+  jest.mocked(useConfig).mockReturnValue(testConfig());
+  general$.tenantSettings.set(builtInTenant("ehr"));
+});
+
+const entry = () => screen.getByTestId("FormInput-TextInput");
+const type = (text: string) => fireEvent.changeText(entry(), text);
+const press = (id: string) => fireEvent.press(screen.getByTestId(id));
+
+/** A caller that takes over each change, as a form does. */
+function Controlled({ onChange, ...props }: InputProps) {
+  const [value, setValue] = useState(props.value);
+  return (
+    <FormInput
+      {...props}
+      value={value}
+      onChange={async (text) => {
+        await onChange?.(text);
+        setValue(text);
+      }}
+    />
+  );
+}
+
+it("keeps an error back until the user has changed the field", () => {
+  const { rerender } = render(<FormInput value="" error="Required" onChange={jest.fn()} />);
+  expect(screen.queryByText("Required")).toBeNull();
+  type("a");
+  expect(screen.getByText("Required")).toBeTruthy();
+  rerender(<FormInput value="a" onChange={jest.fn()} />);
+  expect(screen.queryByText("Required")).toBeNull();
+});
+
+describe("a draft", () => {
+  it("is reported only when saved, and can be dropped", async () => {
+    const onChange = jest.fn();
+    render(<Controlled id="name" value="ab" onChange={onChange} cancelSave />);
+    expect(screen.queryByTestId("name-cancelsavedelete-save")).toBeNull();
+
+    type("abc");
+    press("name-cancelsavedelete-cancel");
+    expect(entry().props.value).toBe("ab");
+    expect(onChange).not.toHaveBeenCalled();
+
+    type("");
+    await act(async () => press("name-cancelsavedelete-save"));
+    expect(onChange).toHaveBeenCalledWith("");
+    expect(screen.queryByTestId("name-cancelsavedelete-save")).toBeNull();
+  });
+
+  it("gives way to a new value from outside", () => {
+    const { rerender } = render(<FormInput value="ab" cancelSave />);
+    type("abc");
+    rerender(<FormInput value="new" cancelSave />);
+    expect(entry().props.value).toBe("new");
+  });
+
+  it("is saved once however often save is pressed, and stays until the caller takes it over", async () => {
+    let finish: () => void = () => undefined;
+    const onChange = jest.fn(() => new Promise<void>((resolve) => (finish = resolve)));
+    render(<FormInput id="name" value="ab" onChange={onChange} cancelSave />);
+    type("abc");
+    press("name-cancelsavedelete-save");
+    press("name-cancelsavedelete-save");
+    await act(async () => finish());
+    expect(onChange).toHaveBeenCalledTimes(1);
+    expect(entry().props.value).toBe("abc");
+    expect(screen.getByTestId("name-cancelsavedelete-save")).toBeTruthy();
+  });
+});
+
+describe("dictation", () => {
+  const dictate = async (props: InputProps) => {
+    render(<FormInput id="notes" transcript {...props} />);
+    await act(async () => undefined);
+  };
+
+  it("adds each piece on a line of its own and commits the whole text at once", async () => {
+    const onChange = jest.fn();
+    await dictate({ value: "x", onChange, cancelSave: true });
+    act(() => {
+      dictation?.onAdd(" y ");
+      dictation?.onAdd("  ");
+      dictation?.onAdd("z");
+      dictation?.onSave();
+    });
+    expect(onChange.mock.calls).toEqual([["x\ny\nz"]]);
+    expect(dictation?.id).toBe("notes-transcript");
+  });
+
+  it("never shares the waiting notes of fields without an id", async () => {
+    await dictate({ id: undefined, value: "" });
+    expect(dictation).toMatchObject({ id: undefined });
+  });
+
+  it("is not offered to patients", async () => {
+    general$.tenantSettings.set(builtInTenant("patient"));
+    await dictate({ value: "" });
+    expect(dictation).toBeUndefined();
+  });
+});
+
+it("cannot be talked out of its own settings", () => {
+  render(<FormInput value="a" inputProps={{ value: "b", autoCorrect: true, maxLength: 3 }} />);
+  expect(entry().props).toMatchObject({ value: "a", autoCorrect: false, maxLength: 3 });
+});
+
+it("shows a value for reading only, and N/A for none", () => {
+  render(<ReadOnlyText placeholder="Type here" />);
+  expect(entry().props).toMatchObject({ placeholder: "N/A", readOnly: true });
+});
+
+it("searches with the keyboard's search key", () => {
+  const onSubmit = jest.fn();
+  render(<SearchBar onSubmit={onSubmit} />);
+  fireEvent(entry(), "submitEditing");
+  expect(onSubmit).toHaveBeenCalledTimes(1);
+});
+
+it("frames a control, saves its draft and gives back the committed value", async () => {
+  const onChange = jest.fn();
+  const setValue = jest.fn();
+  render(
+    <FormInputWrapper
+      id="date"
+      error="Too late"
+      value={2}
+      onChange={onChange}
+      cancelSave={{ initialValue: 1, setValue }}
+    >
+      <Text>2</Text>
+    </FormInputWrapper>,
+  );
+  expect(screen.queryByText("Too late")).toBeNull();
+  await act(async () => press("date-cancelsavedelete-save"));
+  expect(onChange).toHaveBeenCalledWith(2);
+  press("date-cancelsavedelete-cancel");
+  expect(setValue).toHaveBeenCalledWith(1);
+  expect(screen.getByText("Too late")).toBeTruthy();
+});
+
+it("marks the frame that has the focus", () => {
+  render(<FormInput value="" />);
+  const border = () => StyleSheet.flatten(entry().parent?.parent?.props.style)?.borderColor;
+  const idle = border();
+  fireEvent(entry(), "focus");
+  expect(border()).not.toBe(idle);
+});
