@@ -1,4 +1,4 @@
-import type { ReactNode } from "react";
+import { createContext, type ReactNode, useContext } from "react";
 import { Pressable, type PressableProps, type StyleProp, View, type ViewStyle } from "react-native";
 import { elementId } from "./elementId";
 
@@ -14,9 +14,16 @@ type Props = PressableBoxProps & {
   holdsControls?: boolean;
 };
 
+/** Around a box whose surroundings take its presses, as the row of a list does: a button in a button serves nobody. */
+export const PressedByParent = createContext(false);
+
 /** A box that takes presses, and a place in the keyboard's order, only while it has something to do with them. */
 export function PressableBox({ id, style, pressedStyle, holdsControls, ...rest }: Props) {
-  if (!rest.onPress && !rest.onLongPress) return <View {...elementId(id)} {...rest} style={style} />;
+  const isPressedByParent = useContext(PressedByParent);
+  if (isPressedByParent || (!rest.onPress && !rest.onLongPress)) {
+    const { onPress: _onPress, onLongPress: _onLongPress, ...box } = rest;
+    return <View {...elementId(id)} {...box} style={style} />;
+  }
   return (
     <Pressable
       role={holdsControls ? "group" : "button"}

@@ -1,5 +1,5 @@
 import { useTranslation } from "react-i18next";
-import { ActivityIndicator } from "react-native";
+import { ActivityIndicator, type TextInputProps } from "react-native";
 import { useConfig } from "#/core/hooks/useConfig";
 import { Icon } from "#/icons/Icon";
 import { FormInput, type InputProps } from "./FormInput";
@@ -10,9 +10,18 @@ export type SearchBarProps = InputProps & {
   /** The search key of the on-screen keyboard, or Enter. */
   onSubmit?: () => void;
   autoFocus?: boolean;
+  /** Ties the entry to the list that it searches. */
+  entryProps?: TextInputProps;
 };
 
-export function SearchBar({ loading = false, onSubmit, autoFocus, append, ...rest }: SearchBarProps) {
+export function SearchBar({
+  loading = false,
+  onSubmit,
+  autoFocus,
+  entryProps,
+  append,
+  ...rest
+}: SearchBarProps) {
   const { t } = useTranslation();
   const { theme } = useConfig();
   return (
@@ -21,10 +30,10 @@ export function SearchBar({ loading = false, onSubmit, autoFocus, append, ...res
       normal
       name="search"
       placeholder={t("ui.search_bar")}
-      inputProps={{ autoFocus, returnKeyType: "search", onSubmitEditing: onSubmit }}
+      inputProps={{ autoFocus, returnKeyType: "search", onSubmitEditing: onSubmit, ...entryProps }}
       append={
         loading ? (
-          <ActivityIndicator size="small" color={theme.secondary} />
+          <ActivityIndicator aria-label={t("loading")} size="small" color={theme.secondary} />
         ) : (
           (append ?? <Icon name="search" />)
         )

@@ -1,0 +1,82 @@
+import type { Dayjs } from "dayjs";
+import { useTranslation } from "react-i18next";
+import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { useConfig } from "#/core/hooks/useConfig";
+import { BottomSheet } from "./BottomSheet";
+import { Button } from "./Button";
+import { escapeOnly } from "./escapeOnly";
+import { useInputStyles } from "./inputStyles";
+import { Typography } from "./Typography";
+import { useLoaded } from "./useLoaded";
+
+type Day = Date | Dayjs | string;
+
+export interface DatePickerProps {
+  show: boolean;
+  /** Called with false when the user presses beside the sheet. */
+  setShow: (show: boolean) => void;
+  date?: Day;
+  setDate: (date: Date) => void;
+  minDate?: Day;
+  maxDate?: Day;
+  /** Offers hours and minutes too. */
+  timePicker?: boolean;
+  /** Shows a button that clears the date. */
+  onClear?: () => void;
+  placeholder?: string;
+}
+
+/** A calendar in a bottom sheet. Its caller closes it after a choice, or leaves it open. */
+export function DatePicker({ show, setShow, onClear, placeholder, ...calendar }: DatePickerProps) {
+  const { t } = useTranslation();
+  const styles = useInputStyles();
+  const close = () => setShow(false);
+  return (
+    <BottomSheet
+      show={show}
+      onDismiss={close}
+      onBack={escapeOnly(close)}
+      label={placeholder}
+      style={layout.sheet}
+    >
+      <View style={layout.titleRow}>
+        <Typography role="heading" style={[styles.modalTitle, layout.title]}>
+          {placeholder}
+        </Typography>
+        {onClear && (
+          <Button
+            id="ui-datepicker-clear"
+            type="clear"
+            size="sm"
+            color="warning"
+            title={t("clear")}
+            onPress={onClear}
+          />
+        )}
+      </View>
+      <LoadedCalendar {...calendar} />
+    </BottomSheet>
+  );
+}
+
+const loadCalendar = () => import("./Calendar").then(({ Calendar }) => Calendar);
+
+export type CalendarProps = Pick<DatePickerProps, "date" | "setDate" | "minDate" | "maxDate" | "timePicker">;
+
+/** The calendar is a download of its own, made when the first sheet opens. */
+function LoadedCalendar(props: CalendarProps) {
+  const { theme } = useConfig();
+  const Calendar = useLoaded(loadCalendar);
+  return (
+    <View style={layout.calendar}>
+      {Calendar ? <Calendar {...props} /> : <ActivityIndicator size="large" color={theme.secondary} />}
+    </View>
+  );
+}
+
+const layout = StyleSheet.create({
+  sheet: { height: "auto" },
+  titleRow: { flexDirection: "row", alignItems: "center", gap: 10 },
+  title: { flex: 1 },
+  calendar: { width: "100%", maxWidth: 420, minHeight: 350, alignSelf: "center", justifyContent: "center" },
+});

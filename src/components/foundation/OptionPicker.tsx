@@ -1,0 +1,222 @@
+import { type ReactNode, useEffect, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useWindowSize } from "#/core/hooks/useWindowSize";
+import { AnchoredPanel } from "./AnchoredPanel";
+import { BottomSheet } from "./BottomSheet";
+import { DROPDOWN_SEARCH_ROW_HEIGHT } from "./dropdownPlacement";
+import { type OptionRow, withHeadings } from "./groupedOptions";
+import { useInputStyles } from "./inputStyles";
+import { KeyCatcher } from "./KeyCatcher";
+import { focusList, revealOption, searchEntryProps } from "./listboxProps";
+import { type OptionContent, OptionList } from "./OptionList";
+import { SearchBar } from "./SearchBar";
+import { Typography } from "./Typography";
+import type { Picker } from "./usePicker";
+
+interface OptionPickerProps<Item> {
+  picker: Picker;
+  /** Every offered option in display order; asked for only while the list is open. */
+  listOptions: () => OptionRow<Item>[];
+  matches: (search: string, row: OptionRow<Item>) => boolean;
+  chosen: readonly string[];
+  onChoose: (code: string) => void;
+  /** Draws a row's content in place of its label. */
+  renderContent?: (content: OptionContent<Item>) => ReactNode;
+  labelSize?: "md" | "lg";
+  title?: string;
+  /** Opens beside the field on a small window too. */
+  dropdown?: boolean;
+  side?: "left" | "right";
+  /** Of the drop-down, where the window has room for it. */
+  preferredHeight: (windowHeight: number) => number;
+  sheetHeight?: "50%" | "75%";
+  searchable?: boolean;
+  sheetSearchId?: string;
+  multiple?: boolean;
+  rowGap?: { dropdown: number; sheet: number };
+  actions?: ReactNode;
+  /** Stands above the options. */
+  selection?: ReactNode;
+}
+
+const NO_GAP = { dropdown: 0, sheet: 0 };
+
+/** The searchable list that a picker opens: beside its field on a large window, else as a bottom sheet. */
+export function OptionPicker<Item>({
+  picker,
+  title,
+  dropdown = false,
+  side = "left",
+  preferredHeight,
+  sheetHeight = "50%",
+  rowGap = NO_GAP,
+  actions,
+  selection,
+  ...list
+}: OptionPickerProps<Item>) {
+  const { isLarge, height } = useWindowSize();
+  const styles = useInputStyles();
+  const { isOpen, close } = picker;
+
+  if (isLarge || dropdown) {
+    return (
+      <AnchoredPanel
+        show={isOpen}
+        onClose={close}
+        label={title}
+        anchor={picker.anchor}
+        side={side}
+        preferredHeight={preferredHeight(height)}
+      >
+        {(panelHeight) => (
+          <OptionSearch
+            {...list}
+            picker={picker}
+            searchId="ui-selectwrapper-search"
+            rowGap={rowGap.dropdown}
+            listHeight={panelHeight - DROPDOWN_SEARCH_ROW_HEIGHT}
+            arrange={(search) => (
+              <>
+                {(search || actions) && (
+                  <View style={layout.topRow}>
+                    {search && <View style={layout.fill}>{search}</View>}
+                    {actions}
+                  </View>
+                )}
+                {selection}
+              </>
+            )}
+          />
+        )}
+      </AnchoredPanel>
+    );
+  }
+
+  return (
+    <BottomSheet show={isOpen} onDismiss={close} onBack={close} label={title} style={{ height: sheetHeight }}>
+      <OptionSearch
+        {...list}
+        picker={picker}
+        searchId={list.sheetSearchId}
+        rowGap={rowGap.sheet}
+        arrange={(search) => (
+          <>
+            <View style={layout.titleRow}>
+              <Typography role="heading" style={[styles.modalTitle, layout.fill]}>
+                {title}
+              </Typography>
+              {actions}
+            </View>
+            {selection}
+            {search}
+          </>
+        )}
+      />
+    </BottomSheet>
+  );
+}
+
+type OptionSearchProps<Item> = Pick<
+  OptionPickerProps<Item>,
+  | "picker"
+  | "listOptions"
+  | "matches"
+  | "chosen"
+  | "onChoose"
+  | "renderContent"
+  | "labelSize"
+  | "searchable"
+  | "multiple"
+> & {
+  searchId?: string;
+  rowGap: number;
+  /** Absent in a sheet, whose list takes the room that is left. */
+  listHeight?: number;
+  /** Puts the search field between the other things above the options. */
+  arrange: (search: ReactNode) => ReactNode;
+};
+
+/** Mounted while the list is open, so that a closed picker costs nothing however many options it has. */
+function OptionSearch<Item>({
+  picker,
+  listOptions,
+  matches,
+  chosen,
+  onChoose,
+  renderContent,
+  labelSize,
+  searchable = true,
+  multiple = false,
+  searchId,
+  rowGap,
+  listHeight,
+  arrange,
+}: OptionSearchProps<Item>) {
+  const { search, setSearch, listId } = picker;
+  const [activeIndex, setActiveIndex] = useState(-1);
+  const options = listOptions();
+  const rows = withHeadings(search ? options.filter((row) => matches(search, row)) : options);
+  const activeId = rows[activeIndex] && `${listId}-${activeIndex}`;
+
+  useEffect(() => focusList(listId), [listId]);
+
+  function activate(index: number) {
+    if (!rows[index]) return;
+    setActiveIndex(index);
+    revealOption(`${listId}-${index}`);
+  }
+
+  function handleKey(key: string) {
+    switch (key) {
+      case "ArrowDown":
+        activate(activeIndex + 1);
+        return true;
+      case "ArrowUp":
+        activate(activeIndex - 1);
+        return true;
+      case "Enter":
+        if (rows[activeIndex]) onChoose(rows[activeIndex].code);
+        return true;
+      default:
+        return false;
+    }
+  }
+
+  function changeSearch(text: string) {
+    setSearch(text);
+    setActiveIndex(text.trim() ? 0 : -1);
+  }
+
+  return (
+    <KeyCatcher onKey={handleKey}>
+      {arrange(
+        searchable && (
+          <SearchBar
+            id={searchId}
+            value={search}
+            onChange={changeSearch}
+            entryProps={searchEntryProps({ listId, activeId })}
+          />
+        ),
+      )}
+      <OptionList
+        rows={rows}
+        listId={listId}
+        activeId={activeId}
+        chosen={chosen}
+        onChoose={onChoose}
+        renderContent={renderContent}
+        labelSize={labelSize}
+        multiple={multiple}
+        rowGap={rowGap}
+        maxHeight={listHeight}
+      />
+    </KeyCatcher>
+  );
+}
+
+const layout = StyleSheet.create({
+  topRow: { flexDirection: "row", alignItems: "center", justifyContent: "flex-end", gap: 5 },
+  titleRow: { flexDirection: "row", alignItems: "center", gap: 10 },
+  fill: { flex: 1, minWidth: 0 },
+});

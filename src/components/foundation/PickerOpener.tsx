@@ -1,0 +1,29 @@
+import type { Ref } from "react";
+import { Pressable, type PressableProps, type View } from "react-native";
+import { elementId } from "./elementId";
+import { KeyCatcher } from "./KeyCatcher";
+import { openerProps } from "./listboxProps";
+import type { Picker } from "./usePicker";
+
+type PickerOpenerProps = Omit<PressableProps, "id"> & {
+  ref?: Ref<View>;
+  id?: string;
+  picker: Picker;
+};
+
+const OPENING_KEYS = new Set(["ArrowDown", "ArrowUp", " "]);
+
+/** The part of a picker that shows the choice and opens the list. */
+export function PickerOpener({ id, picker, ...rest }: PickerOpenerProps) {
+  function handleKey(key: string) {
+    if (!OPENING_KEYS.has(key)) return false;
+    picker.open();
+    return true;
+  }
+
+  return (
+    <KeyCatcher onKey={handleKey}>
+      <Pressable {...openerProps(picker)} onPress={picker.open} {...elementId(id)} {...rest} />
+    </KeyCatcher>
+  );
+}

@@ -1,0 +1,1 @@
+export const escapeOnly = (close: () => void): (() => void) | undefined => close;

@@ -1,0 +1,4 @@
+declare module "country-flag-icons/string/3x2/*" {
+  const svg: string;
+  export default svg;
+}
