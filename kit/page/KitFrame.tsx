@@ -19,8 +19,8 @@ export function KitFrame({ family, children }: PropsWithChildren<{ family: strin
   return (
     <View style={[styles.page, { backgroundColor: getColor("grey0", "black") }]}>
       <StatusBarBackdrop color={getColor("background")} />
-      <View style={[styles.header, line, { backgroundColor: getColor("background") }]}>
-        <Typography role="heading" family="BOLD" size="lg">
+      <View role="banner" style={[styles.header, line, { backgroundColor: getColor("background") }]}>
+        <Typography role="heading" aria-level={1} family="BOLD" size="lg">
           Component kit
         </Typography>
         <View style={styles.switches}>
@@ -46,6 +46,7 @@ export function KitFrame({ family, children }: PropsWithChildren<{ family: strin
       </View>
       <View style={[styles.body, isLarge && styles.sideBySide]}>
         <ScrollView
+          role="navigation"
           horizontal={!isLarge}
           showsHorizontalScrollIndicator={false}
           style={[isLarge ? styles.sidebar : styles.strip, line]}

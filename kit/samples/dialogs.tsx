@@ -4,6 +4,7 @@ import { CancelConfirmation } from "#/components/foundation/CancelConfirmation";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Form } from "#/components/foundation/Form";
 import { Modal, type ModalProps } from "#/components/foundation/Modal";
+import { Select } from "#/components/foundation/Select";
 import { TextInput } from "#/components/foundation/TextInput";
 import { Typography } from "#/components/foundation/Typography";
 import { UnclosableModal } from "#/components/foundation/UnclosableModal";
@@ -38,10 +39,31 @@ function Contact() {
   );
 }
 
-function Nested({ depth }: { depth: number }): ReactNode {
-  if (depth === 0) return <Contact />;
+function Relationship() {
+  const [value, setValue] = useState("");
+  const [options, setOptions] = useState<Record<string, string>>({
+    MTH: "Mother",
+    FTH: "Father",
+    SIB: "Sister or brother",
+  });
   return (
-    <Opened size="sm" title={`${depth} more below`}>
+    <Select
+      id="relationship"
+      bordered
+      label="Relationship"
+      placeholder="Choose a relationship"
+      options={options}
+      value={value}
+      onChange={setValue}
+      onAdd={({ code, display }) => setOptions({ ...options, [code]: display })}
+    />
+  );
+}
+
+function Nested({ depth }: { depth: number }): ReactNode {
+  if (depth === 0) return <Relationship />;
+  return (
+    <Opened size="sm" title={depth === 1 ? "Relative" : "Family"}>
       <Nested depth={depth - 1} />
     </Opened>
   );
@@ -77,7 +99,7 @@ export const samples: Sample[] = [
       medium: () => <Opened />,
       "full screen": () => <Opened fullScreen />,
       "asks before closing": () => <Opened size="sm" cancelConfirmation />,
-      "four deep": () => <Nested depth={4} />,
+      "four deep": () => <Nested depth={2} />,
       "long content": () => (
         <Opened size="sm">
           <Typography>{"A long text goes on and on. ".repeat(80)}</Typography>

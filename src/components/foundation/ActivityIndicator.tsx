@@ -1,12 +1,14 @@
+import { useTranslation } from "react-i18next";
 import { ActivityIndicator as Spinner, StyleSheet, View } from "react-native";
 import { useConfig } from "#/core/hooks/useConfig";
 
 /** Fills the place of a page that is loading. */
 export function ActivityIndicator() {
+  const { t } = useTranslation();
   const { theme } = useConfig();
   return (
     <View style={styles.box}>
-      <Spinner size={60} color={theme.secondary} />
+      <Spinner aria-label={t("loading")} size={60} color={theme.secondary} />
     </View>
   );
 }
