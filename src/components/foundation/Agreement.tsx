@@ -20,7 +20,7 @@ export function Agreement({ item, ...rest }: AgreementProps) {
   const { theme, getColor } = useConfig();
   const provider = item.subject?.[0];
   const address = getExtension(provider, "address")?.valueString;
-  const period = [item.applies?.start, item.applies?.end].map((date) => formatDate(date, "L") || "-");
+  const period = [item.applies?.start, item.applies?.end].map((date) => formatDate(date, "L"));
 
   return (
     <ItemCard {...rest}>
@@ -54,7 +54,7 @@ export function Agreement({ item, ...rest }: AgreementProps) {
       <View style={styles.columns}>
         <Fact label={`${t("contract")} N°`} value={resourceIdentifier(item)} />
         <Divider vertical />
-        <Fact label={t("validity_period")} value={period.join(" - ")} />
+        <Fact label={t("validity_period")} value={period.join(" - ").trim()} />
       </View>
     </ItemCard>
   );

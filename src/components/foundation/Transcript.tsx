@@ -41,6 +41,9 @@ function Controls({ fieldId, ...host }: TranscriptProps & { fieldId?: string }) 
         icon={look.icon}
         color={hasFailed ? "error" : look.color}
         title={isWaiting ? t("ui.transcript.pending") : undefined}
+        titleProps={{ numberOfLines: 2 }}
+        titleStyle={styles.title}
+        containerStyle={styles.record}
         onPress={toggle}
       />
       <Button
@@ -61,4 +64,7 @@ const RECORDING = { icon: "record-slash", color: "warning" } as const;
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "flex-start", gap: 5 },
+  // The text stands inside a field, which has to stay usable.
+  record: { maxWidth: 170 },
+  title: { fontSize: 12, lineHeight: 14, textAlign: "left" },
 });
