@@ -4,7 +4,7 @@ module.exports = {
   testMatch: ["<rootDir>/{src,server,kit}/**/*.test.{ts,tsx}"],
   moduleNameMapper: { "^#/(.*)$": "<rootDir>/src/$1" },
   transformIgnorePatterns: [
-    "/node_modules/(?!(.pnpm|react-native|@react-native|@react-native-community|expo|@expo|@expo-google-fonts|react-navigation|@react-navigation|country-flag-icons|@noble|idb-keyval|react-native-.*))",
+    "/node_modules/(?!(.pnpm|react-native|@react-native|@react-native-community|expo|@expo|@expo-google-fonts|react-navigation|@react-navigation|country-flag-icons|@noble|idb-keyval|standard-navigation|react-native-.*))",
     "/node_modules/react-native-reanimated/plugin/",
   ],
 };

@@ -1,0 +1,7 @@
+export interface WindowColors {
+  isDarkMode: boolean;
+  background: string;
+}
+
+/** On the device the screens cover the whole window. */
+export function paintWindow(_colors: WindowColors): void {}
