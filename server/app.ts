@@ -1,0 +1,163 @@
+import { mkdirSync } from "node:fs";
+import type { AddressInfo } from "node:net";
+import path from "node:path";
+import Fastify, { type FastifyInstance } from "fastify";
+import { Accounts } from "./accounts";
+import { type CodeOptions, Codes } from "./auth/codes";
+import { ownAccountRoutes, tokenOf } from "./auth/ownAccount";
+import { Sessions } from "./auth/sessions";
+import { signInRoutes } from "./auth/signIn";
+import type { Backend, Routes } from "./backend";
+import { seedStorage } from "./demo/seedStorage";
+import { fhirRoutes } from "./fhir/routes";
+import { HttpError } from "./httpError";
+import { Notifications } from "./notifications";
+import { guardianshipRoutes } from "./patient/guardianship";
+import { notificationRoutes } from "./patient/notifications";
+import { recordRoutes } from "./patient/records";
+import { sharingRoutes } from "./patient/sharing";
+import { Sharing } from "./patient/sharingStates";
+import { openSocket } from "./socket";
+import { Storage } from "./storage";
+import { tenantRoutes } from "./tenants";
+import { addTestControl } from "./testControl";
+import { transcription } from "./transcribe";
+import { serveWebApp } from "./webApp";
+
+export interface ServerOptions {
+  /** Everything that the backend keeps; can be deleted while it is stopped. */
+  dataDirectory: string;
+  /** The built browser application; without it there is the API alone. */
+  appDirectory?: string;
+  /** Called in place of sending an SMS. */
+  deliverCode: CodeOptions["deliver"];
+  answerCodes: boolean;
+  /** Whether tests can put faults in the way. */
+  testControl?: boolean;
+}
+
+export interface RunningServer {
+  listen(address: { port: number; host?: string }): Promise<number>;
+  close(): Promise<void>;
+}
+
+const API = "/api";
+const BODY_LIMIT = 20 * 1024 * 1024;
+const LOOPBACK_ORIGIN = /^https?:\/\/(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/;
+
+const AREAS: Routes[] = [
+  tenantRoutes,
+  signInRoutes,
+  ownAccountRoutes,
+  recordRoutes,
+  guardianshipRoutes,
+  sharingRoutes,
+  notificationRoutes,
+  fhirRoutes,
+];
+
+/** JSON under both names that the application gives it. A request may announce a body and bring none. */
+function readJson(app: FastifyInstance) {
+  const parse = app.getDefaultJsonParser("error", "error");
+  app.removeContentTypeParser("application/json");
+  app.addContentTypeParser(
+    ["application/json", "application/fhir+json"],
+    { parseAs: "string" },
+    (request, body, done) => {
+      if (body === "") return done(null, undefined);
+      parse(request, body as string, done);
+    },
+  );
+}
+
+/** The application may run on another port of this machine, as with live reload. */
+function allowLocalPages(app: FastifyInstance) {
+  app.addHook("onRequest", async ({ headers: { origin }, method }, reply) => {
+    if (!origin || !LOOPBACK_ORIGIN.test(origin)) return;
+    reply.header("access-control-allow-origin", origin).header("vary", "origin");
+    if (method !== "OPTIONS") return;
+    return reply
+      .code(204)
+      .header("access-control-allow-methods", "GET, POST, PUT, DELETE")
+      .header(
+        "access-control-allow-headers",
+        "authorization, content-type, accept, x-timezone-offset, cache-control, pragma",
+      )
+      .header("access-control-max-age", "600")
+      .send();
+  });
+}
+
+/** Refusals keep their text; what went wrong inside stays inside. */
+function answerErrors(app: FastifyInstance) {
+  app.setNotFoundHandler((_request, reply) => reply.code(404).send({ error: "not_found" }));
+  app.setErrorHandler((error: Error & { statusCode?: number }, _request, reply) => {
+    if (error instanceof HttpError)
+      return reply.code(error.status).send({ error: error.message, code: error.code ?? error.message });
+    const status = error.statusCode ?? 500;
+    if (status < 500) return reply.code(status).send({ error: error.message });
+    console.error(error);
+    return reply.code(500).send({ error: "internal_error" });
+  });
+}
+
+function requireSession(api: FastifyInstance, { sessions, accounts }: Backend) {
+  api.addHook("onRequest", async (request) => {
+    if (request.routeOptions.config.open || request.is404) return;
+    const token = tokenOf(request);
+    const account = token && accounts.get(sessions.accountId(token) ?? "");
+    if (!account) throw new HttpError(401, "unauthorized");
+    request.caller = account;
+  });
+}
+
+export async function createServer(options: ServerOptions): Promise<RunningServer> {
+  mkdirSync(options.dataDirectory, { recursive: true });
+  let skipped = 0;
+  const now = () => Date.now() + skipped;
+
+  const storage = new Storage(path.join(options.dataDirectory, "backend.sqlite"));
+  const accounts = new Accounts(storage);
+  const backend: Backend = {
+    storage,
+    accounts,
+    sessions: new Sessions(storage, now),
+    codes: new Codes(storage, { now, deliver: options.deliverCode, answerCodes: options.answerCodes }),
+    notifications: new Notifications(storage, accounts, now),
+    sharing: new Sharing(storage),
+    now,
+  };
+  seedStorage(storage, accounts, now());
+
+  const app = Fastify({ bodyLimit: BODY_LIMIT, forceCloseConnections: true });
+  readJson(app);
+  answerErrors(app);
+  allowLocalPages(app);
+  if (options.testControl)
+    addTestControl(app, backend.notifications, (ms) => {
+      skipped += ms;
+    });
+
+  app.register(
+    async (api) => {
+      requireSession(api, backend);
+      await api.register(transcription);
+      for (const area of AREAS) area(api, backend);
+    },
+    { prefix: API },
+  );
+  if (options.appDirectory) serveWebApp(app, options.appDirectory);
+  const socket = openSocket(app.server, backend);
+
+  return {
+    async listen(address) {
+      await app.listen({ host: "localhost", ...address });
+      return (app.server.address() as AddressInfo).port;
+    },
+    async close() {
+      await socket.close();
+      await app.close();
+      storage.close();
+    },
+  };
+}

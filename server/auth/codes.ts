@@ -1,0 +1,63 @@
+import type { Collection, Storage } from "../storage";
+import { Attempts } from "./attempts";
+import { hashSecret, matchesSecret, randomDigits } from "./secrets";
+
+const LIFETIME = 10 * 60_000;
+const WRONG_CODES = 10;
+
+/** What a code confirms: a code sent for one purpose is worth nothing for another. */
+export type CodePurpose = "sign-in" | "guardianship" | "account-deletion";
+
+interface OneTimeCode {
+  hash: string;
+  expires: number;
+}
+
+export interface CodeOptions {
+  now: () => number;
+  /** Stands in for the SMS. */
+  deliver: (phone: string, code: string, purpose: CodePurpose) => void;
+  /** Whether the answer that announces a code carries the code itself. */
+  answerCodes: boolean;
+}
+
+export class Codes {
+  private readonly codes: Collection<OneTimeCode>;
+  /** Counted across the codes sent, so that asking for new ones gives no further tries. */
+  private readonly attempts: Attempts;
+
+  constructor(
+    storage: Storage,
+    private readonly options: CodeOptions,
+  ) {
+    this.codes = storage.collection("code");
+    this.attempts = new Attempts(WRONG_CODES, options.now);
+  }
+
+  /** Sends a new code, which replaces the one before it; gives what to add to the answer. */
+  send(purpose: CodePurpose, key: string, phone: string): { devCode?: string } {
+    const code = randomDigits(6);
+    this.codes.set(`${purpose}:${key}`, {
+      hash: hashSecret(code),
+      expires: this.options.now() + LIFETIME,
+    });
+    this.options.deliver(phone, code, purpose);
+    return this.options.answerCodes ? { devCode: code } : {};
+  }
+
+  /** True once for the right code. */
+  redeem(purpose: CodePurpose, key: string, typed: string) {
+    const id = `${purpose}:${key}`;
+    this.attempts.check(id);
+    const code = this.codes.get(id);
+    const isRight =
+      code !== undefined && code.expires > this.options.now() && matchesSecret(typed, code.hash);
+    if (isRight) {
+      this.codes.delete(id);
+      this.attempts.clear(id);
+    } else {
+      this.attempts.fail(id);
+    }
+    return isRight;
+  }
+}

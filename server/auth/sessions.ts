@@ -1,0 +1,57 @@
+import type { Collection, Storage } from "../storage";
+import { hashToken, randomToken } from "./secrets";
+
+const SESSION = 48 * 3_600_000;
+const TICKET = 10 * 60_000;
+
+interface Grant {
+  accountId: string;
+  expires: number;
+}
+
+/** Bearer tokens, and the single-use tickets that are exchanged for them. Only hashes are stored. */
+export class Sessions {
+  private readonly tokens: Collection<Grant & { hash: string }>;
+  private readonly tickets: Collection<Grant>;
+
+  constructor(
+    storage: Storage,
+    private readonly now: () => number,
+  ) {
+    this.tokens = storage.collection("session");
+    this.tickets = storage.collection("ticket");
+  }
+
+  open(accountId: string) {
+    const token = randomToken();
+    const hash = hashToken(token);
+    this.tokens.set(hash, { hash, accountId, expires: this.now() + SESSION });
+    return token;
+  }
+
+  accountId(token: string) {
+    const session = this.tokens.get(hashToken(token));
+    return session && session.expires > this.now() ? session.accountId : undefined;
+  }
+
+  /** Ends every session of an account but the one given. */
+  closeAll(accountId: string, exceptToken?: string) {
+    const kept = exceptToken && hashToken(exceptToken);
+    for (const session of this.tokens.all()) {
+      if (session.accountId === accountId && session.hash !== kept) this.tokens.delete(session.hash);
+    }
+  }
+
+  issueTicket(accountId: string) {
+    const ticket = randomToken();
+    this.tickets.set(hashToken(ticket), { accountId, expires: this.now() + TICKET });
+    return ticket;
+  }
+
+  redeemTicket(ticket: string) {
+    const key = hashToken(ticket);
+    const grant = this.tickets.get(key);
+    this.tickets.delete(key);
+    return grant && grant.expires > this.now() ? grant.accountId : undefined;
+  }
+}

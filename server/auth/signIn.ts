@@ -1,0 +1,151 @@
+import { randomUUID } from "node:crypto";
+import { parsePhoneNumberFromString } from "libphonenumber-js";
+import { type Account, digitsOf, type PatientAccount, profileOf } from "../accounts";
+import { type Backend, OPEN, type Routes } from "../backend";
+import { isAdult, isDate } from "../dates";
+import { badRequest, HttpError } from "../httpError";
+import { Attempts } from "./attempts";
+import { matchesSecret } from "./secrets";
+
+const FAILED_SIGN_INS = 10;
+
+/** Kept until the code proves that the phone number is the person's own. */
+interface Registration {
+  phone: string;
+  birthDate: string;
+  gender: "male" | "female";
+  firstName?: string;
+  lastName: string;
+}
+
+type Body = Record<string, unknown> | null | undefined;
+
+const text = (body: Body, field: string) => {
+  const value = body?.[field];
+  if (typeof value !== "string" || !value.trim()) throw badRequest(`${field} expected`);
+  return value.trim();
+};
+
+function readRegistration(body: Body, now: number): Registration {
+  const phone = digitsOf(text(body, "phone"));
+  const birthDate = text(body, "birthDate");
+  const gender = body?.gender;
+  const isReachable = parsePhoneNumberFromString(`+${phone}`)?.isValid();
+  if (!isReachable) throw new HttpError(422, "invalid_phone");
+  if (!isDate(birthDate) || !isAdult(birthDate, now)) throw new HttpError(422, "invalid_birth_date");
+  if (gender !== "male" && gender !== "female") throw new HttpError(422, "invalid_gender");
+  if (body?.terms !== true) throw new HttpError(422, "terms_not_accepted");
+  const firstName = body.firstName ? text(body, "firstName") : undefined;
+  return { phone, birthDate, gender, firstName, lastName: text(body, "lastName") };
+}
+
+function openAccount({ storage, accounts }: Backend, registration: Registration): PatientAccount {
+  const { phone, birthDate, gender, firstName, lastName } = registration;
+  const patientId = randomUUID();
+  storage.write({
+    resourceType: "Patient",
+    id: patientId,
+    active: true,
+    name: [{ family: lastName, given: firstName ? [firstName] : [] }],
+    gender,
+    birthDate,
+    telecom: [{ system: "phone", value: `+${phone}` }],
+  });
+  return accounts.save({
+    type: "patient",
+    id: randomUUID(),
+    tenantId: "tenant-patient",
+    phone,
+    birthDate,
+    dependents: [{ patientId, active: true, self: true }],
+    profile: {
+      firstName,
+      lastName,
+      extension: [
+        { url: "phone-number", valueString: `+${phone}` },
+        { url: "birth-date", valueDate: birthDate },
+        { url: "gender", valueCode: gender },
+        ...consentExtensions(),
+      ],
+    },
+  });
+}
+
+/** The four answers are always there, so that the application finds a place to write them. */
+export const consentExtensions = (agreed?: string) => [
+  ...(agreed ? [{ url: "consent-last-updated", valueDateTime: agreed }] : []),
+  { url: "consent-authorization-1", valueBoolean: true },
+  { url: "consent-authorization-2", valueBoolean: true },
+  { url: "consent-authorization-3", valueBoolean: false },
+  { url: "consent-authorization-4", valueBoolean: false },
+];
+
+export const signInRoutes: Routes = (api, backend) => {
+  const { storage, accounts, sessions, codes, now } = backend;
+  const registrations = storage.collection<Registration>("registration");
+  const attempts = new Attempts(FAILED_SIGN_INS, now);
+
+  api.post<{ Body: Body }>("/patient/login", OPEN, ({ body }) => {
+    const phone = digitsOf(text(body, "phoneNumber"));
+    const birthDate = text(body, "birthDate");
+    attempts.check(phone);
+    const known = accounts.withPhone(phone) ?? registrations.get(phone);
+    if (known?.birthDate !== birthDate) {
+      attempts.fail(phone);
+      return { success: false };
+    }
+    return { success: true, ...codes.send("sign-in", phone, phone) };
+  });
+
+  api.post<{ Body: Body }>("/patient/register", OPEN, ({ body }) => {
+    const registration = readRegistration(body, now());
+    attempts.check(registration.phone);
+    if (accounts.withPhone(registration.phone)) throw new HttpError(409, "already_registered");
+    registrations.set(registration.phone, registration);
+    return { success: true, ...codes.send("sign-in", registration.phone, registration.phone) };
+  });
+
+  api.post<{ Body: Body }>("/patient/otp", OPEN, ({ body }) => {
+    const phone = digitsOf(text(body, "user"));
+    const pin = text(body, "pin");
+    if (!codes.redeem("sign-in", phone, pin)) return { success: false };
+    attempts.clear(phone);
+
+    const registration = registrations.get(phone);
+    const account = storage.transaction(() => {
+      registrations.delete(phone);
+      return accounts.withPhone(phone) ?? (registration && openAccount(backend, registration));
+    });
+    if (!account) return { success: false };
+    return {
+      success: true,
+      credentials: { login: account.id, ticket: sessions.issueTicket(account.id) },
+      user: profileOf(account),
+      accessToken: sessions.open(account.id),
+    };
+  });
+
+  const accountOf = (body: Body): Account | undefined => {
+    if (body?.ticket !== undefined) return accounts.get(sessions.redeemTicket(text(body, "ticket")) ?? "");
+    const account = accounts.withEmail(text(body, "login"));
+    const isRight = account?.passwordHash && matchesSecret(text(body, "password"), account.passwordHash);
+    return isRight ? account : undefined;
+  };
+
+  api.post<{ Body: Body }>("/auth/login", OPEN, ({ body }) => {
+    const login = text(body, "login");
+    attempts.check(login);
+    const account = accountOf(body);
+    if (!account) {
+      attempts.fail(login);
+      throw new HttpError(401, "invalid_credentials");
+    }
+    return { login: account.id, code: sessions.issueTicket(account.id) };
+  });
+
+  api.post<{ Params: { code: string } }>("/auth/login/:code", OPEN, ({ params: { code } }) => {
+    const accountId = sessions.redeemTicket(code);
+    if (!accountId) throw new HttpError(401, "invalid_code");
+    return { access_token: sessions.open(accountId) };
+  });
+};

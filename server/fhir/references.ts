@@ -1,0 +1,60 @@
+import type { Reference } from "fhir/r4";
+import type { Storage, StoredResource } from "../storage";
+import { isResourceType } from "./resourceTypes";
+
+type Json = unknown;
+
+const isRecord = (value: Json): value is Record<string, Json> => typeof value === "object" && value !== null;
+
+/** A copy in which every reference has passed through `change`. */
+function mapReferences(value: Json, change: (reference: Record<string, Json>) => Json): Json {
+  if (Array.isArray(value)) return value.map((item) => mapReferences(item, change));
+  if (!isRecord(value)) return value;
+  if (typeof value.reference === "string") return change(value);
+  return Object.fromEntries(Object.entries(value).map(([key, item]) => [key, mapReferences(item, change)]));
+}
+
+/** Answers carry referenced resources inside their references; what comes back is stored without them. */
+export const withoutEmbedded = <Resource>(resource: Resource) =>
+  mapReferences(resource, ({ resource: _embedded, ...reference }) => reference) as Resource;
+
+/** Far enough from an order over its prescriber's role and department to the facility. */
+const DEPTH = 3;
+
+/** Puts the referenced resources, as far as the reader may see them, into the references. */
+export function embed<Resource>(
+  resource: Resource,
+  storage: Storage,
+  mayRead: (resource: StoredResource) => boolean,
+): Resource {
+  const found = new Map<string, StoredResource | undefined>();
+
+  const read = (text: string) => {
+    if (!found.has(text)) {
+      const [type, id] = text.split("/");
+      const target = isResourceType(type) && id ? storage.read(type, id) : undefined;
+      found.set(text, target && mayRead(target) ? target : undefined);
+    }
+    return found.get(text);
+  };
+
+  const embedAt = (value: Json, depth: number, above: string[]): Json =>
+    mapReferences(value, (reference) => {
+      const text = reference.reference as string;
+      const target = above.includes(text) ? undefined : read(text);
+      if (!target) return reference;
+      // A schedule lists everybody who shares it.
+      const goesOn = depth < DEPTH && target.resourceType !== "Schedule";
+      const embedded = goesOn ? embedAt(target, depth + 1, [...above, text]) : target;
+      return { ...reference, resource: embedded };
+    });
+
+  return embedAt(resource, 1, []) as Resource;
+}
+
+export const referenceTexts = (references: Reference | (Reference | undefined)[] | undefined): string[] =>
+  [references]
+    .flat()
+    .flatMap((reference) => (typeof reference?.reference === "string" ? reference.reference : []));
+
+export const idOf = (reference: string | undefined) => reference?.split("/")[1] ?? "";

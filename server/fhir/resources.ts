@@ -1,0 +1,100 @@
+import { randomUUID } from "node:crypto";
+import type { Appointment, Bundle, Communication } from "fhir/r4";
+import type { Account } from "../accounts";
+import { badRequest, forbidden, HttpError, notFound } from "../httpError";
+import type { Sharing } from "../patient/sharingStates";
+import type { Storage, StoredResource } from "../storage";
+import { type Access, accessOf } from "./access";
+import { withoutEmbedded } from "./references";
+import { isResourceType, type ResourceType } from "./resourceTypes";
+import { parseSearch } from "./search";
+
+const ID = /^[A-Za-z0-9\-.]{1,64}$/;
+
+export function resourceType(name: unknown): ResourceType {
+  if (!isResourceType(name)) throw new HttpError(404, "unknown resource type");
+  return name;
+}
+
+/** Enough to see when a doctor is taken, nothing of who comes or why. */
+const busyTime = ({ resourceType, id, status, start, end, participant }: Appointment) => ({
+  resourceType,
+  id,
+  status,
+  start,
+  end,
+  participant: participant.filter(({ actor }) => actor?.reference?.startsWith("PractitionerRole/")),
+});
+
+/** The FHIR operations of one caller; each checks what the caller may reach. */
+export class Resources {
+  readonly access: Access;
+
+  constructor(
+    private readonly storage: Storage,
+    private readonly caller: Account,
+    sharing: Sharing,
+    private readonly announce: (notification: Communication) => void,
+  ) {
+    this.access = accessOf(caller, sharing);
+  }
+
+  read(type: ResourceType, id: string): StoredResource {
+    const resource = this.storage.read(type, id);
+    if (!resource) throw notFound();
+    if (!this.access.mayRead(resource)) throw forbidden();
+    return resource;
+  }
+
+  search(type: ResourceType, query: Record<string, string | string[]>): Bundle {
+    const { matches, count } = parseSearch(query);
+    const found = this.storage
+      .list(type)
+      .filter(matches)
+      .flatMap((resource) => this.visible(resource));
+    return {
+      resourceType: "Bundle",
+      type: "searchset",
+      total: found.length,
+      entry: found.slice(0, count).map((resource) => ({ resource, search: { mode: "match" } })),
+    };
+  }
+
+  private visible(resource: StoredResource) {
+    if (this.access.mayRead(resource)) return [resource];
+    const isBusyTime = this.caller.type === "patient" && resource.resourceType === "Appointment";
+    return isBusyTime ? [busyTime(resource) as StoredResource] : [];
+  }
+
+  create(type: ResourceType, body: unknown, id: string = randomUUID()): StoredResource {
+    if (type === "Patient" && this.caller.type === "patient") throw forbidden();
+    const resource = { ...this.checked(type, body), id };
+    if (!this.access.mayWrite(resource)) throw forbidden();
+    this.storage.write(resource);
+    if (resource.resourceType === "Communication") this.announce(resource);
+    return resource;
+  }
+
+  update(type: ResourceType, id: string, body: unknown): { resource: StoredResource; isNew: boolean } {
+    if (!ID.test(id)) throw badRequest("invalid id");
+    const resource = this.checked(type, body);
+    if (resource.id !== id) throw badRequest("the id in the body differs from the address");
+    const stored = this.storage.read(type, id);
+    if (!stored) return { resource: this.create(type, body, id), isNew: true };
+    if (!this.access.mayWrite(stored) || !this.access.mayWrite(resource)) throw forbidden();
+    return { resource: this.storage.write(resource), isNew: false };
+  }
+
+  delete(type: ResourceType, id: string) {
+    const stored = this.storage.read(type, id);
+    if (!stored) throw notFound();
+    if (type === "Patient" || !this.access.mayWrite(stored)) throw forbidden();
+    this.storage.remove(type, id);
+  }
+
+  private checked(type: ResourceType, body: unknown): StoredResource {
+    const resource = body as StoredResource | null | undefined;
+    if (typeof resource !== "object" || resource?.resourceType !== type) throw badRequest(`${type} expected`);
+    return withoutEmbedded(resource);
+  }
+}

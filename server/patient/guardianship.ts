@@ -1,0 +1,93 @@
+import { parsePhoneNumberFromString } from "libphonenumber-js";
+import { type Dependent, digitsOf, ownPatientId, type PatientAccount, profileOf } from "../accounts";
+import type { Routes } from "../backend";
+import { badRequest, HttpError, notFound } from "../httpError";
+import { facilitiesIn, tenantIdOf } from "./facilities";
+import { patientCaller } from "./ownRecords";
+
+const TYPES = ["legal-guardian", "mandate", "family-carer"];
+
+interface GuardianshipBody {
+  phoneNumber?: unknown;
+  type?: unknown;
+  facility?: unknown;
+  relationship?: unknown;
+  document?: unknown;
+}
+
+interface Declaration {
+  patientId: string;
+  accountId: string;
+  type: string;
+  facility: string;
+  relationship?: unknown;
+  document?: unknown;
+}
+
+interface Request {
+  Params: { id: string };
+  Body: GuardianshipBody | null | undefined;
+}
+
+/** An adult's record opens with a code sent to the adult, or once a facility has confirmed the guardianship. */
+export const guardianshipRoutes: Routes = (api, { storage, accounts, sharing, codes }) => {
+  const declarations = storage.collection<Declaration>("guardianship");
+
+  const dependentOf = (account: PatientAccount, id: string): Dependent => {
+    const dependent = account.dependents.find(({ patientId, self }) => patientId === id && !self);
+    if (!dependent) throw notFound();
+    return dependent;
+  };
+
+  /** A record that names a phone is opened with that phone alone. */
+  const sendCode = (account: PatientAccount, patientId: string, phoneNumber: string) => {
+    const phone = digitsOf(phoneNumber);
+    if (!parsePhoneNumberFromString(`+${phone}`)?.isValid()) throw new HttpError(422, "invalid_phone");
+    const telecom = storage.read("Patient", patientId)?.telecom ?? [];
+    const known = telecom.filter(({ system }) => system === "phone").map(({ value = "" }) => digitsOf(value));
+    if (known.length && !known.includes(phone)) throw new HttpError(422, "other_phone");
+    return { status: "pending", ...codes.send("guardianship", `${account.id}:${patientId}`, phone) };
+  };
+
+  const declare = (account: PatientAccount, patientId: string, body: GuardianshipBody) => {
+    const { type, facility, relationship, document } = body;
+    if (typeof type !== "string" || !TYPES.includes(type)) throw badRequest("type expected");
+    if (typeof facility !== "string" || !facility) throw new HttpError(422, "facility_required");
+    if (!facilitiesIn(storage).some((known) => tenantIdOf(known) === facility))
+      throw new HttpError(422, "unknown_facility");
+    const isRelated = [ownPatientId(account), patientId]
+      .flatMap((id) => sharing.stateOf(id).facilities)
+      .some(({ tenantId, appointment, authorized }) => tenantId === facility && (appointment || authorized));
+    if (!isRelated) throw new HttpError(422, "facility_not_related");
+    const declaration = { accountId: account.id, patientId, type, facility, relationship, document };
+    declarations.set(`${account.id}:${patientId}`, declaration);
+    return { status: "pending" };
+  };
+
+  api.post<Request>("/patient/records/:id/guardianship", (request) => {
+    const account = patientCaller(request);
+    const { patientId, accessStatus } = dependentOf(account, request.params.id);
+    if (!accessStatus) return { status: "granted" };
+    const body = request.body ?? {};
+    if (body.phoneNumber === undefined) return declare(account, patientId, body);
+    if (typeof body.phoneNumber !== "string") throw badRequest("phoneNumber must be a text");
+    return sendCode(account, patientId, body.phoneNumber);
+  });
+
+  api.post<{ Params: { id: string }; Body: { code?: unknown } | null }>(
+    "/patient/records/:id/guardianship/verify",
+    (request) => {
+      const account = patientCaller(request);
+      const { patientId } = dependentOf(account, request.params.id);
+      const code = request.body?.code;
+      if (typeof code !== "string") throw badRequest("code expected");
+      if (!codes.redeem("guardianship", `${account.id}:${patientId}`, code)) return { status: "pending" };
+      const dependents = account.dependents.map((dependent) => {
+        if (dependent.patientId !== patientId) return dependent;
+        const { accessStatus: _granted, ...open } = dependent;
+        return open;
+      });
+      return { status: "granted", user: profileOf(accounts.save({ ...account, dependents })) };
+    },
+  );
+};

@@ -1,0 +1,43 @@
+import type { FastifyRequest } from "fastify";
+import { openPatientIds, type PatientAccount } from "../accounts";
+import type { Backend } from "../backend";
+import { accessOf, patientIdsOf } from "../fhir/access";
+import { embed } from "../fhir/references";
+import type { ResourceType } from "../fhir/resourceTypes";
+import { forbidden, notFound } from "../httpError";
+import type { ResourceOf } from "../storage";
+
+export function patientCaller({ caller }: FastifyRequest): PatientAccount {
+  if (caller.type !== "patient") throw forbidden();
+  return caller;
+}
+
+/** The resources of a patient's own record and the open dependents'; others count as not there. */
+export function ownRecords({ storage, sharing }: Backend, request: FastifyRequest) {
+  const account = patientCaller(request);
+  const { mayOpen, mayRead } = accessOf(account, sharing);
+  const isOwn = (resource: ResourceOf<ResourceType>) => patientIdsOf(resource).some(mayOpen);
+
+  return {
+    account,
+    patientIds: openPatientIds(account),
+    mayOpen,
+
+    checkOpen(patientId: string) {
+      if (!mayOpen(patientId)) throw notFound();
+    },
+
+    list<Type extends ResourceType>(type: Type): ResourceOf<Type>[] {
+      return storage.list(type).filter(isOwn);
+    },
+
+    read<Type extends ResourceType>(type: Type, id: string): ResourceOf<Type> {
+      const resource = storage.read(type, id);
+      if (!resource || !isOwn(resource)) throw notFound();
+      return resource;
+    },
+
+    /** As the screens expect it: with the resources it refers to. */
+    answer: <Answer>(value: Answer) => embed(value, storage, mayRead),
+  };
+}

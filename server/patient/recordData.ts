@@ -1,0 +1,42 @@
+import type { CodeableConcept } from "fhir/r4";
+import type { PatientRecordData } from "#/core/facilityData";
+import { SERVICE_REQUEST } from "#/fhir/constants";
+import { patientIdsOf } from "../fhir/access";
+import type { ResourceType } from "../fhir/resourceTypes";
+import type { Storage } from "../storage";
+
+export const hasCategory = ({ category }: { category?: CodeableConcept[] }, code: string) =>
+  category?.some(({ coding }) => coding?.some((entry) => entry.code === code)) ?? false;
+
+export function recordDataOf(storage: Storage, patientId: string): PatientRecordData {
+  const all = <Type extends ResourceType>(type: Type) =>
+    storage.list(type).filter((resource) => patientIdsOf(resource).includes(patientId));
+
+  const observations = all("Observation");
+  const conditions = all("Condition");
+  const orders = all("ServiceRequest");
+  const conditionsOf = (category: string) => conditions.filter((item) => hasCategory(item, category));
+  const ordersOf = (category: string) => orders.filter((item) => hasCategory(item, category));
+
+  return {
+    coverages: all("Coverage"),
+    carePlans: all("CarePlan"),
+    visionPrescriptions: all("VisionPrescription"),
+    consultations: all("Encounter"),
+    observations: observations.filter((item) => !hasCategory(item, "vital-signs")),
+    conditions,
+    symptoms: conditionsOf("symptom"),
+    diagnoses: conditionsOf("encounter-diagnosis"),
+    illnesses: conditionsOf("problem-list-item"),
+    familyHistory: all("FamilyMemberHistory"),
+    vitalSigns: observations.filter((item) => hasCategory(item, "vital-signs")),
+    allergies: all("AllergyIntolerance"),
+    immunizations: all("Immunization"),
+    medicationRequests: all("MedicationRequest"),
+    procedures: all("Procedure"),
+    hospitalizationRequests: ordersOf(SERVICE_REQUEST.HOSPITALIZATION),
+    specialistReferrals: ordersOf(SERVICE_REQUEST.SPECIALIST_REFERRAL),
+    labRequests: ordersOf(SERVICE_REQUEST.LAB_ANALYSIS),
+    imaging: ordersOf(SERVICE_REQUEST.IMAGING_STUDY),
+  };
+}

@@ -1,0 +1,152 @@
+import { randomUUID } from "node:crypto";
+import type { Patient } from "fhir/r4";
+import { ownPatientId, profileOf } from "../accounts";
+import type { Routes } from "../backend";
+import { dateOf, isAdult, isDate } from "../dates";
+import { idOf, withoutEmbedded } from "../fhir/references";
+import { badRequest, forbidden, HttpError, notFound } from "../httpError";
+import type { ResourceOf } from "../storage";
+import { ownRecords, patientCaller } from "./ownRecords";
+import { recordDataOf } from "./recordData";
+
+const PAGE = 100;
+
+/** Path segment of one entry in a record → its type. */
+const SECTIONS = {
+  consultations: "Encounter",
+  coverages: "Coverage",
+  "medication-requests": "MedicationRequest",
+  tests: "ServiceRequest",
+  "vision-prescriptions": "VisionPrescription",
+} as const;
+
+interface RecordFilters {
+  search?: string;
+  gender?: string;
+  practitioner?: string;
+  birthdateStart?: string;
+  birthdateEnd?: string;
+}
+
+const plain = (text: string) => text.normalize("NFD").replace(/\p{M}/gu, "").toLowerCase();
+
+function passes(patient: Patient, filters: RecordFilters, practitioners: string[]) {
+  const { search = "", gender, practitioner, birthdateStart = "", birthdateEnd } = filters;
+  const { name = [], identifier = [], birthDate = "" } = patient;
+  const words = [
+    ...name.flatMap(({ given = [], family = "" }) => [...given, family]),
+    ...identifier.map(({ value = "" }) => value),
+  ];
+  const searched = plain(words.join(" "));
+  return (
+    plain(search)
+      .split(/\s+/)
+      .every((word) => searched.includes(word)) &&
+    (!gender || gender.split(",").includes(patient.gender ?? "")) &&
+    (!practitioner || practitioner.split(",").some((id) => practitioners.includes(id))) &&
+    birthDate >= birthdateStart &&
+    (!birthdateEnd || birthDate <= birthdateEnd)
+  );
+}
+
+function checkedPatient(body: unknown, today: string): Patient {
+  const patient = body as Patient | null | undefined;
+  if (patient?.resourceType !== "Patient") throw badRequest("Patient expected");
+  const { name, birthDate } = patient;
+  if (!Array.isArray(name) || !name.some((entry) => entry?.family || entry?.given?.length))
+    throw new HttpError(422, "name_required");
+  if (!isDate(birthDate) || birthDate > today) throw new HttpError(422, "invalid_birth_date");
+  return withoutEmbedded(patient);
+}
+
+export const recordRoutes: Routes = (api, backend) => {
+  const { storage, accounts, now } = backend;
+
+  const recordOf = (patientId: string) => {
+    const patient = storage.read("Patient", patientId);
+    if (!patient) throw notFound();
+    return { patient, data: recordDataOf(storage, patientId) };
+  };
+
+  const practitionersOf = ({ generalPractitioner = [] }: Patient) =>
+    generalPractitioner.map(({ reference = "" }) => {
+      const role = storage.read("PractitionerRole", idOf(reference));
+      return idOf(role?.practitioner?.reference ?? reference);
+    });
+
+  api.get<{ Querystring: RecordFilters }>("/patient/records", (request) => {
+    const { account, mayOpen } = ownRecords(backend, request);
+    const matching = account.dependents
+      .flatMap(({ patientId }) => storage.read("Patient", patientId) ?? [])
+      .filter((patient) => passes(patient, request.query, practitionersOf(patient)))
+      .map((patient) => (mayOpen(patient.id) ? patient : coverOf(patient)));
+    return { data: matching.slice(0, PAGE), total: matching.length, overflow: matching.length > PAGE };
+  });
+
+  api.get("/patient/records/me", (request) => {
+    const { account, answer } = ownRecords(backend, request);
+    return answer(recordOf(ownPatientId(account)));
+  });
+
+  api.get<{ Params: { id: string } }>("/patient/records/:id", (request) => {
+    const { checkOpen, answer } = ownRecords(backend, request);
+    checkOpen(request.params.id);
+    return answer(recordOf(request.params.id));
+  });
+
+  api.get<{ Params: { id: string; section: string; item: string } }>(
+    "/patient/records/:id/:section/:item",
+    (request) => {
+      const { id, section, item } = request.params;
+      const { checkOpen, read, answer } = ownRecords(backend, request);
+      checkOpen(id);
+      if (!Object.hasOwn(SECTIONS, section)) throw notFound();
+      return answer(read(SECTIONS[section as keyof typeof SECTIONS], item));
+    },
+  );
+
+  api.put("/patient/records", (request) => {
+    const patient = checkedPatient(request.body, dateOf(now()));
+    const { checkOpen } = ownRecords(backend, request);
+    const { id = "" } = patient;
+    checkOpen(id);
+    return storage.write({ ...patient, id });
+  });
+
+  api.post("/patient/records", (request) => {
+    const account = patientCaller(request);
+    const patient = checkedPatient(request.body, dateOf(now()));
+    const record: ResourceOf<"Patient"> = { ...patient, id: randomUUID(), active: true };
+    const isClosed = isAdult(record.birthDate as string, now());
+    const dependent = {
+      patientId: record.id,
+      ...(isClosed && { accessStatus: "pending" as const }),
+      active: true,
+      self: false,
+    };
+    return storage.transaction(() => {
+      storage.write(record);
+      const changed = accounts.save({ ...account, dependents: [...account.dependents, dependent] });
+      return { record, user: profileOf(changed) };
+    });
+  });
+
+  // Facilities keep what they wrote: the record only leaves the user's list.
+  api.delete<{ Params: { id: string } }>("/patient/records/:id", (request) => {
+    const account = patientCaller(request);
+    const dependent = account.dependents.find(({ patientId }) => patientId === request.params.id);
+    if (!dependent) throw notFound();
+    if (dependent.self) throw forbidden();
+    const dependents = account.dependents.filter((other) => other !== dependent);
+    return { user: profileOf(accounts.save({ ...account, dependents })) };
+  });
+};
+
+/** What is shown of a record that is still closed: whom it belongs to. */
+const coverOf = ({ resourceType, id, name, gender, birthDate }: ResourceOf<"Patient">) => ({
+  resourceType,
+  id,
+  name,
+  gender,
+  birthDate,
+});
