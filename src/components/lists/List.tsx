@@ -1,0 +1,154 @@
+import { type ComponentType, useState } from "react";
+import { useTranslation } from "react-i18next";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
+import { Button } from "#/components/foundation/Button";
+import { FilterButton, type FilterButtonProps } from "#/components/foundation/FilterButton";
+import { Modal } from "#/components/foundation/Modal";
+import { Placeholder, type PlaceholderProps } from "#/components/foundation/Placeholder";
+import { SearchBar } from "#/components/foundation/SearchBar";
+import { useWindowSize } from "#/core/hooks/useWindowSize";
+import type { ListFilterOption, ListMoreFilter, ListSortOption } from "./filterRecords";
+import { ListFilter } from "./ListFilter";
+import { RowList, useOwnScroll } from "./RowList";
+import { useShownRows } from "./useShownRows";
+
+export interface ListProps<Item> {
+  /** Root of the cards' ids. */
+  id?: string;
+  data: readonly Item[];
+  CardComponent: ComponentType<ResourceCardProps<Item>>;
+  /** Shows a pressed record in a dialog. */
+  DetailComponent?: ComponentType<{ item: Item; index: number }>;
+  /** Takes a pressed record in place of the dialog. */
+  onDetail?: (item: Item) => void;
+  onAdd?: () => void;
+  filters?: readonly ListFilterOption<Item>[];
+  more?: readonly ListMoreFilter<Item>[];
+  sortOptions?: readonly ListSortOption<Item>[];
+  /** A row of choices above the cards on a large window. */
+  filterButton?: FilterButtonProps;
+  searchable?: boolean;
+  /** Stands in for the cards where filters are offered but there are no records. */
+  placeholder?: PlaceholderProps;
+  scrollEnabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A column of cards with a search, filters and a detail dialog. */
+export function List<Item extends object>({
+  id = "ui-list",
+  data,
+  CardComponent,
+  DetailComponent,
+  onDetail,
+  onAdd,
+  filters = [],
+  more = [],
+  sortOptions = [],
+  filterButton,
+  searchable = true,
+  placeholder,
+  scrollEnabled,
+  style,
+}: ListProps<Item>) {
+  const { t } = useTranslation();
+  const { isLarge } = useWindowSize();
+  const { rows, searchProps, sortProps } = useShownRows({ data, filters, more, sortOptions, searchable });
+  const [opened, setOpened] = useState<{ item: Item; index: number }>();
+  const [isDetailShown, setIsDetailShown] = useState(false);
+  const filling = useOwnScroll(scrollEnabled) ? styles.scrolling : styles.growing;
+
+  if (data.length === 0 && !searchProps.search && filters.length + more.length === 0) {
+    return (
+      <Placeholder
+        id="ui-list-placeholder"
+        size="lg"
+        text="no_data"
+        onAdd={onAdd}
+        style={[styles.growing, style]}
+      />
+    );
+  }
+
+  function open(item: Item, index: number) {
+    if (onDetail) return onDetail(item);
+    setOpened({ item, index });
+    setIsDetailShown(true);
+  }
+
+  const addButton = onAdd && (
+    <Button id="ui-list-add" icon="add-circle" color="secondary" title={t("ui.list.add")} onPress={onAdd} />
+  );
+  const hasControls = searchable || filters.length + more.length + sortOptions.length > 0;
+
+  return (
+    <View style={[styles.body, filling, style]}>
+      {!isLarge && hasControls && (
+        <ListFilter {...searchProps} {...sortProps} searchable={searchable} filters={filters} more={more} />
+      )}
+      {isLarge && (searchable || filterButton || onAdd) ? (
+        <View style={styles.toolbar}>
+          {filterButton && <FilterButton id="ui-list--filterbutton" {...filterButton} />}
+          <View style={styles.right}>
+            {searchable && (
+              <SearchBar
+                id="search"
+                value={searchProps.search}
+                onChange={searchProps.setSearch}
+                loading={searchProps.loading}
+                style={styles.search}
+              />
+            )}
+            {addButton}
+          </View>
+        </View>
+      ) : (
+        addButton
+      )}
+      {DetailComponent && (
+        <Modal
+          show={isDetailShown}
+          setShow={setIsDetailShown}
+          title={t("ui.list.detail")}
+          size="lg"
+          fullScreen
+        >
+          {opened && <DetailComponent item={opened.item} index={opened.index} />}
+        </Modal>
+      )}
+      {data.length > 0 ? (
+        <RowList
+          role="list"
+          scrollEnabled={scrollEnabled}
+          style={filling}
+          rows={rows}
+          renderRow={(item, index) => (
+            <View role="listitem">
+              <CardComponent
+                item={item}
+                index={index}
+                id={`${id}-${index}`}
+                onPress={() => open(item, index)}
+                style={{ marginTop: index ? 10 : 0 }}
+              />
+            </View>
+          )}
+        />
+      ) : (
+        placeholder && (
+          <Placeholder id="ui-list--placeholder" size="lg" {...placeholder} style={styles.growing} />
+        )
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { gap: 10 },
+  scrolling: { flex: 1, minHeight: 0 },
+  growing: { flexGrow: 1 },
+  toolbar: { flexDirection: "row", alignItems: "center", gap: 10 },
+  right: { marginLeft: "auto", flexDirection: "row", alignItems: "center", gap: 10 },
+  search: { width: 280 },
+});

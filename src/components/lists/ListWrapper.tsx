@@ -1,0 +1,268 @@
+import { type ComponentType, useDeferredValue, useState } from "react";
+import { useTranslation } from "react-i18next";
+import { StyleSheet, View, type ViewProps } from "react-native";
+import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
+import { Button } from "#/components/foundation/Button";
+import { Placeholder } from "#/components/foundation/Placeholder";
+import { Typography } from "#/components/foundation/Typography";
+import { tint } from "#/components/foundation/tint";
+import { useAppSearch } from "#/components/shell/useAppSearch";
+import { useConfig } from "#/core/hooks/useConfig";
+import { useWindowSize } from "#/core/hooks/useWindowSize";
+import { filterList } from "./filterList";
+import type { ListFilterOption, ListMoreFilter, ListSortOption } from "./filterRecords";
+import { ListFilter } from "./ListFilter";
+import { Pagination } from "./Pagination";
+import { RowList, useOwnScroll } from "./RowList";
+import { Table, type TableProps } from "./Table";
+import type { TableFields } from "./TableField";
+import { tableRows } from "./tableRows";
+import { useListSort } from "./useListSort";
+import { usePages } from "./usePages";
+import { useSearchTexts } from "./useSearchTexts";
+import { type ListQuery, useServerQuery } from "./useServerQuery";
+import { isWideLayout } from "./wideLayout";
+
+export type ListWrapperProps<Item> = Omit<ViewProps, "id"> & {
+  /** Root of the ids of the cards and the paging bar. */
+  id: string;
+  data?: readonly Item[];
+  /** Draws a record on a narrow window, */
+  CardComponent: ComponentType<ResourceCardProps<Item>>;
+  /** and these columns on a wide one, */
+  fields: TableFields;
+  /** which may show texts and elements made from the record. */
+  tableMapFn?: (item: Item) => object;
+  tableProps?: Partial<TableProps<object>>;
+  /** Table rows open their record as cards do. */
+  rowPress?: boolean;
+  onDetail?: (item: Item) => void;
+  filters?: readonly ListFilterOption<Item>[];
+  more?: readonly ListMoreFilter<Item>[];
+  sortOptions?: readonly ListSortOption<Item>[];
+  /** False takes the search field away; only true makes the list itself heed the search. */
+  searchable?: boolean;
+  /** Searches apart from the header. */
+  contextualSearch?: boolean;
+  onAdd?: () => void;
+  addTitle?: string;
+  /** Names the rows after their number. */
+  itemLabel?: string;
+  pageSize?: number;
+  scrollEnabled?: boolean;
+  /** The server searches and filters; `data` is its latest answer. */
+  serverMode?: boolean;
+  onQuery?: (query: ListQuery) => void;
+  /** How many records match on the server. */
+  total?: number;
+  /** The server has more matches than it gave. */
+  overflow?: boolean;
+  loading?: boolean;
+};
+
+const ROWS_PER_PAGE = [10, 20, 50];
+
+/** The body of a list screen: one set of rows, as a table on a wide window and as cards on a narrow one. */
+export function ListWrapper<Item extends object>({
+  id,
+  data = NO_RECORDS as Item[],
+  CardComponent,
+  fields,
+  tableMapFn,
+  tableProps,
+  rowPress = false,
+  onDetail,
+  filters = [],
+  more = [],
+  sortOptions,
+  searchable,
+  contextualSearch = false,
+  onAdd,
+  addTitle,
+  itemLabel,
+  pageSize = 10,
+  scrollEnabled = false,
+  serverMode = false,
+  onQuery,
+  total,
+  overflow = false,
+  loading = false,
+  style,
+  ...rest
+}: ListWrapperProps<Item>) {
+  const { t } = useTranslation();
+  const { isDarkMode, getColor } = useConfig();
+  const { width, isLarge } = useWindowSize();
+  const sharedSearch = useAppSearch();
+  const [ownSearch, setOwnSearch] = useState<string>();
+  const { search, setSearch } = contextualSearch
+    ? { search: ownSearch, setSearch: setOwnSearch }
+    : sharedSearch;
+  const { apply, sortProps } = useListSort(sortOptions);
+  const [rowsPerPage, setRowsPerPage] = useState(pageSize);
+  const isAsking = useServerQuery({ search, filters, more, onQuery: serverMode ? onQuery : undefined });
+
+  // The field shows a key at once, the rows follow when there is time.
+  const followedSearch = useDeferredValue(search);
+  useSearchTexts(searchable && !serverMode ? data : NO_RECORDS);
+  const rows = serverMode
+    ? data
+    : apply(filterList(data, { filters, more, search: followedSearch, searchable }));
+  const { shown, isPaged, page, pageCount, setPage } = usePages(rows, serverMode ? pageSize : rowsPerPage);
+
+  const filling = useOwnScroll(scrollEnabled) ? styles.scrolling : undefined;
+
+  if (rows.length === 0 && !search && filters.length + more.length === 0) {
+    return (
+      <Placeholder
+        id="ui-listwrapper-placeholder"
+        size="lg"
+        text="no_data"
+        onAdd={onAdd}
+        style={[styles.filling, style]}
+      />
+    );
+  }
+
+  const addButton = onAdd && (
+    <Button
+      id="ui-listwrapper-add"
+      type={isDarkMode || !isLarge ? "solid" : "outline"}
+      color="secondary"
+      icon="add-circle"
+      title={addTitle ?? t("add")}
+      onPress={onAdd}
+    />
+  );
+
+  return (
+    <View {...rest} style={[filling, style]}>
+      {isLarge ? (
+        <View style={styles.topBar}>
+          {isWideLayout(width) && itemLabel ? (
+            <Typography aria-live="polite">
+              <Typography family="SEMIBOLD">
+                {serverMode && total !== undefined ? total : rows.length}{" "}
+              </Typography>
+              {itemLabel}
+            </Typography>
+          ) : null}
+          <View style={styles.controls}>
+            <View style={styles.filter}>
+              <ListFilter
+                {...(!serverMode && sortProps)}
+                searchable={searchable}
+                search={search}
+                setSearch={setSearch}
+                loading={isAsking || (serverMode && loading)}
+                filters={filters}
+                more={more}
+              />
+            </View>
+            {addButton}
+          </View>
+        </View>
+      ) : (
+        addButton && <View style={styles.smallTopBar}>{addButton}</View>
+      )}
+      {serverMode && overflow && (
+        <View style={[styles.overflow, { backgroundColor: tint(getColor("warning"), "20", "2") }]}>
+          <Typography color="warning">{t("refine_search")}</Typography>
+        </View>
+      )}
+      {isWideLayout(width) ? (
+        <RecordTable
+          records={shown}
+          project={tableMapFn}
+          onDetail={rowPress ? onDetail : undefined}
+          {...tableProps}
+          fields={fields}
+          scrollEnabled={scrollEnabled}
+          style={[styles.table, tableProps?.style]}
+        />
+      ) : (
+        <RowList
+          role="list"
+          scrollEnabled={scrollEnabled}
+          rows={shown}
+          renderRow={(item, index) => (
+            <View role="listitem">
+              <CardComponent
+                item={item}
+                index={index}
+                id={`${id}-${index}`}
+                onPress={onDetail && (() => onDetail(item))}
+                style={index === 0 && styles.firstCard}
+              />
+            </View>
+          )}
+        />
+      )}
+      {isPaged && (
+        <View style={styles.paging}>
+          <Pagination id={`${id}-pagination`} page={page} pageCount={pageCount} onChange={setPage} />
+          {!serverMode && rows.length > ROWS_PER_PAGE[0] && (
+            <View role="group" aria-label={t("rows_per_page")} style={styles.sizes}>
+              <Typography size="sm" color="disabled">
+                {t("rows_per_page")}
+              </Typography>
+              {ROWS_PER_PAGE.map((size) => (
+                <Button
+                  key={size}
+                  id={`${id}-rowsperpage-${size}`}
+                  size="sm"
+                  color="secondary"
+                  type={size === rowsPerPage ? "solid" : "clear"}
+                  title={String(size)}
+                  aria-current={size === rowsPerPage || undefined}
+                  onPress={() => {
+                    setRowsPerPage(size);
+                    setPage(0);
+                  }}
+                />
+              ))}
+            </View>
+          )}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const NO_RECORDS: object[] = [];
+
+type RecordTableProps<Item> = Omit<TableProps<object>, "data"> & {
+  records: readonly Item[];
+  project?: (item: Item) => object;
+  onDetail?: (item: Item) => void;
+};
+
+/** A table of what the records look like, whose rows lead back to them. */
+function RecordTable<Item extends object>({ records, project, onDetail, ...table }: RecordTableProps<Item>) {
+  const { rows, sourceOf } = tableRows(records, project);
+  function open(row: object) {
+    const record = sourceOf(row);
+    if (record) onDetail?.(record);
+  }
+  return <Table {...table} data={rows} onRowPress={onDetail ? open : table.onRowPress} />;
+}
+
+const styles = StyleSheet.create({
+  filling: { flexGrow: 1 },
+  scrolling: { flex: 1, minHeight: 0 },
+  topBar: { flexDirection: "row", alignItems: "center", gap: 10, marginBottom: 10 },
+  controls: {
+    flex: 1,
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "flex-end",
+    gap: 10,
+  },
+  filter: { flexShrink: 1, width: 360 },
+  smallTopBar: { marginBottom: 10 },
+  overflow: { borderRadius: 8, paddingVertical: 8, paddingHorizontal: 12, marginBottom: 8 },
+  table: { marginTop: 10 },
+  firstCard: { marginTop: 0 },
+  paging: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", justifyContent: "center", gap: 12 },
+  sizes: { flexDirection: "row", alignItems: "center", gap: 12 },
+});

@@ -1,0 +1,59 @@
+import { StyleSheet, View } from "react-native";
+import { useWindowSize } from "#/core/hooks/useWindowSize";
+import { List } from "./List";
+import { SelectableList, type SelectableListProps } from "./SelectableList";
+import { splitsMasterDetail } from "./wideLayout";
+
+export type MasterDetailWrapperProps<Item> = Omit<SelectableListProps<Item>, "children"> & {
+  /** Takes a pressed record where there is no room for its detail. */
+  onDetail?: (item: Item) => void;
+  /** Decides in place of the window's width whether the detail stands beside the list. */
+  split?: boolean;
+};
+
+/** A list with its detail beside it or, on a narrow window, in a dialog. */
+export function MasterDetailWrapper<Item extends object>({
+  id: _id,
+  CardComponent,
+  DetailComponent,
+  data,
+  filters,
+  more,
+  sortOptions,
+  onAdd,
+  onDetail,
+  onRead,
+  scrollEnabled = true,
+  split,
+  style,
+  ...rest
+}: MasterDetailWrapperProps<Item>) {
+  const { width } = useWindowSize();
+  const list = {
+    CardComponent,
+    DetailComponent,
+    data,
+    filters,
+    more,
+    sortOptions,
+    onAdd,
+    scrollEnabled,
+  };
+
+  return (
+    <View {...rest} style={[styles.filling, style]}>
+      {splitsMasterDetail(width, split) ? (
+        <SelectableList {...list} id="ui-masterdetailwrapper-selectablelist" onRead={onRead} />
+      ) : (
+        <List
+          {...list}
+          id="ui-masterdetailwrapper-list"
+          onDetail={onDetail}
+          placeholder={{ icons: ["folder-favorite"], text: "no_data" }}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ filling: { flex: 1 } });

@@ -1,0 +1,83 @@
+import { type ReactElement, useContext, useEffect, useRef, useState } from "react";
+import { FlatList, type FlatListProps, View } from "react-native";
+import { elementId } from "#/components/foundation/elementId";
+import { UnboundedScrollContext } from "#/components/foundation/UnboundedScrollContext";
+import { useWindowSize } from "#/core/hooks/useWindowSize";
+
+export type RowListProps<Row> = Omit<
+  FlatListProps<Row>,
+  "data" | "renderItem" | "keyExtractor" | "id" | "ListFooterComponent"
+> & {
+  id?: string;
+  rows: readonly Row[];
+  renderRow: (row: Row, index: number) => ReactElement;
+  /** By default rows are known by their position. */
+  keyOf?: (row: Row, index: number) => string;
+  footer?: ReactElement | false;
+};
+
+const byPosition = (_row: unknown, index: number) => String(index);
+
+/** Whether a list scrolls by itself: never where its surroundings do. */
+export const useOwnScroll = (scrollEnabled = true) => !useContext(UnboundedScrollContext) && scrollEnabled;
+
+/** Draws the rows of a list, of a long one only those near the window. */
+export function RowList<Row>({ scrollEnabled, ...list }: RowListProps<Row>) {
+  return useOwnScroll(scrollEnabled) ? <ScrollingRows {...list} /> : <FlatRows {...list} />;
+}
+
+function ScrollingRows<Row>({ id, rows, renderRow, keyOf = byPosition, footer, ...list }: RowListProps<Row>) {
+  return (
+    <FlatList
+      showsVerticalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      {...elementId(id)}
+      {...list}
+      data={rows}
+      keyExtractor={keyOf}
+      renderItem={({ item, index }) => renderRow(item, index)}
+      ListFooterComponent={footer || undefined}
+    />
+  );
+}
+
+const STEP = 40;
+const LOOK_INTERVAL = 250;
+
+/** A list that lies in a page can't see it scroll, so it looks now and then whether its end comes near. */
+function FlatRows<Row>({
+  id,
+  rows,
+  renderRow,
+  keyOf = byPosition,
+  footer,
+  style,
+  contentContainerStyle,
+  role,
+}: RowListProps<Row>) {
+  const { height: windowHeight } = useWindowSize();
+  const [count, setCount] = useState(STEP);
+  const end = useRef<View>(null);
+  const hasMore = count < rows.length;
+
+  useEffect(() => {
+    if (!hasMore) return;
+    const timer = setInterval(() => {
+      end.current?.measureInWindow((_left, top, width) => {
+        const isHidden = width === 0;
+        if (!isHidden && top < 2 * windowHeight) setCount((shown) => shown + STEP);
+      });
+    }, LOOK_INTERVAL);
+    return () => clearInterval(timer);
+  }, [hasMore, windowHeight]);
+
+  return (
+    <View {...elementId(id)} role={role} style={[style, contentContainerStyle]}>
+      {rows.slice(0, count).map((row, index) => (
+        <View key={keyOf(row, index)}>{renderRow(row, index)}</View>
+      ))}
+      {hasMore && <View ref={end} collapsable={false} style={{ height: 1 }} />}
+      {footer}
+    </View>
+  );
+}

@@ -1,0 +1,149 @@
+import type { ComponentType, ReactNode } from "react";
+import { useTranslation } from "react-i18next";
+import { ScrollView, StyleSheet, View, type ViewProps } from "react-native";
+import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
+import { Button } from "#/components/foundation/Button";
+import { Placeholder } from "#/components/foundation/Placeholder";
+import { useConfig } from "#/core/hooks/useConfig";
+import type { ListFilterOption, ListMoreFilter, ListSortOption } from "./filterRecords";
+import { ListFilter } from "./ListFilter";
+import { RowList } from "./RowList";
+import { recordText } from "./recordText";
+import { SelectableListProvider, useSelectableList } from "./SelectableListContext";
+import { useRecordDetail } from "./useRecordDetail";
+import { useShownRows } from "./useShownRows";
+
+export type SelectableListProps<Item> = Omit<ViewProps, "id" | "children"> & {
+  id?: string;
+  children?: ReactNode;
+  data: readonly Item[];
+  CardComponent: ComponentType<ResourceCardProps<Item>>;
+  DetailComponent?: ComponentType<{ item: Item; index: number }>;
+  /** Reads the whole of a listed record. */
+  onRead?: (item: Item) => unknown;
+  onAdd?: () => void;
+  filters?: readonly ListFilterOption<Item>[];
+  more?: readonly ListMoreFilter<Item>[];
+  sortOptions?: readonly ListSortOption<Item>[];
+  scrollEnabled?: boolean;
+};
+
+/** A column of cards beside the detail of the selected one. */
+export function SelectableList<Item extends object>(props: SelectableListProps<Item>) {
+  return (
+    <SelectableListProvider>
+      <MasterAndDetail {...props} />
+    </SelectableListProvider>
+  );
+}
+
+function MasterAndDetail<Item extends object>({
+  id: _id,
+  children: _children,
+  data,
+  CardComponent,
+  DetailComponent,
+  onRead,
+  onAdd,
+  filters,
+  more,
+  sortOptions,
+  scrollEnabled = true,
+  style,
+  ...rest
+}: SelectableListProps<Item>) {
+  const { t } = useTranslation();
+  const { theme } = useConfig();
+  const { selectedIndex, setSelectedIndex } = useSelectableList();
+  const { rows, searchProps, sortProps } = useShownRows({
+    data,
+    filters,
+    more,
+    sortOptions,
+    searchable: true,
+  });
+  const detail = useRecordDetail(data, selectedIndex, onRead);
+
+  if (data.length === 0) {
+    return (
+      <Placeholder
+        id="ui-selectablelist-placeholder"
+        size="lg"
+        text="no_data"
+        onAdd={onAdd}
+        style={[styles.filling, style]}
+      />
+    );
+  }
+
+  const line = { borderColor: theme.divider };
+  const selectedText = data[selectedIndex] && recordText(data[selectedIndex]);
+  const select = (text: string) => setSelectedIndex(data.findIndex((record) => recordText(record) === text));
+
+  return (
+    <View {...rest} style={[styles.frame, line, style]}>
+      <View style={[styles.master, line]}>
+        <View style={[styles.controls, line]}>
+          <ListFilter {...searchProps} {...sortProps} filters={filters} more={more} forMasterDetail />
+          {onAdd && (
+            <Button
+              id="ui-selectablelistadd"
+              type="outline"
+              color="secondary"
+              icon="add-circle"
+              title={t("ui.selectable_list.add")}
+              onPress={onAdd}
+            />
+          )}
+        </View>
+        <RowList
+          role="list"
+          scrollEnabled={scrollEnabled}
+          rows={rows}
+          renderRow={(item, index) => {
+            const text = recordText(item);
+            return (
+              <View role="listitem">
+                <CardComponent
+                  item={item}
+                  index={index}
+                  id={`${text}-${index}`}
+                  selected={text === selectedText}
+                  onPress={() => select(text)}
+                  style={[styles.card, index > 0 && styles.following]}
+                />
+              </View>
+            );
+          }}
+        />
+      </View>
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        style={styles.detail}
+        contentContainerStyle={styles.detailContent}
+      >
+        {DetailComponent && detail && !searchProps.search && (
+          <DetailComponent item={detail} index={selectedIndex} />
+        )}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  filling: { flexGrow: 1 },
+  frame: {
+    flex: 1,
+    minHeight: 0,
+    flexDirection: "row",
+    borderWidth: 0.5,
+    borderRadius: 8,
+    overflow: "hidden",
+  },
+  master: { width: 400, borderRightWidth: 0.5 },
+  controls: { padding: 10, gap: 10, borderBottomWidth: 0.5 },
+  card: { marginTop: 0, marginBottom: 0, borderRadius: 0, borderWidth: 0 },
+  following: { borderTopWidth: 0.5 },
+  detail: { flex: 1 },
+  detailContent: { padding: 10 },
+});

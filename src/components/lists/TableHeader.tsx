@@ -1,0 +1,205 @@
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import { Pressable, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { Typography } from "#/components/foundation/Typography";
+import { tint } from "#/components/foundation/tint";
+import { useConfig } from "#/core/hooks/useConfig";
+import { Icon } from "#/icons/Icon";
+import { checkboxProps } from "./checkboxProps";
+import { fieldStyle, type TableField, textAlignOf } from "./TableField";
+import type { ChosenValues } from "./tableOrder";
+
+interface TableHeaderProps {
+  columns: readonly TableField[];
+  sort?: string;
+  onSort: (sort: string) => void;
+  chosen: ChosenValues;
+  onChoose: (chosen: ChosenValues) => void;
+  style: StyleProp<ViewStyle>;
+}
+
+/** The labels of the columns, by which the user sorts and filters. */
+export function TableHeader({ columns, sort, onSort, chosen, onChoose, style }: TableHeaderProps) {
+  const { theme } = useConfig();
+  const [openMenu, setOpenMenu] = useState<string>();
+
+  return (
+    <View
+      role="row"
+      style={[
+        style,
+        styles.row,
+        { backgroundColor: tint(theme.primary ?? "", "20", "2"), borderBottomColor: theme.divider },
+      ]}
+    >
+      {columns.map((field, position) => {
+        const property = field.filterBy ?? field.key;
+        return (
+          <HeaderCell
+            key={field.key}
+            field={field}
+            isLast={position === columns.length - 1}
+            sort={sort}
+            onSort={onSort}
+            chosen={chosen[property] ?? []}
+            onChoose={(values) => onChoose({ ...chosen, [property]: values })}
+            isOpen={openMenu === field.key}
+            onToggleMenu={() => setOpenMenu(openMenu === field.key ? undefined : field.key)}
+          />
+        );
+      })}
+    </View>
+  );
+}
+
+interface HeaderCellProps {
+  field: TableField;
+  isLast: boolean;
+  sort?: string;
+  onSort: (sort: string) => void;
+  chosen: readonly string[];
+  onChoose: (values: readonly string[]) => void;
+  isOpen: boolean;
+  onToggleMenu: () => void;
+}
+
+function HeaderCell({
+  field,
+  isLast,
+  sort,
+  onSort,
+  chosen,
+  onChoose,
+  isOpen,
+  onToggleMenu,
+}: HeaderCellProps) {
+  const { t } = useTranslation();
+  const { getColor } = useConfig();
+  const { label, orderBy, filter = [], format } = field;
+  const inactive = getColor("black", "white");
+  const active = getColor("secondary");
+  const direction = sort === orderBy ? "ascending" : sort === `-${orderBy}` ? "descending" : undefined;
+  const align = textAlignOf(field);
+
+  const title = (
+    <Typography family="SEMIBOLD" align={align} style={styles.shrinking}>
+      {label}
+    </Typography>
+  );
+
+  return (
+    <View
+      role="columnheader"
+      {...(orderBy && { "aria-sort": direction ?? "none" })}
+      style={[fieldStyle(field), isOpen && styles.raised]}
+    >
+      <View style={styles.labelRow}>
+        {orderBy ? (
+          <Pressable
+            role="button"
+            hitSlop={8}
+            onPress={() => onSort(sort === orderBy ? `-${orderBy}` : orderBy)}
+            style={[styles.label, JUSTIFY[align]]}
+          >
+            {title}
+            <Icon name="sort" size={18} color={direction ? active : inactive} />
+          </Pressable>
+        ) : (
+          <View style={[styles.label, JUSTIFY[align]]}>{title}</View>
+        )}
+        {filter.length > 0 && (
+          <Pressable
+            role="button"
+            aria-label={`${t("filter")}: ${label}`}
+            aria-expanded={isOpen}
+            hitSlop={8}
+            onPress={onToggleMenu}
+          >
+            <Icon name="setting-2" size={18} color={chosen.length > 0 ? active : inactive} />
+          </Pressable>
+        )}
+      </View>
+      {format ? (
+        <Typography size="sm" align={align} style={styles.format}>
+          ({format})
+        </Typography>
+      ) : null}
+      {isOpen && (
+        <FilterMenu field={field} chosen={chosen} onChoose={onChoose} style={isLast && styles.lastMenu} />
+      )}
+    </View>
+  );
+}
+
+interface FilterMenuProps {
+  field: TableField;
+  chosen: readonly string[];
+  onChoose: (values: readonly string[]) => void;
+  style: StyleProp<ViewStyle>;
+}
+
+function FilterMenu({ field, chosen, onChoose, style }: FilterMenuProps) {
+  const { theme, getColor } = useConfig();
+  return (
+    <View
+      role="group"
+      aria-label={field.label}
+      style={[
+        styles.menu,
+        { backgroundColor: getColor("white", "black"), borderColor: theme.divider },
+        style,
+      ]}
+    >
+      <ScrollView style={styles.choices}>
+        {field.filter?.map(({ value, label }) => {
+          const isChosen = chosen.includes(value);
+          const toggle = () =>
+            onChoose(isChosen ? chosen.filter((other) => other !== value) : [...chosen, value]);
+          return (
+            <Pressable key={value} {...checkboxProps(isChosen, toggle)} style={styles.choice}>
+              <Icon
+                name={isChosen ? "check-circle" : "add-circle"}
+                size={16}
+                color={isChosen ? getColor("secondary") : getColor("black", "white")}
+              />
+              <Typography size="sm" numberOfLines={1} style={styles.shrinking}>
+                {label}
+              </Typography>
+            </Pressable>
+          );
+        })}
+      </ScrollView>
+    </View>
+  );
+}
+
+const JUSTIFY = StyleSheet.create({
+  left: { justifyContent: "flex-start" },
+  center: { justifyContent: "center" },
+  right: { justifyContent: "flex-end" },
+});
+
+const styles = StyleSheet.create({
+  // Above the rows, over which the menu hangs.
+  row: { zIndex: 1, borderBottomWidth: 0.5 },
+  raised: { zIndex: 1 },
+  labelRow: { flexDirection: "row", alignItems: "center", gap: 6 },
+  label: { flexGrow: 1, flexShrink: 1, flexDirection: "row", alignItems: "center", gap: 4 },
+  shrinking: { flexShrink: 1 },
+  format: { opacity: 0.5 },
+  menu: {
+    position: "absolute",
+    top: "100%",
+    left: 0,
+    minWidth: 160,
+    marginTop: 8,
+    borderWidth: 0.5,
+    borderRadius: 8,
+    elevation: 4,
+    boxShadow: "0 4px 16px rgba(0, 0, 0, 0.2)",
+  },
+  // The menu of a narrow last column would leave the window on the right.
+  lastMenu: { left: undefined, right: 0 },
+  choices: { maxHeight: 300 },
+  choice: { flexDirection: "row", alignItems: "center", gap: 8, paddingHorizontal: 10, paddingVertical: 8 },
+});

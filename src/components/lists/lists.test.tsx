@@ -1,0 +1,222 @@
+import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native";
+import { Text } from "react-native";
+import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
+import { testConfig } from "#/components/foundation/testConfig";
+import { useConfig } from "#/core/hooks/useConfig";
+import { useWindowSize } from "#/core/hooks/useWindowSize";
+import { List } from "./List";
+import { ListWrapper, type ListWrapperProps } from "./ListWrapper";
+import { SelectableList } from "./SelectableList";
+import { SelectableListMultiple } from "./SelectableListMultiple";
+import { Table } from "./Table";
+
+jest.mock("#/core/hooks/useConfig", () => ({ useConfig: jest.fn() }));
+jest.mock("#/core/hooks/useWindowSize", () => ({ useWindowSize: jest.fn() }));
+jest.mock("#/core/ClientProvider", () => {
+  const client = { fhirSync: {} };
+  return { useClient: () => client };
+});
+
+const openAt = (width: number) =>
+  jest.mocked(useWindowSize).mockReturnValue({ width, height: 800, isLarge: width > 768 });
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.mocked(useConfig).mockReturnValue(testConfig());
+  openAt(1400);
+});
+afterEach(() => jest.useRealTimers());
+
+const pass = (milliseconds: number) => act(async () => jest.advanceTimersByTime(milliseconds));
+
+interface Row {
+  name: string;
+  note?: string;
+}
+const numbered = (count: number): Row[] =>
+  Array.from({ length: count }, (_, index) => ({ name: `row ${index}.` }));
+
+const Card = ({ item, onPress, id, selected }: ResourceCardProps<Row>) => (
+  <Text testID={id} onPress={onPress ?? undefined} accessibilityState={{ selected }}>
+    {item?.name}
+  </Text>
+);
+const Detail = ({ item }: { item: Row }) => (
+  <Text testID="detail">{`${item.name} ${item.note ?? "listed"}`}</Text>
+);
+const shownRows = () => screen.queryAllByText(/^row /).map((text) => text.children.join(""));
+
+const search = (text: string) => fireEvent.changeText(screen.getByTestId("FormInput-TextInput"), text);
+
+describe("ListWrapper", () => {
+  const list = (props: Partial<ListWrapperProps<Row>>) => (
+    <ListWrapper
+      id="rows"
+      CardComponent={Card}
+      fields={[{ key: "name", label: "Name" }]}
+      contextualSearch
+      searchable
+      {...props}
+    />
+  );
+
+  it.each([1400, 390])("shows the same page of the same rows at %i", (width) => {
+    openAt(width);
+    render(list({ data: numbered(25) }));
+    fireEvent.press(screen.getByTestId("rows-pagination-page-2"));
+    expect(shownRows()).toEqual(["row 20.", "row 21.", "row 22.", "row 23.", "row 24."]);
+    fireEvent.press(screen.getByTestId("rows-rowsperpage-50"));
+    expect(shownRows()).toHaveLength(25);
+    expect(screen.queryByTestId("rows-pagination")).not.toBeOnTheScreen();
+  });
+
+  it("goes back to the first page when a search leaves too few rows, and counts those of all pages", () => {
+    render(list({ data: numbered(25), itemLabel: "rows" }));
+    fireEvent.press(screen.getByTestId("rows-pagination-page-2"));
+    search("row 1");
+    expect(shownRows()[0]).toBe("row 1.");
+    expect(screen.getByText("11 rows")).toBeOnTheScreen();
+  });
+
+  it("opens the record of a pressed table row", () => {
+    const onDetail = jest.fn();
+    const data = numbered(2);
+    render(list({ data, onDetail, rowPress: true, tableMapFn: ({ name }) => ({ name: `${name}!` }) }));
+    fireEvent.press(screen.getByText("row 1.!"));
+    expect(onDetail).toHaveBeenCalledWith(data[1]);
+  });
+
+  it("offers to add where there is nothing to show or to filter", () => {
+    const onAdd = jest.fn();
+    render(list({ data: [], onAdd }));
+    fireEvent.press(screen.getByTestId("ui-listwrapper-placeholder-add"));
+    expect(onAdd).toHaveBeenCalled();
+  });
+
+  describe("with a server that searches", () => {
+    const onQuery = jest.fn();
+    const answer = numbered(35);
+    const filter = (value: string[]) => ({
+      filters: [
+        { key: "status", label: "", options: {}, value, onChange: jest.fn(), fn: () => false },
+        { label: "", options: {}, value: [], onChange: jest.fn(), fn: () => false },
+      ],
+    });
+    const serverList = (value = ["a"]) => list({ data: answer, serverMode: true, onQuery, ...filter(value) });
+    beforeEach(() => onQuery.mockReset());
+
+    it("shows its answer untouched and asks 300 ms after the last key, from two letters on", async () => {
+      render(serverList());
+      expect(shownRows()).toHaveLength(10);
+      await pass(1000);
+      search(" a ");
+      await pass(1000);
+      expect(onQuery).not.toHaveBeenCalled();
+
+      search("ab");
+      await pass(200);
+      search("abc");
+      await pass(299);
+      expect(onQuery).not.toHaveBeenCalled();
+      await pass(1);
+      expect(onQuery.mock.calls).toEqual([
+        [{ search: "abc", filters: [{ key: "status", value: ["a"] }], more: [] }],
+      ]);
+    });
+
+    it("asks for a changed filter even if one letter is typed right after", async () => {
+      render(serverList());
+      screen.rerender(serverList(["b"]));
+      await pass(100);
+      search("x");
+      await pass(300);
+      expect(onQuery).toHaveBeenCalledTimes(1);
+      expect(onQuery.mock.calls[0][0]).toMatchObject({ search: "x", filters: [{ value: ["b"] }] });
+    });
+  });
+});
+
+it("opens the pressed card of a searched list in a dialog", async () => {
+  render(<List id="l" data={numbered(30)} CardComponent={Card} DetailComponent={Detail} />);
+  search("row 2");
+  expect(screen.getByTestId("l-1")).toHaveTextContent("row 1.");
+  await pass(250);
+  fireEvent.press(screen.getByTestId("l-1"));
+  expect(screen.getByTestId("detail")).toHaveTextContent("row 20. listed");
+});
+
+describe("SelectableList", () => {
+  const data = numbered(3);
+  const card = (index: number) => screen.getByTestId(`${JSON.stringify(data[index])}-${index}`);
+  const detail = () => screen.getByTestId("detail");
+
+  it("reads each record once and shows it as listed when that fails", async () => {
+    const onRead = jest.fn(async (row: Row) => {
+      if (row === data[1]) throw new Error("offline");
+      return { ...row, note: "in full" };
+    });
+    render(<SelectableList data={data} CardComponent={Card} DetailComponent={Detail} onRead={onRead} />);
+    await pass(0);
+    expect(detail()).toHaveTextContent("row 0. in full");
+
+    fireEvent.press(card(1));
+    expect(detail()).toHaveTextContent("row 1. listed");
+    await pass(0);
+    expect(detail()).toHaveTextContent("row 1. listed");
+
+    fireEvent.press(card(0));
+    await pass(0);
+    expect(detail()).toHaveTextContent("row 0. in full");
+    expect(onRead).toHaveBeenCalledTimes(2);
+  });
+
+  it("hides the detail while a search is typed and keeps the selection", async () => {
+    render(<SelectableList data={data} CardComponent={Card} DetailComponent={Detail} />);
+    await pass(0);
+    fireEvent.press(card(2));
+    search("row 1");
+    expect(screen.queryByTestId("detail")).not.toBeOnTheScreen();
+    search("");
+    await pass(250);
+    expect(detail()).toHaveTextContent("row 2. listed");
+    expect(card(2)).toBeSelected();
+  });
+});
+
+it("sorts a table up, down and up again, and filters it by a column", () => {
+  const fields = [
+    { key: "name", label: "Name", orderBy: "name", filter: [{ value: "row 1.", label: "One" }] },
+    undefined,
+  ];
+  render(<Table data={numbered(3).reverse()} fields={fields} />);
+  const orders = [1, 2, 3].map(() => {
+    fireEvent.press(screen.getByText("Name"));
+    return shownRows()[0];
+  });
+  expect(orders).toEqual(["row 0.", "row 2.", "row 0."]);
+
+  fireEvent.press(screen.getByLabelText("filter: Name"));
+  fireEvent.press(screen.getByText("One"));
+  expect(shownRows()).toEqual(["row 1."]);
+  fireEvent.press(screen.getByText("One"));
+  expect(shownRows()).toHaveLength(3);
+});
+
+it("ticks all items, hidden ones included, and forgets one that left", async () => {
+  const onChange = jest.fn();
+  const items = ["Ann", "Ben"].map((title) => ({ id: title, title }));
+  const list = (data: typeof items) => (
+    <SelectableListMultiple id="m" data={data} onChange={onChange} searchable />
+  );
+  render(list(items));
+  search(" BEN ");
+  expect(screen.queryByText("Ann")).not.toBeOnTheScreen();
+  fireEvent.press(screen.getByTestId("m-select-all"));
+  expect(onChange).toHaveBeenLastCalledWith(items);
+
+  screen.rerender(list(items.slice(1)));
+  screen.rerender(list(items));
+  await waitFor(() => expect(screen.getByTestId("m-select-all")).not.toBeChecked());
+  fireEvent.press(screen.getByTestId("SelectableListMultiple-item-Ben-1"));
+  expect(onChange).toHaveBeenLastCalledWith([]);
+});
