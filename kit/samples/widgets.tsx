@@ -1,0 +1,189 @@
+import type { Task } from "fhir/r4";
+import { useState } from "react";
+import { View } from "react-native";
+import { Claim } from "#/components/cards/Claim";
+import type { ListedClaim } from "#/components/cards/claimAmounts";
+import { InsurerClaim } from "#/components/cards/InsurerClaim";
+import { InsurerPayment } from "#/components/cards/InsurerPayment";
+import { InsurerTask } from "#/components/cards/InsurerTask";
+import { Payment } from "#/components/cards/Payment";
+import type { KeptPayment } from "#/components/cards/PaymentCard";
+import { Badge } from "#/components/foundation/Badge";
+import { Card } from "#/components/foundation/Card";
+import { Grid } from "#/components/foundation/Grid";
+import { PageTitle } from "#/components/foundation/PageTitle";
+import { SectionCard } from "#/components/foundation/SectionCard";
+import { Tooltip } from "#/components/foundation/Tooltip";
+import { Typography } from "#/components/foundation/Typography";
+import { RadioButtonCustom } from "#/components/inputs/RadioButtonCustom";
+import type { Sample } from "../sample";
+
+const CLAIM: ListedClaim = {
+  resourceType: "Claim",
+  id: "claim-1",
+  status: "active",
+  use: "claim",
+  created: "2025-05-03",
+  type: { coding: [{ code: "pharmacy", display: "Pharmacy" }] },
+  identifier: [{ value: "CLM-2025-0042" }],
+  patient: {},
+  provider: {},
+  priority: {},
+  insurance: [],
+  insurer: { display: "Assurance Mutuelle du Littoral" },
+  item: [
+    { sequence: 1, productOrService: {}, net: { value: 1000, currency: "XAF" } },
+    { sequence: 2, productOrService: {}, net: { value: 12500, currency: "XAF" } },
+  ],
+  exchange: { response: { totalBenefit: 10800 } },
+};
+
+const TASK: Task = {
+  resourceType: "Task",
+  id: "task-1",
+  status: "in-progress",
+  intent: "order",
+  description: "Check the admission of 3 May",
+  authoredOn: "2025-05-03T09:30:00Z",
+  extension: [{ url: "type", valueCodeableConcept: { coding: [{ code: "consultation" }] } }],
+};
+
+const PAYMENT: KeptPayment = {
+  identifier: [{ system: "reference", value: "MP250503.0930.A12345" }],
+  paymentDate: "2025-05-03",
+  paymentAmount: { value: 13500, currency: "XAF" },
+  extension: [{ url: "type", valueCodeableConcept: { text: "Mobile money" } }],
+};
+
+const ignore = () => undefined;
+
+function Choice() {
+  const [index, setIndex] = useState(0);
+  return (
+    <RadioButtonCustom
+      id="period"
+      label="Period"
+      buttons={["Day", "Week", "Month"]}
+      selectedIndex={index}
+      onPress={setIndex}
+    />
+  );
+}
+
+function Choices() {
+  const [indexes, setIndexes] = useState([0, 2]);
+  return (
+    <RadioButtonCustom
+      vertical
+      selectMultiple
+      buttons={["Morning", "Afternoon", "Evening"]}
+      disabled={[1]}
+      selectedIndexes={indexes}
+      onPress={setIndexes}
+    />
+  );
+}
+
+const cell = (text: string) => (
+  <Card size="sm">
+    <Typography size="sm">{text}</Typography>
+  </Card>
+);
+
+export const samples: Sample[] = [
+  {
+    name: "Claim",
+    states: {
+      complete: () => (
+        <Claim item={CLAIM} onPress={ignore} exchangeBadge={<Badge value="Accepted" status="success" />} />
+      ),
+      "without amounts": () => <Claim item={{ ...CLAIM, item: undefined, exchange: undefined }} />,
+    },
+  },
+  {
+    name: "InsurerClaim",
+    states: {
+      complete: () => (
+        <InsurerClaim
+          item={{
+            ...CLAIM,
+            total: { value: 13500, currency: "XAF" },
+            extension: [{ url: "adjudication", valueMoney: { value: 10800, currency: "XAF" } }],
+          }}
+          onPress={ignore}
+        />
+      ),
+      "hardly anything": () => <InsurerClaim item={{ ...CLAIM, identifier: [], type: {}, created: "" }} />,
+    },
+  },
+  {
+    name: "InsurerTask",
+    states: {
+      "in progress": () => <InsurerTask item={TASK} />,
+      "on hold": () => <InsurerTask item={{ ...TASK, status: "on-hold", extension: undefined }} />,
+    },
+  },
+  {
+    name: "Payment",
+    states: {
+      payment: () => <Payment item={PAYMENT} />,
+      "of an insurer": () => <InsurerPayment item={PAYMENT} />,
+    },
+  },
+  {
+    name: "Tooltip",
+    about: "Hides by itself after three seconds.",
+    states: {
+      warning: () => (
+        <Tooltip text="The doctor is away on this day">
+          <Typography>Press here</Typography>
+        </Tooltip>
+      ),
+      primary: () => (
+        <Tooltip color="primary" text="Open until 18:00">
+          <Typography>Or here</Typography>
+        </Tooltip>
+      ),
+    },
+  },
+  {
+    name: "SectionCard",
+    states: {
+      empty: () => (
+        <View style={{ height: 300 }}>
+          <SectionCard
+            title="Appointments"
+            iconTitle="calendar"
+            iconEmpty="calendar"
+            LabelTextEmpty="No appointments"
+          />
+        </View>
+      ),
+      filled: () => (
+        <View style={{ height: 300 }}>
+          <SectionCard title="Appointments" iconTitle="calendar">
+            {cell("Dr Ngo Bassong, 9:30")}
+          </SectionCard>
+        </View>
+      ),
+    },
+  },
+  { name: "PageTitle", states: { title: () => <PageTitle title="Billing" /> } },
+  {
+    name: "Grid",
+    states: {
+      "three columns": () => (
+        <Grid
+          cols={3}
+          items={[
+            { element: cell("Two thirds"), span: 2 },
+            { element: cell("One") },
+            { element: cell("One") },
+          ]}
+        />
+      ),
+      "one column": () => <Grid items={[{ element: cell("First") }, { element: cell("Second") }]} />,
+    },
+  },
+  { name: "RadioButtonCustom", states: { single: Choice, "multiple, vertical": Choices } },
+];

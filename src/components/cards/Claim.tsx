@@ -1,0 +1,78 @@
+import type { ReactNode } from "react";
+import { useTranslation } from "react-i18next";
+import { StyleSheet, View } from "react-native";
+import { ItemCard } from "#/components/foundation/ItemCard";
+import { Typography } from "#/components/foundation/Typography";
+import { useConfig } from "#/core/hooks/useConfig";
+import { formatDate } from "#/fhir/display";
+import { getExtension } from "#/fhir/helpers";
+import { claimAmounts, claimCurrency, insurerTitle, type ListedClaim } from "./claimAmounts";
+import type { ResourceCardProps } from "./ResourceCardProps";
+import { StatusBadge } from "./StatusBadge";
+import { useBilledServiceKey } from "./useBilledServiceKey";
+
+export type ClaimProps = ResourceCardProps<ListedClaim> & {
+  /** How far the claim has come with the insurer, beside its own status. */
+  exchangeBadge?: ReactNode;
+};
+
+/** A claim as facilities and patients see it. */
+export function Claim({ item, exchangeBadge, value: _value, ...card }: ClaimProps) {
+  const { t } = useTranslation();
+  const { theme } = useConfig();
+  const serviceKey = useBilledServiceKey(getExtension(item, "reference")?.valueReference?.reference);
+  const { total, adjudicated } = claimAmounts(item);
+  const currency = claimCurrency(item);
+
+  return (
+    <ItemCard
+      {...card}
+      id={item?.id}
+      icon="billing"
+      title={insurerTitle(item)}
+      subtitle={serviceKey && t(serviceKey)}
+      date={formatDate(item?.created, "LL")}
+      addon={
+        (item?.status || exchangeBadge) && (
+          <View style={styles.badges}>
+            {item?.status && <StatusBadge recordId={item.id} code={item.status} />}
+            {exchangeBadge}
+          </View>
+        )
+      }
+    >
+      <View style={[styles.amounts, { borderTopColor: theme.grey1 }]}>
+        <Amount label={t("feature_claim.claim_list.total")} value={total} currency={currency} />
+        <View style={[styles.rule, { backgroundColor: theme.grey1 }]} />
+        <Amount label={t("feature_claim.claim_list.adjudicated")} value={adjudicated} currency={currency} />
+      </View>
+    </ItemCard>
+  );
+}
+
+interface AmountProps {
+  label: string;
+  value?: number;
+  currency: string;
+}
+
+function Amount({ label, value, currency }: AmountProps) {
+  return (
+    <View style={styles.amount}>
+      <Typography size="sm" style={styles.label}>
+        {label}
+      </Typography>
+      <Typography family="SEMIBOLD" align="right">
+        {value === undefined ? "—" : `${value.toLocaleString("fr-FR")} ${currency}`}
+      </Typography>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  badges: { flexDirection: "row", flexWrap: "wrap", justifyContent: "flex-end", gap: 6 },
+  amounts: { flexDirection: "row", gap: 12, marginTop: 4, paddingTop: 8, borderTopWidth: 0.5 },
+  rule: { width: 0.5 },
+  amount: { flex: 1 },
+  label: { opacity: 0.8 },
+});

@@ -1,0 +1,74 @@
+import type { Money } from "fhir/r4";
+import { useTranslation } from "react-i18next";
+import { StyleSheet, View } from "react-native";
+import { Button } from "#/components/foundation/Button";
+import { Divider } from "#/components/foundation/Divider";
+import { ItemCard } from "#/components/foundation/ItemCard";
+import { Typography } from "#/components/foundation/Typography";
+import { codeableConceptCode, codeableConceptDisplay, formatDate, formatMoney } from "#/fhir/display";
+import { getExtension } from "#/fhir/helpers";
+import { resourceIdentifier } from "#/fhir/identifiers";
+import type { ListedClaim } from "./claimAmounts";
+import type { ResourceCardProps } from "./ResourceCardProps";
+import { StatusBadge } from "./StatusBadge";
+import { serviceIcon } from "./serviceIcon";
+
+/** A claim as the insurer sees it. */
+export function InsurerClaim({ item, onPress, value: _value, ...card }: ResourceCardProps<ListedClaim>) {
+  const { t } = useTranslation();
+  const typeName = codeableConceptDisplay(item?.type);
+  const typeLabel = typeName && t(`claim_types.${typeName.toLowerCase()}`, { defaultValue: typeName });
+  const identifier = resourceIdentifier(item);
+  const adjudication = getExtension(item, "adjudication")?.valueMoney;
+
+  return (
+    <ItemCard
+      {...card}
+      onPress={onPress}
+      id={item?.id}
+      icon={serviceIcon(codeableConceptCode(item?.type)) ?? "billing"}
+      title={identifier || typeLabel || "—"}
+      subtitle={identifier && typeLabel}
+      date={formatDate(item?.created, "LL") || "—"}
+      addon={item?.status && <StatusBadge recordId={item.id} code={item.status} />}
+    >
+      <Divider />
+      <View style={styles.row}>
+        <Amount label={t("total")} money={item?.total} />
+        {adjudication && <Amount label={t("reimbursements")} money={adjudication} />}
+        {onPress && (
+          <Button
+            id={`${item?.id ?? "claim"}-open`}
+            type="clear"
+            size="sm"
+            color="secondary"
+            icon="export-square"
+            title={t("details")}
+            onPress={onPress}
+            containerStyle={styles.farEnd}
+          />
+        )}
+      </View>
+    </ItemCard>
+  );
+}
+
+function Amount({ label, money }: { label: string; money?: Money }) {
+  return (
+    <View style={styles.amount}>
+      <Typography size="sm" style={styles.label}>
+        {label}
+      </Typography>
+      <Typography family="SEMIBOLD" numberOfLines={1}>
+        {formatMoney(money) || "—"}
+      </Typography>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 20, rowGap: 8 },
+  amount: { flexShrink: 1 },
+  label: { opacity: 0.6 },
+  farEnd: { marginLeft: "auto" },
+});

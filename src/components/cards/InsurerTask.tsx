@@ -1,0 +1,41 @@
+import type { Task } from "fhir/r4";
+import { useTranslation } from "react-i18next";
+import { Badge } from "#/components/foundation/Badge";
+import { ItemCard } from "#/components/foundation/ItemCard";
+import type { ThemeColorKey } from "#/core/tenant";
+import { codeableConceptCode, formatDate } from "#/fhir/display";
+import { getExtension } from "#/fhir/helpers";
+import type { IconName } from "#/icons/Icon";
+import type { ResourceCardProps } from "./ResourceCardProps";
+import { serviceIcon } from "./serviceIcon";
+
+const ICONS = new Map<string, IconName>([
+  ["optic", "vision-prescription"],
+  ["enrollment", "folder-2"],
+  ["removal", "folder-2"],
+  ["claim", "money"],
+  ["default", "clock"],
+]);
+
+const PROGRESS: Partial<Record<Task["status"], { label: string; color: ThemeColorKey }>> = {
+  "in-progress": { label: "in-progress", color: "success" },
+  completed: { label: "completed", color: "disabled" },
+};
+const WAITING = { label: "pending", color: "warning" } as const;
+
+/** A piece of work that waits for the insurer's staff. */
+export function InsurerTask({ item, value: _value, ...card }: ResourceCardProps<Task>) {
+  const { t } = useTranslation();
+  const type = codeableConceptCode(getExtension(item, "type")?.valueCodeableConcept) || "default";
+  const progress = item?.status && (PROGRESS[item.status] ?? WAITING);
+
+  return (
+    <ItemCard
+      icon={serviceIcon(type) ?? ICONS.get(type)}
+      title={item?.description}
+      date={formatDate(item?.authoredOn, "LLL")}
+      addon={progress && <Badge id={`badge-${item.id}`} status={progress.color} value={t(progress.label)} />}
+      {...card}
+    />
+  );
+}

@@ -1,0 +1,3 @@
+import { Typography } from "./Typography";
+
+export const CountryList = () => <Typography>CountryList</Typography>;

@@ -1,0 +1,3 @@
+import { Typography } from "./Typography";
+
+export const LanguageList = () => <Typography>LanguageList</Typography>;

@@ -1,0 +1,69 @@
+import { Children, type ReactNode } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { useConfig } from "#/core/hooks/useConfig";
+import { useWindowSize } from "#/core/hooks/useWindowSize";
+import { Icon, type IconName } from "#/icons/Icon";
+import { Typography } from "./Typography";
+
+const COMPACT_WIDTH = 1024;
+
+export interface SectionCardProps {
+  title: string;
+  iconTitle?: IconName;
+  iconEmpty?: IconName;
+  LabelTextEmpty?: string;
+  children?: ReactNode;
+}
+
+/** A titled box that scrolls its content, or says that there is none. */
+export function SectionCard({ title, iconTitle, iconEmpty, LabelTextEmpty, children }: SectionCardProps) {
+  const { theme, getColor } = useConfig();
+  const isCompact = useWindowSize().width <= COMPACT_WIDTH;
+  return (
+    <ScrollView
+      showsVerticalScrollIndicator={false}
+      showsHorizontalScrollIndicator={false}
+      style={[
+        styles.box,
+        { backgroundColor: theme.grey0, borderColor: getColor("grey2") },
+        isCompact ? styles.compact : styles.roomy,
+      ]}
+      contentContainerStyle={styles.content}
+    >
+      <View style={styles.header}>
+        <Typography
+          role="heading"
+          family="MEDIUM"
+          color="primary"
+          size={isCompact ? "md" : "lg"}
+          style={styles.title}
+        >
+          {title}
+        </Typography>
+        <Icon name={iconTitle} size={20} color={theme.secondary} />
+      </View>
+      {Children.toArray(children).length > 0 ? (
+        <View style={styles.body}>{children}</View>
+      ) : (
+        <View style={styles.empty}>
+          <Icon name={iconEmpty} size={90} color={theme.primary} style={styles.faded} />
+          <Typography color="primary" align="center" style={styles.faded}>
+            {LabelTextEmpty}
+          </Typography>
+        </View>
+      )}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { flex: 1, borderWidth: 0.5 },
+  compact: { borderRadius: 12, marginBottom: 5 },
+  roomy: { borderRadius: 20, marginBottom: 30 },
+  content: { flexGrow: 1, padding: 12, gap: 8 },
+  header: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 8 },
+  title: { flexShrink: 1 },
+  body: { flexGrow: 1 },
+  empty: { flexGrow: 1, alignItems: "center", justifyContent: "center", margin: 50, gap: 5 },
+  faded: { opacity: 0.2 },
+});

@@ -1,0 +1,1 @@
+export { FormInput as FileInput } from "#/components/foundation/FormInput";

@@ -1,0 +1,30 @@
+import { StyleSheet, View } from "react-native";
+import { elementId } from "#/components/foundation/elementId";
+import { Typography } from "#/components/foundation/Typography";
+import { useConfig } from "#/core/hooks/useConfig";
+import { ButtonGroup, type ButtonGroupProps } from "./ButtonGroup";
+
+export type RadioButtonCustomProps = ButtonGroupProps & { id?: string };
+
+/** A labelled group of buttons in a box of its own. */
+export function RadioButtonCustom({ id, ...group }: RadioButtonCustomProps) {
+  const { theme, getColor } = useConfig();
+  return (
+    <View
+      {...elementId(id)}
+      style={[styles.box, { borderColor: theme.divider, backgroundColor: getColor("white", "black") }]}
+    >
+      {group.label ? (
+        <Typography family="SEMIBOLD" color="primary" style={styles.label}>
+          {group.label}
+        </Typography>
+      ) : null}
+      <ButtonGroup {...group} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { width: "100%", alignItems: "center", gap: 8, padding: 8, borderWidth: 0.5, borderRadius: 8 },
+  label: { alignSelf: "flex-start" },
+});

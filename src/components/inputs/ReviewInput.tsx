@@ -1,0 +1,89 @@
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import { Pressable, StyleSheet, View } from "react-native";
+import { Button } from "#/components/foundation/Button";
+import { choiceProps } from "#/components/foundation/choiceProps";
+import { elementId } from "#/components/foundation/elementId";
+import { Modal } from "#/components/foundation/Modal";
+import { TextAreaInput } from "#/components/foundation/TextAreaInput";
+import { Typography } from "#/components/foundation/Typography";
+import { useRunning } from "#/components/foundation/useRunning";
+
+const STARS = [1, 2, 3, 4, 5];
+
+export interface Review {
+  /** 1 to 5. */
+  rating: number;
+  comment: string;
+}
+
+export interface ReviewInputProps {
+  show: boolean;
+  setShow: (show: boolean) => void;
+  /** The dialog stays open, with what was entered, when this fails. */
+  onSubmit: (review: Review) => Promise<unknown>;
+}
+
+export function ReviewInput({ show, setShow, onSubmit }: ReviewInputProps) {
+  const { t } = useTranslation();
+  const [rating, setRating] = useState(0);
+  const [comment, setComment] = useState("");
+  const { isRunning: isSubmitting, run } = useRunning();
+
+  const submit = () =>
+    run(async () => {
+      await onSubmit({ rating, comment });
+      setRating(0);
+      setComment("");
+      setShow(false);
+    });
+
+  return (
+    <Modal
+      size="sm"
+      show={show}
+      setShow={setShow}
+      title={t("ui.review_input.title")}
+      subtitle={t("ui.review_input.subtitle")}
+      bodyStyle={styles.body}
+    >
+      <View role="radiogroup" aria-label={t("ui.review_input.title")} style={styles.stars}>
+        {STARS.map((star) => (
+          <Pressable
+            key={star}
+            {...elementId(`ui-reviewinput-star-${star}`)}
+            {...choiceProps("radio", star === rating, () => setRating(star))}
+            aria-label={`${star} / ${STARS.length}`}
+          >
+            <Typography color={star <= rating ? "warning" : "disabled"} style={styles.star}>
+              {star <= rating ? "★" : "☆"}
+            </Typography>
+          </Pressable>
+        ))}
+      </View>
+      <TextAreaInput
+        id="ui-reviewinput-comment"
+        name="comment"
+        label={t("ui.review_input.comment.label")}
+        placeholder={t("ui.review_input.comment.placeholder")}
+        inputProps={{ numberOfLines: 4 }}
+        value={comment}
+        onChange={setComment}
+      />
+      <Button
+        id="ui-reviewinput-submit"
+        color="secondary"
+        title={t("ui.review_input.submit")}
+        disabled={rating === 0}
+        loading={isSubmitting}
+        onPress={submit}
+      />
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { gap: 16 },
+  stars: { flexDirection: "row", justifyContent: "center", gap: 8 },
+  star: { fontSize: 36, lineHeight: 48, minWidth: 44, textAlign: "center" },
+});

@@ -1,0 +1,1 @@
+export { WebScanner as ScanCamera } from "./WebScanner";

@@ -1,0 +1,44 @@
+import { useEffect, useRef, useState } from "react";
+import { useTranslation } from "react-i18next";
+import { StyleSheet, View } from "react-native";
+import { Typography } from "#/components/foundation/Typography";
+import { canReadQrCodes, readQrCode } from "#/platform/qrCamera";
+
+export interface WebScannerProps {
+  /** Gets the text of the first code; another function starts the scanner again. */
+  onScan: (text: string) => void;
+}
+
+/** The camera's picture in a browser, in which one QR code is read. */
+export function WebScanner({ onScan }: WebScannerProps) {
+  const { t } = useTranslation();
+  const video = useRef<HTMLVideoElement>(null);
+  const [failure, setFailure] = useState<string>();
+  const problem = canReadQrCodes() ? failure : t("ui.scan.unsupported");
+
+  useEffect(() => {
+    if (!video.current) return;
+    setFailure(undefined);
+    return readQrCode(video.current, {
+      onRead: onScan,
+      onFailure: (error) => setFailure(error.message),
+    });
+  }, [onScan]);
+
+  if (problem) {
+    return (
+      <View role="alert" style={styles.problem}>
+        <Typography color="warning" align="center">
+          {problem}
+        </Typography>
+      </View>
+    );
+  }
+  return <video ref={video} muted playsInline aria-hidden style={PICTURE} />;
+}
+
+const PICTURE = { width: "100%", height: "100%", objectFit: "cover" } as const;
+
+const styles = StyleSheet.create({
+  problem: { flex: 1, alignSelf: "center", justifyContent: "center", maxWidth: 300, padding: 20 },
+});

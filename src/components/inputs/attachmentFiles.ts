@@ -1,0 +1,31 @@
+import type { Attachment } from "fhir/r4";
+import { Linking } from "react-native";
+import { openFile } from "#/platform/openFile";
+import { type PickedFile, pickFiles } from "#/platform/pickFiles";
+
+const TYPES = ["application/pdf", "image/*"];
+
+/** Addresses come from other people's records, and some kinds would run as a script. */
+const OPENABLE_ADDRESS = /^(https?|content|file):/i;
+
+/** Documents and images of the device, each with its content; none after a cancellation. */
+export async function pickAttachments(options?: { multiple: boolean }): Promise<Attachment[]> {
+  const files = await pickFiles({ types: TYPES, ...options });
+  return Promise.all(files.map(toAttachment));
+}
+
+async function toAttachment(file: PickedFile): Promise<Attachment> {
+  const { name: title, type: contentType, size, url } = file;
+  const attachment = { contentType, title, size, url };
+  try {
+    return { ...attachment, data: await file.readBase64() };
+  } catch (error) {
+    console.error("Error converting file to base64:", error);
+    return attachment;
+  }
+}
+
+export async function openAttachment({ data, url, title, contentType }: Attachment): Promise<void> {
+  if (data) await openFile({ data, title, type: contentType || "application/octet-stream" });
+  else if (url && OPENABLE_ADDRESS.test(url)) await Linking.openURL(url);
+}

@@ -1,0 +1,30 @@
+import { getDocumentAsync } from "expo-document-picker";
+import { File } from "expo-file-system";
+
+export interface PickedFile {
+  name: string;
+  /** The MIME type, where the device knows it. */
+  type?: string;
+  size?: number;
+  /** Where the device keeps its copy of the file; browsers keep none. */
+  url?: string;
+  readBase64: () => Promise<string>;
+}
+
+export interface PickOptions {
+  /** MIME types. */
+  types: string[];
+  multiple?: boolean;
+}
+
+/** Lets the user choose files of the device; none after a cancellation. */
+export async function pickFiles({ types, multiple = false }: PickOptions): Promise<PickedFile[]> {
+  const { assets } = await getDocumentAsync({ type: types, multiple, copyToCacheDirectory: true });
+  return (assets ?? []).map(({ name, mimeType, size, uri }) => ({
+    name,
+    type: mimeType,
+    size,
+    url: uri,
+    readBase64: () => new File(uri).base64(),
+  }));
+}

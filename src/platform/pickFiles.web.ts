@@ -1,0 +1,21 @@
+import { toBase64 } from "./base64";
+import type { PickedFile, PickOptions } from "./pickFiles";
+
+export function pickFiles({ types, multiple = false }: PickOptions): Promise<PickedFile[]> {
+  return new Promise((resolve) => {
+    const input = document.createElement("input");
+    input.type = "file";
+    input.accept = types.join(",");
+    input.multiple = multiple;
+    input.addEventListener("change", () => resolve(Array.from(input.files ?? [], describe)));
+    input.addEventListener("cancel", () => resolve([]));
+    input.click();
+  });
+}
+
+const describe = (file: File): PickedFile => ({
+  name: file.name,
+  type: file.type || undefined,
+  size: file.size,
+  readBase64: async () => toBase64(new Uint8Array(await file.arrayBuffer())),
+});
