@@ -1884,7 +1884,7 @@ export const conditionsCatalogue: CatalogueTable = [
     synonyms: ["vomissements gravidiques"],
     system: SNOMED_CT,
     code: "14094001",
-    display: "Hyperemesis gravidarum",
+    display: "Excessive vomiting in pregnancy",
     codings: [{ system: ICD_10, code: "O21.0", display: "Mild hyperemesis gravidarum" }],
     group: "obstetrique",
     source: SOURCE,
