@@ -1,0 +1,13 @@
+import { Slot } from "expo-router";
+import { ScrollView, StyleSheet } from "react-native";
+
+/** Lets the pages below it scroll as a whole, each at least as high as the area. */
+export function ScrollingLayout() {
+  return (
+    <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+      <Slot />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({ content: { flexGrow: 1 } });

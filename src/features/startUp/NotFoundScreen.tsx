@@ -1,0 +1,42 @@
+import { useRouter } from "expo-router";
+import { useTranslation } from "react-i18next";
+import { Pressable, StyleSheet, View } from "react-native";
+import { Typography } from "#/components/foundation/Typography";
+import { useConfig } from "#/core/hooks/useConfig";
+
+export function NotFoundScreen() {
+  const { t } = useTranslation();
+  const { getColor } = useConfig();
+  const router = useRouter();
+
+  return (
+    <View role="main" style={[styles.page, { backgroundColor: getColor("white", "background") }]}>
+      <Typography family="BOLD" color="primary" style={styles.code}>
+        404
+      </Typography>
+      <Typography role="heading" family="MEDIUM" size="lg" align="center">
+        {t("page_not_found") || "Page not found"}
+      </Typography>
+      <Pressable
+        role="link"
+        onPress={() => router.push("/dashboard")}
+        style={({ pressed }) => [
+          styles.button,
+          { backgroundColor: getColor("primary") },
+          pressed && styles.pressed,
+        ]}
+      >
+        <Typography family="MEDIUM" size="sm" style={{ color: getColor("white", "black") }}>
+          {t("go_home") || "Go to Dashboard"}
+        </Typography>
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: "center", justifyContent: "center", gap: 12, padding: 20 },
+  code: { fontSize: 72 },
+  button: { marginTop: 12, paddingHorizontal: 24, paddingVertical: 12, borderRadius: 8 },
+  pressed: { opacity: 0.7 },
+});

@@ -1,0 +1,5 @@
+import { PageToCome } from "#/features/PageToCome";
+
+export default function AppointmentDetailPage() {
+  return <PageToCome title="appointment" />;
+}

@@ -1,0 +1,5 @@
+import { PageToCome } from "#/features/PageToCome";
+
+export default function DoctorProfilePage() {
+  return <PageToCome title="doctor" />;
+}

@@ -1,0 +1,5 @@
+import { PageToCome } from "#/features/PageToCome";
+
+export default function CoveragesPage() {
+  return <PageToCome title="coverage" />;
+}

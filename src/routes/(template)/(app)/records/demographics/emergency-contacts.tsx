@@ -1,0 +1,5 @@
+import { PageToCome } from "#/features/PageToCome";
+
+export default function EmergencyContactsPage() {
+  return <PageToCome title="emergency_contacts" />;
+}

@@ -1,0 +1,5 @@
+import { PageToCome } from "#/features/PageToCome";
+
+export default function SummaryPage() {
+  return <PageToCome title="summary" />;
+}

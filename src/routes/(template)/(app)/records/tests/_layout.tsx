@@ -1,0 +1,1 @@
+export { ScrollingLayout as default } from "#/features/ScrollingLayout";

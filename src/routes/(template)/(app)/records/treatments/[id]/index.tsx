@@ -1,0 +1,5 @@
+import { PageToCome } from "#/features/PageToCome";
+
+export default function TreatmentDetailPage() {
+  return <PageToCome title="treatment" />;
+}

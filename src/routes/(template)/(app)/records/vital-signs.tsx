@@ -1,0 +1,5 @@
+import { PageToCome } from "#/features/PageToCome";
+
+export default function VitalSignsPage() {
+  return <PageToCome title="vital_signs" />;
+}

@@ -1,0 +1,5 @@
+import { PageToCome } from "#/features/PageToCome";
+
+export default function ReimbursementDetailPage() {
+  return <PageToCome title="app_patient.reimbursements.title" />;
+}

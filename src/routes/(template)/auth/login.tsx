@@ -1,0 +1,5 @@
+import { PageToCome } from "#/features/PageToCome";
+
+export default function LoginPage() {
+  return <PageToCome title="app_patient.auth.login.title" />;
+}
