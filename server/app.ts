@@ -12,9 +12,18 @@ import { seedStorage } from "./demo/seedStorage";
 import { fhirRoutes } from "./fhir/routes";
 import { HttpError } from "./httpError";
 import { Notifications } from "./notifications";
+import { appointmentRoutes } from "./patient/appointments";
+import { coverageRoutes } from "./patient/coverages";
+import { dashboardRoutes } from "./patient/dashboard";
+import { directoryRoutes } from "./patient/directory";
 import { guardianshipRoutes } from "./patient/guardianship";
+import { intakeRoutes } from "./patient/intakes";
+import { invoiceRoutes } from "./patient/invoices";
 import { notificationRoutes } from "./patient/notifications";
+import { orderRoutes } from "./patient/orders";
 import { recordRoutes } from "./patient/records";
+import { reimbursementRoutes } from "./patient/reimbursements";
+import { reviewRoutes } from "./patient/reviews";
 import { sharingRoutes } from "./patient/sharing";
 import { Sharing } from "./patient/sharingStates";
 import { openSocket } from "./socket";
@@ -53,6 +62,15 @@ const AREAS: Routes[] = [
   guardianshipRoutes,
   sharingRoutes,
   notificationRoutes,
+  dashboardRoutes,
+  appointmentRoutes,
+  directoryRoutes,
+  reviewRoutes,
+  coverageRoutes,
+  orderRoutes,
+  intakeRoutes,
+  invoiceRoutes,
+  reimbursementRoutes,
   fhirRoutes,
 ];
 

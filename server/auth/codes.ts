@@ -2,11 +2,18 @@ import type { Collection, Storage } from "../storage";
 import { Attempts } from "./attempts";
 import { hashSecret, matchesSecret, randomDigits } from "./secrets";
 
-const LIFETIME = 10 * 60_000;
 const WRONG_CODES = 10;
 
 /** What a code confirms: a code sent for one purpose is worth nothing for another. */
 export type CodePurpose = "sign-in" | "guardianship" | "account-deletion";
+
+const MINUTE = 60_000;
+/** A relative's code has to be passed on first. */
+const LIFETIMES: Record<CodePurpose, number> = {
+  "sign-in": 10 * MINUTE,
+  guardianship: 60 * MINUTE,
+  "account-deletion": 10 * MINUTE,
+};
 
 interface OneTimeCode {
   hash: string;
@@ -39,7 +46,7 @@ export class Codes {
     const code = randomDigits(6);
     this.codes.set(`${purpose}:${key}`, {
       hash: hashSecret(code),
-      expires: this.options.now() + LIFETIME,
+      expires: this.options.now() + LIFETIMES[purpose],
     });
     this.options.deliver(phone, code, purpose);
     return this.options.answerCodes ? { devCode: code } : {};

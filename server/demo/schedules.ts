@@ -1,7 +1,5 @@
-import type { PractitionerRole } from "fhir/r4";
-import { isDoctorRole } from "#/fhir/display";
 import { DAY, dateOf } from "../dates";
-import { idOf } from "../fhir/references";
+import { doctorRolesIn } from "../patient/directory";
 import type { Storage } from "../storage";
 
 const DAYS_AHEAD = 30;
@@ -13,20 +11,12 @@ const OPEN_HOURS = [
 
 const scheduleId = (roleId: string) => `opening-${roleId}`;
 
-function doctorRoles(storage: Storage) {
-  return storage.list("PractitionerRole").filter((role: PractitionerRole) => {
-    const practitioner = storage.read("Practitioner", idOf(role.practitioner?.reference));
-    const resolved = { ...role.practitioner, resource: practitioner };
-    return isDoctorRole({ ...role, practitioner: resolved });
-  });
-}
-
 /** Gives every doctor free times on the working days of the coming month; those of past starts stay. */
 export function openSchedules(storage: Storage, now: number) {
   const days = Array.from({ length: DAYS_AHEAD }, (_, index) => new Date(now + index * DAY)).filter(
     (day) => day.getUTCDay() % 6 !== 0,
   );
-  for (const role of doctorRoles(storage)) {
+  for (const { role } of doctorRolesIn(storage)) {
     const id = scheduleId(role.id);
     const actor = [role.practitioner ?? {}, { reference: `PractitionerRole/${role.id}` }];
     storage.write({ resourceType: "Schedule", id, active: true, actor });

@@ -20,6 +20,19 @@ const DIRECTORY_TYPES: ReadonlySet<string> = new Set([
   "ValueSet",
 ]);
 
+/** What facilities decide, or what follows rules of its own: patients change it through their own paths alone. */
+const CLOSED_TO_PATIENTS: ReadonlySet<string> = new Set([
+  "Appointment",
+  "Claim",
+  "Communication",
+  "Coverage",
+  "Encounter",
+  "Invoice",
+  "MedicationRequest",
+  "ServiceRequest",
+  "VisionPrescription",
+]);
+
 type Concerning = Partial<
   Record<"patient" | "subject" | "beneficiary" | "for" | "recipient", Reference | Reference[]>
 > & { participant?: { actor?: Reference }[] };
@@ -53,7 +66,9 @@ export function accessOf(account: Account, sharing: Sharing): Access {
     mayOpen,
     mayRead: (resource) => DIRECTORY_TYPES.has(resource.resourceType) || patientIdsOf(resource).some(mayOpen),
     mayWrite: (resource) => {
-      if (DIRECTORY_TYPES.has(resource.resourceType)) return false;
+      const { resourceType } = resource;
+      if (DIRECTORY_TYPES.has(resourceType)) return false;
+      if (account.type === "patient" && CLOSED_TO_PATIENTS.has(resourceType)) return false;
       const patients = patientIdsOf(resource);
       return patients.length > 0 && patients.every(mayOpen);
     },

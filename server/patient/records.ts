@@ -6,6 +6,7 @@ import { dateOf, isAdult, isDate } from "../dates";
 import { idOf, withoutEmbedded } from "../fhir/references";
 import { badRequest, forbidden, HttpError, notFound } from "../httpError";
 import type { ResourceOf } from "../storage";
+import { addOwnReads } from "./ownReads";
 import { ownRecords, patientCaller } from "./ownRecords";
 import { recordDataOf } from "./recordData";
 
@@ -129,6 +130,11 @@ export const recordRoutes: Routes = (api, backend) => {
       const changed = accounts.save({ ...account, dependents: [...account.dependents, dependent] });
       return { record, user: profileOf(changed) };
     });
+  });
+
+  addOwnReads(api, backend, "/patient/consultations", {
+    type: "Encounter",
+    date: ({ period }) => period?.start,
   });
 
   // Facilities keep what they wrote: the record only leaves the user's list.

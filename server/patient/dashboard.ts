@@ -1,0 +1,43 @@
+import type { Extension } from "fhir/r4";
+import type { Routes } from "../backend";
+import { facilitiesIn } from "./facilities";
+import { isLive } from "./freeSlots";
+import { isTest, treatmentDate } from "./orders";
+import { newestFirst } from "./ownReads";
+import { ownRecords } from "./ownRecords";
+
+const hasExtension = ({ extension = [] }: { extension?: Extension[] }, url: string) =>
+  extension.some((entry) => entry.url === url);
+
+const isActive = ({ status }: { status?: string }) => status === "active";
+
+export const dashboardRoutes: Routes = (api, backend) => {
+  api.get("/patient/dashboard", (request) => {
+    const { list, answer } = ownRecords(backend, request);
+    const isAhead = ({ start = "" }) => Date.parse(start) > backend.now();
+    const [nextAppointment] = list("Appointment")
+      .filter((appointment) => isLive(appointment) && isAhead(appointment))
+      .sort((one, other) => Date.parse(one.start ?? "") - Date.parse(other.start ?? ""));
+    const treatments = [...list("MedicationRequest"), ...list("VisionPrescription")]
+      .filter(isActive)
+      .sort(newestFirst(treatmentDate));
+    const tests = list("ServiceRequest")
+      .filter(isTest)
+      .sort(newestFirst(({ authoredOn }) => authoredOn));
+    const hasResults = (test: (typeof tests)[number]) =>
+      hasExtension(test, "results") ||
+      (test.contained?.some(({ resourceType }) => resourceType === "DiagnosticReport") ?? false);
+    const isUnassigned = (order: { extension?: Extension[] }) => !hasExtension(order, "assigned-provider");
+
+    return answer({
+      nextAppointment,
+      ongoingTreatments: treatments,
+      prescriptionsToAssign: [
+        ...tests.filter((test) => isActive(test) && !hasResults(test)),
+        ...treatments,
+      ].filter(isUnassigned),
+      availableTests: tests.filter(hasResults),
+      providers: facilitiesIn(backend.storage),
+    });
+  });
+};

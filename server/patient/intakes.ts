@@ -1,0 +1,63 @@
+import { randomUUID } from "node:crypto";
+import type { Dosage } from "fhir/r4";
+import type { Routes } from "../backend";
+import { DAY } from "../dates";
+import { badRequest } from "../httpError";
+import { newestFirst } from "./ownReads";
+import { ownRecords } from "./ownRecords";
+
+interface Intake {
+  id: string;
+  treatmentId: string;
+  effectiveDateTime: string;
+}
+
+interface Request {
+  Params: { id: string };
+  Body: { effectiveDateTime?: unknown } | null | undefined;
+}
+
+const PERIOD_DAYS = 7;
+const UNIT_DAYS: Partial<Record<string, number>> = { h: 1 / 24, d: 1, wk: 7, mo: 30 };
+
+/** Nothing when the prescription names no rhythm. */
+function expectedIntakes(dosages: Dosage[] = []) {
+  const perDay = dosages.map(({ timing }) => {
+    const { frequency = 1, period, periodUnit = "" } = timing?.repeat ?? {};
+    return period ? frequency / (period * (UNIT_DAYS[periodUnit] ?? Number.NaN)) : Number.NaN;
+  });
+  const total = perDay.reduce((sum, count) => sum + count, 0) * PERIOD_DAYS;
+  return total > 0 ? Math.round(total) : null;
+}
+
+export const intakeRoutes: Routes = (api, backend) => {
+  const { storage, now } = backend;
+  const intakes = storage.collection<Intake>("intake");
+
+  api.get<Request>("/patient/treatments/:id/intakes", (request) => {
+    const treatment = ownRecords(backend, request).read("MedicationRequest", request.params.id);
+    const taken = intakes
+      .all()
+      .filter(({ treatmentId }) => treatmentId === treatment.id)
+      .sort(newestFirst(({ effectiveDateTime }) => effectiveDateTime));
+    const since = now() - PERIOD_DAYS * DAY;
+    return {
+      intakes: taken.map(({ id, effectiveDateTime }) => ({ id, effectiveDateTime })),
+      adherence: {
+        taken: taken.filter(({ effectiveDateTime }) => Date.parse(effectiveDateTime) > since).length,
+        expected: expectedIntakes(treatment.dosageInstruction),
+        days: PERIOD_DAYS,
+      },
+    };
+  });
+
+  api.post<Request>("/patient/treatments/:id/intakes", (request) => {
+    const treatment = ownRecords(backend, request).read("MedicationRequest", request.params.id);
+    const { effectiveDateTime = new Date(now()).toISOString() } = request.body ?? {};
+    const time = typeof effectiveDateTime === "string" ? Date.parse(effectiveDateTime) : Number.NaN;
+    if (Number.isNaN(time)) throw badRequest("effectiveDateTime must be a time");
+    const intake = { id: randomUUID(), effectiveDateTime: new Date(time).toISOString() };
+    intakes.set(intake.id, { ...intake, treatmentId: treatment.id });
+    return intake;
+  });
+};

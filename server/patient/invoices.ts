@@ -1,0 +1,5 @@
+import type { Routes } from "../backend";
+import { addOwnReads } from "./ownReads";
+
+export const invoiceRoutes: Routes = (api, backend) =>
+  addOwnReads(api, backend, "/patient/invoices", { type: "Invoice", date: ({ date }) => date });

@@ -1,0 +1,82 @@
+import type { Extension, MedicationRequest, ServiceRequest, VisionPrescription } from "fhir/r4";
+import { SERVICE_REQUEST } from "#/fhir/constants";
+import type { Routes } from "../backend";
+import { idOf, referenceTexts, withoutEmbedded } from "../fhir/references";
+import { badRequest, HttpError } from "../httpError";
+import type { ResourceOf } from "../storage";
+import { facilitiesIn } from "./facilities";
+import { addOwnReads, newestFirst } from "./ownReads";
+import { ownRecords } from "./ownRecords";
+import { hasCategory } from "./recordData";
+
+type Order = ResourceOf<"ServiceRequest" | "MedicationRequest" | "VisionPrescription">;
+
+export const isTest = (order: ServiceRequest) =>
+  hasCategory(order, SERVICE_REQUEST.LAB_ANALYSIS) || hasCategory(order, SERVICE_REQUEST.IMAGING_STUDY);
+
+const isProvider = ({ url }: Extension) => url === "assigned-provider";
+
+export const treatmentDate = (order: MedicationRequest | VisionPrescription) =>
+  order.resourceType === "MedicationRequest" ? order.authoredOn : order.created;
+
+/** Tests and treatments as prescribed; the patient chooses who carries them out. */
+export const orderRoutes: Routes = (api, backend) => {
+  const { storage } = backend;
+
+  api.get("/patient/medication-requests", (request) => {
+    const { list, answer } = ownRecords(backend, request);
+    const treatments = [...list("MedicationRequest"), ...list("VisionPrescription")];
+    return answer(treatments.sort(newestFirst(treatmentDate)));
+  });
+
+  api.get<{ Params: { id: string } }>("/patient/medication-requests/:id", (request) => {
+    const { read, answer } = ownRecords(backend, request);
+    return answer(read("MedicationRequest", request.params.id));
+  });
+
+  api.get<{ Params: { id: string } }>("/patient/medication-requests/:id/dispenses", (request) => {
+    const { read, list, answer } = ownRecords(backend, request);
+    const { id, contained = [] } = read("MedicationRequest", request.params.id);
+    const handedOut = list("MedicationDispense").filter(({ authorizingPrescription }) =>
+      referenceTexts(authorizingPrescription).includes(`MedicationRequest/${id}`),
+    );
+    return answer([
+      ...contained.filter(({ resourceType }) => resourceType === "MedicationDispense"),
+      ...handedOut,
+    ]);
+  });
+
+  addOwnReads(api, backend, "/patient/vision-prescriptions", {
+    type: "VisionPrescription",
+    date: ({ created }) => created,
+  });
+  addOwnReads(api, backend, "/patient/tests", {
+    type: "ServiceRequest",
+    date: ({ authoredOn }) => authoredOn,
+    includes: isTest,
+  });
+
+  const PATHS = {
+    tests: "ServiceRequest",
+    "medication-requests": "MedicationRequest",
+    "vision-prescriptions": "VisionPrescription",
+  } as const;
+
+  for (const [path, type] of Object.entries(PATHS)) {
+    api.put<{ Body: Order | null }>(`/patient/${path}`, (request) => {
+      const { read, answer } = ownRecords(backend, request);
+      const order = request.body;
+      if (order?.resourceType !== type || typeof order.id !== "string") throw badRequest(`${type} expected`);
+      const stored: Order = read(type, order.id);
+      const chosen = withoutEmbedded(order).extension?.filter(isProvider) ?? [];
+      const providers = chosen
+        .flatMap(({ extension = [] }) => extension)
+        .flatMap(({ valueReference }) => referenceTexts(valueReference));
+      const facilities = facilitiesIn(storage);
+      if (!providers.every((text) => facilities.some(({ id }) => id === idOf(text))))
+        throw new HttpError(422, "unknown_facility");
+      const extension = [...(stored.extension ?? []).filter((entry) => !isProvider(entry)), ...chosen];
+      return answer(storage.write({ ...stored, extension } as Order));
+    });
+  }
+};

@@ -1,0 +1,244 @@
+/** @jest-environment node */
+import type { Appointment, Slot } from "fhir/r4";
+import { CLARISSE, startTestServer, type TestServer, WITH_CLOSED_DEPENDENT, WITH_NEWS } from "../testServer";
+
+type Person = Awaited<ReturnType<TestServer["signIn"]>>;
+
+let server: TestServer;
+let clarisse: Person;
+beforeAll(async () => {
+  server = await startTestServer();
+  clarisse = await server.signIn(...CLARISSE);
+});
+afterAll(() => server.stop());
+
+const ids = (list: { id: string }[]) => list.map(({ id }) => id);
+
+describe("records", () => {
+  const child = { resourceType: "Patient", name: [{ family: "ESSOMBA", given: ["Léa"] }], gender: "female" };
+  const birthDateAt = (age: number) => `${new Date().getFullYear() - age}-01-01`;
+
+  test("the list shows own and dependent records and can be searched without accents", async () => {
+    const { body } = await clarisse.get("patient/records");
+    expect(ids(body.data)).toEqual(["patient-001", "patient-002", "patient-003"]);
+    expect(body).toMatchObject({ total: 3, overflow: false });
+    const found = await clarisse.get("patient/records?search=clarisse%20ess&gender=female%2Cother");
+    expect(ids(found.body.data)).toEqual(["patient-001"]);
+    expect((await clarisse.get("patient/records?birthdateStart=2010-01-01")).body.total).toBe(1);
+  });
+
+  test("a record has all its lists and is read entry by entry", async () => {
+    const { body } = await clarisse.get("patient/records/patient-001");
+    expect(Object.keys(body.data)).toHaveLength(19);
+    const [consultation] = body.data.consultations;
+    const entry = await clarisse.get(`patient/records/patient-001/consultations/${consultation.id}`);
+    expect(entry.body.subject.resource.id).toBe("patient-001");
+  });
+
+  test("a child's record opens at once and can be removed again", async () => {
+    const { body } = await clarisse.post("patient/records", { ...child, birthDate: birthDateAt(5) });
+    const address = `patient/records/${body.record.id}`;
+    expect(JSON.stringify(body.user)).toContain(body.record.id);
+    expect((await clarisse.get(address)).status).toBe(200);
+    const removed = await clarisse.delete(address);
+    expect(JSON.stringify(removed.body.user)).not.toContain(body.record.id);
+    expect((await clarisse.get(address)).status).toBe(404);
+    expect((await clarisse.delete("patient/records/patient-001")).status).toBe(403);
+  });
+
+  test("an adult's record stays closed until the adult's code is entered", async () => {
+    const phone = "237 677123456";
+    const adult = { ...child, birthDate: birthDateAt(40), telecom: [{ system: "phone", value: phone }] };
+    const { record } = (await clarisse.post("patient/records", adult)).body;
+    const address = `patient/records/${record.id}`;
+    expect((await clarisse.get(address)).status).toBe(404);
+
+    const ask = (phoneNumber: string) => clarisse.post(`${address}/guardianship`, { phoneNumber });
+    expect((await ask(CLARISSE[0])).status).toBe(422);
+    const { devCode } = (await ask(phone)).body;
+    const verify = (code: string) => clarisse.post(`${address}/guardianship/verify`, { code });
+    expect((await verify("wrong!")).body).toEqual({ status: "pending" });
+    expect((await verify(devCode)).body.status).toBe("granted");
+    expect((await clarisse.get(address)).status).toBe(200);
+  });
+
+  test.each([
+    ["", "facility_required"],
+    ["nowhere", "unknown_facility"],
+    ["organization-200", "facility_not_related"],
+  ])("a guardianship cannot be declared at facility '%s'", async (facility, error) => {
+    const person = await server.signIn(...WITH_CLOSED_DEPENDENT);
+    const body = { type: "mandate", facility };
+    const answer = await person.post("patient/records/patient-113/guardianship", body);
+    expect(answer).toMatchObject({ status: 422, body: { error } });
+  });
+});
+
+test("sharing: a change leaves the rest as it was; an accepted request authorises the facility", async () => {
+  await clarisse.put("patient/sharing", { exclusions: ["tenant-ehr"] });
+  const [request] = (await clarisse.get("patient/sharing/requests")).body;
+  expect(request).toMatchObject({ patientId: "patient-001", name: "Clinique des Sept Collines" });
+  await clarisse.put(`patient/sharing/requests/${request.id}`, { decision: "approve" });
+  expect((await clarisse.get("patient/sharing/requests")).body).toEqual([]);
+  const { body } = await clarisse.put("patient/sharing", { active: true });
+  expect(body).toMatchObject({ active: true, exclusions: ["tenant-ehr"], authorized: ["organization-200"] });
+  expect(body.facilities).toContainEqual(
+    expect.objectContaining({ tenantId: "tenant-ehr", enrolled: true, excluded: true }),
+  );
+  expect((await clarisse.put("patient/sharing", { active: "yes" })).status).toBe(400);
+  expect((await clarisse.get("patient/sharing?patientId=patient-104")).status).toBe(404);
+});
+
+test("a notification is unread until it is opened, and nothing else in it can be changed", async () => {
+  const person = await server.signIn(...WITH_NEWS);
+  const unread = async () => (await person.get("patient/bootstrap")).body.notifications;
+  const [first, ...rest] = await unread();
+  const received = new Date().toISOString();
+  const { body } = await person.put("patient/notifications", { ...first, received, payload: [] });
+  expect(body).toEqual({ ...first, received });
+  expect(await unread()).toEqual(rest);
+  expect((await clarisse.put("patient/notifications", { ...rest[0], received })).status).toBe(404);
+});
+
+describe("appointments", () => {
+  const role = "practitionerrole-005";
+  const freeSlot = async (day: number) => {
+    const { body } = await clarisse.get("patient/directory/doctors/practitioner-005/availability");
+    return (body.slots as Slot[]).filter(({ id = "" }) => id.startsWith("opening")).slice(2 * day)[0];
+  };
+  const booking = ({ start, id }: Slot, patientId: string, minutes = 0) => {
+    const at = Date.parse(start) + minutes * 60_000;
+    return {
+      resourceType: "Appointment",
+      status: "pending",
+      start: new Date(at).toISOString(),
+      end: new Date(at + 30 * 60_000).toISOString(),
+      slot: [{ reference: `Slot/${id}` }],
+      participant: [
+        { actor: { reference: `PractitionerRole/${role}` }, status: "needs-action" },
+        { actor: { reference: `Patient/${patientId}` }, status: "accepted" },
+      ],
+    };
+  };
+
+  test("a time is booked once, moved, and cancelled for good", async () => {
+    const slot = await freeSlot(4);
+    const booked = await clarisse.post("patient/appointments", booking(slot, "patient-001"));
+    expect(booked.body).toMatchObject({ status: "pending", start: slot.start });
+    expect((await clarisse.post("patient/appointments", booking(slot, "patient-002"))).body.code).toBe(
+      "slot_taken",
+    );
+    expect((await clarisse.post("patient/appointments", booking(slot, "patient-001", 60))).body.code).toBe(
+      "already_booked",
+    );
+
+    const { body: options } = await clarisse.get(`patient/appointments/${booked.body.id}/slots`);
+    expect(options.map(({ start }: Slot) => start)).not.toContain(slot.start);
+    const { start, end } = booking(slot, "patient-001", 60);
+    const moved = await clarisse.put("patient/appointments", { ...booked.body, start, end });
+    expect(moved.body).toMatchObject({ start, status: "pending" });
+
+    const cancelled = await clarisse.put("patient/appointments", { ...moved.body, status: "cancelled" });
+    expect(cancelled.body.status).toBe("cancelled");
+    expect((await clarisse.put("patient/appointments", moved.body)).status).toBe(409);
+  });
+
+  test("only open records and offered times can be booked", async () => {
+    const slot = await freeSlot(6);
+    expect((await clarisse.post("patient/appointments", booking(slot, "patient-104"))).status).toBe(404);
+    expect((await clarisse.post("patient/appointments", booking(slot, "patient-001", -600))).status).toBe(
+      409,
+    );
+  });
+
+  test("a proposed appointment is confirmed", async () => {
+    const { body: list } = await clarisse.get("patient/appointments");
+    const proposed = list.find(({ id }: Appointment) => id === "upcoming-2");
+    const { body } = await clarisse.put("patient/appointments", { ...proposed, status: "booked" });
+    expect(body.status).toBe("booked");
+  });
+});
+
+test("a consultation is reviewed once", async () => {
+  const [encounter] = (await clarisse.get("patient/consultations")).body;
+  const review = { encounterId: encounter.id, rating: 5, comment: "Thank you" };
+  const canReview = async () =>
+    (await clarisse.get(`patient/reviews/eligibility?encounter=${encounter.id}`)).body;
+  expect((await clarisse.post("patient/reviews", { ...review, rating: 6 })).status).toBe(422);
+  expect(await canReview()).toEqual({ canReview: true });
+  const { practitionerId } = (await clarisse.post("patient/reviews", review)).body;
+  expect((await clarisse.post("patient/reviews", review)).body.code).toBe("already_reviewed");
+  expect(await canReview()).toEqual({ canReview: false });
+  expect((await clarisse.get(`patient/reviews?practitioner=${practitionerId}`)).body).toEqual([
+    expect.objectContaining({ rating: 5, comment: "Thank you" }),
+  ]);
+});
+
+test("the patient chooses who carries out an order, and changes nothing else in it", async () => {
+  const { body: order } = await clarisse.get("patient/medication-requests/medicationrequest-001");
+  const provider = {
+    url: "assigned-provider",
+    extension: [
+      { url: "ref", valueReference: { reference: "Organization/organization-100" } },
+      { url: "accepted", valueBoolean: false },
+    ],
+  };
+  const { body } = await clarisse.put("patient/medication-requests", {
+    ...order,
+    dosageInstruction: [],
+    extension: [...order.extension, provider],
+  });
+  expect(body.dosageInstruction).toEqual(order.dosageInstruction);
+  expect(JSON.stringify(body.extension)).toContain("Greenleaf Pharmacy");
+  const { body: stored } = await clarisse.get("MedicationRequest/medicationrequest-001");
+  expect(stored.extension).toContainEqual(provider);
+  expect((await clarisse.get("patient/medication-requests/visionprescription-001")).status).toBe(404);
+});
+
+test("intakes are counted against the prescription", async () => {
+  const address = "patient/treatments/medicationrequest-001/intakes";
+  await clarisse.post(address, {});
+  await clarisse.post(address, { effectiveDateTime: "2020-01-01T08:00:00Z" });
+  const { body } = await clarisse.get(address);
+  expect(body.intakes).toHaveLength(2);
+  expect(body.adherence).toEqual({ taken: 1, expected: 14, days: 7 });
+  expect((await clarisse.post(address, { effectiveDateTime: "soon" })).status).toBe(400);
+});
+
+test("a reimbursement is asked for with files that are fetched on demand", async () => {
+  const claim = {
+    resourceType: "Claim",
+    status: "draft",
+    use: "claim",
+    patient: { reference: "Patient/patient-001" },
+    insurance: [{ sequence: 1, focal: false, coverage: { reference: "Coverage/coverage-001" } }],
+    item: [{ sequence: 1, productOrService: { text: "Amount paid" }, net: { value: 5000, currency: "XAF" } }],
+    supportingInfo: [
+      { sequence: 1, valueAttachment: { title: "bill.pdf", data: "AAAA", url: "file:///bill.pdf" } },
+    ],
+  };
+  const { body: coverage } = await clarisse.get("patient/coverages/coverage-001");
+  expect(coverage.beneficiary.resource.id).toBe("patient-001");
+  const { body } = await clarisse.post("patient/reimbursements", claim);
+  expect(body.exchange.status).toBe("submitted");
+  expect(body.supportingInfo[0].valueAttachment).toEqual({ title: "bill.pdf" });
+  const file = await clarisse.get(`patient/reimbursements/${body.id}/attachments/0`);
+  expect(file.body.data).toBe("AAAA");
+  const foreign = { ...claim, patient: { reference: "Patient/patient-002" } };
+  expect((await clarisse.post("patient/reimbursements", foreign)).status).toBe(422);
+});
+
+test("the dashboard gathers what comes next", async () => {
+  const { body } = await clarisse.get("patient/dashboard");
+  expect(body.nextAppointment.id).toBe("upcoming-1");
+  expect(body.nextAppointment.participant[0].actor.resource.practitioner.resource.id).toBe(
+    "practitioner-004",
+  );
+  for (const list of [
+    body.ongoingTreatments,
+    body.availableTests,
+    body.prescriptionsToAssign,
+    body.providers,
+  ])
+    expect(list.length).toBeGreaterThan(0);
+});

@@ -1,0 +1,57 @@
+import { randomUUID } from "node:crypto";
+import type { Encounter } from "fhir/r4";
+import type { Routes } from "../backend";
+import { idOf } from "../fhir/references";
+import { badRequest, HttpError } from "../httpError";
+import { newestFirst } from "./ownReads";
+import { ownRecords } from "./ownRecords";
+
+interface Review {
+  id: string;
+  encounterId: string;
+  practitionerId: string;
+  date: string;
+  rating: number;
+  comment: string;
+}
+
+export const reviewRoutes: Routes = (api, backend) => {
+  const { storage, now } = backend;
+  /** By consultation: each can be reviewed once. */
+  const reviews = storage.collection<Review>("review");
+
+  const practitionerOf = ({ participant = [] }: Encounter) =>
+    participant
+      .map(({ individual }) => individual?.reference ?? "")
+      .map((text) => storage.read("PractitionerRole", idOf(text))?.practitioner?.reference ?? text)
+      .map(idOf)
+      .find((id) => storage.read("Practitioner", id));
+
+  api.get<{ Querystring: { practitioner?: string } }>("/patient/reviews", ({ query: { practitioner } }) =>
+    reviews
+      .all()
+      .filter(({ practitionerId }) => practitionerId === practitioner)
+      .sort(newestFirst(({ date }) => date))
+      .map(({ id, date, rating, comment }) => ({ id, date, rating, comment })),
+  );
+
+  api.get<{ Querystring: { encounter?: string } }>("/patient/reviews/eligibility", (request) => {
+    const { id } = ownRecords(backend, request).read("Encounter", request.query.encounter ?? "");
+    return { canReview: reviews.get(id) === undefined };
+  });
+
+  api.post<{ Body: Partial<Review> | null }>("/patient/reviews", (request) => {
+    const { encounterId, rating, comment = "" } = request.body ?? {};
+    if (typeof encounterId !== "string" || typeof comment !== "string") throw badRequest("review expected");
+    if (!Number.isInteger(rating) || !rating || rating < 1 || rating > 5)
+      throw new HttpError(422, "invalid_rating");
+    const encounter = ownRecords(backend, request).read("Encounter", encounterId);
+    const practitionerId = practitionerOf(encounter);
+    if (encounter.status !== "finished" || !practitionerId) throw new HttpError(422, "not_reviewable");
+    if (reviews.get(encounterId)) throw new HttpError(409, "already_reviewed");
+    const date = new Date(now()).toISOString();
+    const review = { id: randomUUID(), encounterId, practitionerId, date, rating, comment };
+    reviews.set(encounterId, review);
+    return review;
+  });
+};
