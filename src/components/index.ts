@@ -51,3 +51,8 @@ export { Transition } from "./foundation/Transition";
 export { Typography, type TypographyProps } from "./foundation/Typography";
 export { useInsetsOrZero } from "./foundation/useInsetsOrZero";
 export { useKeyboardPadding } from "./foundation/useKeyboardPadding";
+export { useHeader } from "./shell/headerContext";
+export { useAppLayout } from "./shell/layoutContext";
+export { useAppSearch } from "./shell/useAppSearch";
+export { useAppTitle } from "./shell/useAppTitle";
+export { useToolbar } from "./shell/useToolbar";

@@ -14,5 +14,11 @@ export function searchText(record: object): string {
   return text;
 }
 
-export const matchesSearch = (record: object, search?: string): boolean =>
-  !search || searchText(record).includes(search.toLowerCase());
+/** A test for many records, which lowers the search text only once. */
+export function searchMatcher(search?: string): (record: object) => boolean {
+  if (!search) return () => true;
+  const wanted = search.toLowerCase();
+  return (record) => searchText(record).includes(wanted);
+}
+
+export const matchesSearch = (record: object, search?: string) => searchMatcher(search)(record);

@@ -1,0 +1,2 @@
+/** A device shows no title outside the application. */
+export const setWindowTitle = (_parts: readonly (string | undefined)[]): void => undefined;

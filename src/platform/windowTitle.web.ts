@@ -1,0 +1,3 @@
+export function setWindowTitle(parts: readonly (string | undefined)[]): void {
+  document.title = parts.filter(Boolean).join(" · ");
+}
