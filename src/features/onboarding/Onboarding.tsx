@@ -1,0 +1,104 @@
+import type { ReactNode } from "react";
+import { useTranslation } from "react-i18next";
+import { StyleSheet, View } from "react-native";
+import { useWindowSize } from "#/core/hooks/useWindowSize";
+import { OnboardingIcon } from "./OnboardingIcon";
+import { OnboardingPagination } from "./OnboardingPagination";
+import { RoundControl } from "./RoundControl";
+import { Skipbtn } from "./Skipbtn";
+import type { PageDescription } from "./swiper/OnboardingPage";
+import { Onboarding as Swiper } from "./swiper/onboardingSwiper";
+import { useStartColors } from "./useStartColors";
+
+interface Slide {
+  image: ReactNode;
+  title: string;
+  subtitle: string;
+}
+
+interface Props {
+  slides?: Slide[];
+  skipLabel?: string;
+  nextLabel?: string;
+  onPrevious?: () => void;
+  onSkip?: () => void;
+  onFinish?: () => void;
+}
+
+const AREAS = [
+  { icon: "folder-favorite", title: "access_health_record" },
+  { icon: "calendar-tick", title: "manage_appointments" },
+  { icon: "receipt-text", title: "track_bills" },
+  { icon: "hospital-active", title: "find_available_providers" },
+  { icon: "shield-security", title: "enjoy_insurance_fingertips" },
+] as const;
+
+/** Presents the portal's main areas, one a slide. */
+export function Onboarding({
+  slides,
+  skipLabel,
+  nextLabel,
+  onPrevious = () => console.log("Continue"),
+  onSkip = () => console.log("Skip"),
+  onFinish = () => console.log("Finish"),
+}: Props) {
+  const { t } = useTranslation();
+  const { width, isLarge } = useWindowSize();
+  const { ground, ink } = useStartColors();
+  const shown =
+    slides ??
+    AREAS.map(({ icon, title }) => ({
+      image: <OnboardingIcon name={icon} />,
+      title: t(title),
+      subtitle: t(`${title}_desc`),
+    }));
+
+  const pages = shown.map(
+    (slide): PageDescription => ({
+      ...slide,
+      backgroundColor: ground,
+      titleStyle: [styles.title, { color: ink }],
+      subtitleStyle: styles.subtitle,
+      ...(isLarge && {
+        containerStyle: styles.row,
+        imageContainerStyle: styles.imageBeside,
+        titleContainerStyle: styles.textsBeside,
+      }),
+    }),
+  );
+
+  function finish() {
+    onFinish();
+    onSkip();
+  }
+
+  return (
+    <View style={styles.screen}>
+      <Swiper
+        pages={pages}
+        width={width}
+        skipButtonPosition="top-right"
+        showSkip
+        showDone={false}
+        showNext={false}
+        skipLabel={<Skipbtn skipLabel={skipLabel ?? t("skip")} handleSkip={onSkip} />}
+        nextLabel={nextLabel ?? t("next")}
+        customFooter={() => <OnboardingPagination onFinish={finish} />}
+        onSkip={onSkip}
+      />
+      <View style={styles.back}>
+        <RoundControl icon="arrow-right" label={t("back")} color={ink} isTurned onPress={onPrevious} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  back: { position: "absolute", top: 12, left: 12, zIndex: 10 },
+  title: { fontFamily: "SEMIBOLD", fontWeight: "normal", fontSize: 38, lineHeight: 46 },
+  subtitle: { fontFamily: "REGULAR", fontSize: 24, lineHeight: 32, marginTop: 12, color: "#ffffff8a" },
+  row: { flexDirection: "row", alignItems: "center" },
+  imageBeside: { flex: 4, width: "auto", paddingBottom: 0 },
+  textsBeside: { flex: 5 },
+});

@@ -1,0 +1,61 @@
+import { useEffect, useState } from "react";
+import { Animated, StyleSheet, View } from "react-native";
+import { tint } from "#/components/foundation/tint";
+import { Icon, type IconName } from "#/icons/Icon";
+import { HAS_ANIMATION_DRIVER } from "#/platform/animation";
+import { useStartColors } from "./useStartColors";
+
+const HALO_PULSE = 1_000;
+const ICON_PULSE = 400;
+const ICON_PAUSE = 4_000;
+
+/** A slide's picture: the icon on a disc, with a halo that comes and goes. */
+export function OnboardingIcon({ name }: { name: IconName }) {
+  const { ground, ink } = useStartColors();
+  const { opacity, scale } = usePulse(name);
+
+  return (
+    <View style={styles.box}>
+      <Animated.View style={[styles.halo, { backgroundColor: tint(ink, "10"), opacity }]} />
+      <View style={[styles.ring, { backgroundColor: tint(ink, "30") }]}>
+        <View style={[styles.disc, { backgroundColor: ink }]}>
+          <Animated.View style={{ transform: [{ scale }] }}>
+            <Icon name={name} size={120} color={ground} />
+          </Animated.View>
+        </View>
+      </View>
+    </View>
+  );
+}
+
+function usePulse(name: IconName) {
+  const [opacity] = useState(() => new Animated.Value(0));
+  const [scale] = useState(() => new Animated.Value(1));
+
+  useEffect(() => {
+    const run = (value: Animated.Value, toValue: number, duration: number) =>
+      Animated.timing(value, { toValue, duration, useNativeDriver: HAS_ANIMATION_DRIVER });
+
+    opacity.setValue(0);
+    const halo = Animated.loop(Animated.sequence([run(opacity, 1, HALO_PULSE), run(opacity, 0, HALO_PULSE)]));
+    const pulse = () => Animated.sequence([run(scale, 0.75, ICON_PULSE), run(scale, 1, ICON_PULSE)]).start();
+
+    halo.start();
+    pulse();
+    const timer = setInterval(pulse, ICON_PAUSE);
+    return () => {
+      clearInterval(timer);
+      halo.stop();
+      scale.stopAnimation();
+    };
+  }, [name, opacity, scale]);
+
+  return { opacity, scale };
+}
+
+const styles = StyleSheet.create({
+  box: { width: 300, height: 300, alignItems: "center", justifyContent: "center" },
+  halo: { position: "absolute", width: 300, height: 300, borderRadius: 150 },
+  ring: { padding: 20, borderRadius: 130 },
+  disc: { width: 200, height: 200, borderRadius: 100, alignItems: "center", justifyContent: "center" },
+});

@@ -1,0 +1,3 @@
+export { Language } from "./Language";
+export { Onboarding } from "./Onboarding";
+export { Splash } from "./Splash";

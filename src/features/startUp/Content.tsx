@@ -1,0 +1,48 @@
+import { useFonts } from "expo-font";
+import { hideAsync } from "expo-splash-screen";
+import { useEffect } from "react";
+import { StyleSheet } from "react-native";
+import { SafeAreaView } from "react-native-safe-area-context";
+import { useValue } from "#/core/hooks/useValue";
+import { general$ } from "#/core/stores";
+import { FirstUse } from "#/features/onboarding/FirstUse";
+import { Splash } from "#/features/onboarding/Splash";
+import { FONTS } from "#/platform/fonts";
+import { APP_ICON } from "./appIcon";
+import { RoutedPage } from "./RoutedPage";
+import { usePrepared } from "./usePrepared";
+import { useTextsReady } from "./useTextsReady";
+
+/** What the application shows: its splash while it prepares itself, the first-use screens, then the pages. */
+export function Content({ pathname }: { pathname: string }) {
+  const [areFontsLoaded, fontFailure] = useFonts(FONTS);
+  const isPrepared = usePrepared();
+  const areTextsReady = useTextsReady();
+  const isFirstUse = useValue(general$.isFirstUse);
+  const areFontsSettled = areFontsLoaded || Boolean(fontFailure);
+
+  useEffect(() => {
+    if (areFontsSettled) hideAsync().catch(() => {});
+  }, [areFontsSettled]);
+
+  if (!isPrepared || !areTextsReady) {
+    return (
+      <SafeAreaView edges={SIDES} style={[styles.screen, styles.onTop]}>
+        <Splash imgApp={APP_ICON} loaded={areFontsLoaded && areTextsReady} />
+      </SafeAreaView>
+    );
+  }
+  return (
+    <SafeAreaView edges={SIDES} style={styles.screen}>
+      {isFirstUse ? <FirstUse /> : <RoutedPage pathname={pathname} />}
+    </SafeAreaView>
+  );
+}
+
+/** The bar's backdrop already takes the room at the top. */
+const SIDES = ["left", "right", "bottom"] as const;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  onTop: { zIndex: 100 },
+});

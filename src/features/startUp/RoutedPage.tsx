@@ -1,0 +1,47 @@
+import { Slot } from "expo-router";
+import { useEffect } from "react";
+import { StyleSheet, View } from "react-native";
+import { AppErrorBoundary } from "#/components/foundation/AppErrorBoundary";
+import { useKeyboardPadding } from "#/components/foundation/useKeyboardPadding";
+import { AppToast } from "#/components/shell/AppToast";
+import { useConfig } from "#/core/hooks/useConfig";
+import { AppUpdateNotice } from "#/features/update/AppUpdateNotice";
+import { keepAppFiles } from "#/platform/appFiles";
+
+/** The page of the current address, with what lies over every page. */
+export function RoutedPage({ pathname }: { pathname: string }) {
+  const { getColor } = useConfig();
+  const { onLayout, paddingBottom } = useKeyboardPadding();
+
+  useEffect(keepAppFiles, []);
+
+  return (
+    <>
+      <View
+        onLayout={onLayout}
+        style={[styles.page, { paddingBottom, backgroundColor: getColor("background") }]}
+      >
+        <AppErrorBoundary resetKey={pathname}>
+          <Slot />
+        </AppErrorBoundary>
+      </View>
+      <View style={styles.overlay}>
+        <AppToast />
+      </View>
+      <AppUpdateNotice />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, minHeight: 0 },
+  overlay: {
+    position: "absolute",
+    top: 0,
+    left: 0,
+    right: 0,
+    zIndex: 99999,
+    elevation: 99999,
+    pointerEvents: "box-none",
+  },
+});

@@ -1,0 +1,26 @@
+import { useEffect, useState } from "react";
+import { useClient } from "#/core/ClientProvider";
+import { prepareApp } from "#/core/prepareApp";
+
+const PREPARATION_DELAY = 2_000;
+
+/** Applies each tenant that the server announces; true from the first one on. */
+export function usePrepared(): boolean {
+  const tenant = useClient().env?.tenant;
+  const [isPrepared, setIsPrepared] = useState(false);
+
+  useEffect(() => {
+    if (!tenant) return;
+    const delay = setTimeout(() => {
+      try {
+        prepareApp(tenant);
+      } catch (error) {
+        console.warn("Tenant not applied:", error);
+      }
+      setIsPrepared(true);
+    }, PREPARATION_DELAY);
+    return () => clearTimeout(delay);
+  }, [tenant]);
+
+  return isPrepared;
+}
