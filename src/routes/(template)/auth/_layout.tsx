@@ -1,5 +1,16 @@
-import { Slot } from "expo-router";
+import { Slot, useRouter } from "expo-router";
+import { useEffect } from "react";
+import { useAuthenticated } from "#/core/hooks/useAuthenticated";
+import { takeReturnPath } from "#/features/auth/returnPath";
 
+/** Sends users on as soon as they are signed in: to the page that they asked for, else to the dashboard. */
 export default function AuthLayout() {
+  const isSignedIn = useAuthenticated();
+  const router = useRouter();
+
+  useEffect(() => {
+    if (isSignedIn) takeReturnPath().then((path) => router.replace(path ?? "/dashboard"));
+  }, [isSignedIn]);
+
   return <Slot />;
 }

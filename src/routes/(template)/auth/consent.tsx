@@ -1,5 +1,29 @@
-import { PageToCome } from "#/features/PageToCome";
+import { useState } from "react";
+import { useClient } from "#/core/ClientProvider";
+import { showUnexpectedError } from "#/core/showUnexpectedError";
+import { clearHandoff, getHandoff } from "#/features/auth/authHandoff";
+import { openSession } from "#/features/auth/openSession";
+import { Consent } from "#/features/consent/Consent";
+import { type ConsentChoices, withConsent } from "#/features/consent/consentProfile";
+import { applyConsentSwitch } from "#/services/sharingService";
 
 export default function ConsentPage() {
-  return <PageToCome title="compliance.consent.title" />;
+  const context = useClient();
+  const [handoff] = useState(getHandoff);
+  if (!handoff) return null;
+
+  async function signIn(choices: ConsentChoices) {
+    if (!handoff?.user.id) return;
+    const user = withConsent(handoff.user, choices);
+    try {
+      await openSession(context, { ...handoff, user });
+    } catch {
+      return showUnexpectedError();
+    }
+    clearHandoff();
+    await context.updateProfile({ extension: user.extension }).catch(() => undefined);
+    await applyConsentSwitch(context)(user);
+  }
+
+  return <Consent user={handoff.user} onLaunchContext={signIn} />;
 }

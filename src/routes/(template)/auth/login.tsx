@@ -1,5 +1,26 @@
-import { PageToCome } from "#/features/PageToCome";
+import { useRouter } from "expo-router";
+import { useTranslation } from "react-i18next";
+import { useAppTitle } from "#/components/shell/useAppTitle";
+import { useClient } from "#/core/ClientProvider";
+import { loginUser, type PatientLoginRequest } from "#/core/signInRequests";
+import { setResendCredentials } from "#/features/auth/authHandoff";
+import { otpPage } from "#/features/auth/otpPage";
+import { PatientSignIn } from "#/features/auth/PatientSignIn";
 
 export default function LoginPage() {
-  return <PageToCome title="app_patient.auth.login.title" />;
+  const { t } = useTranslation();
+  const { client } = useClient();
+  const router = useRouter();
+  useAppTitle(t("app_patient.auth.login.title"));
+
+  async function requestCode(request: PatientLoginRequest) {
+    if (!client) return;
+    const credentials = { type: "patient", ...request } as const;
+    const { success, devCode } = await loginUser(client)(credentials);
+    if (!success) return t("app_patient.auth.login.error");
+    setResendCredentials(credentials);
+    router.push(otpPage(request.phoneNumber, devCode));
+  }
+
+  return <PatientSignIn onVerifyCode={requestCode} onPatientSignUp={() => router.push("/auth/register")} />;
 }

@@ -1,5 +1,26 @@
-import { PageToCome } from "#/features/PageToCome";
+import { useRouter } from "expo-router";
+import { useTranslation } from "react-i18next";
+import { useAppTitle } from "#/components/shell/useAppTitle";
+import { useClient } from "#/core/ClientProvider";
+import { type PatientRegisterRequest, registerPatientUser } from "#/core/signInRequests";
+import { setResendCredentials } from "#/features/auth/authHandoff";
+import { otpPage } from "#/features/auth/otpPage";
+import { PatientSignUp } from "#/features/auth/PatientSignUp";
 
 export default function RegisterPage() {
-  return <PageToCome title="app_patient.auth.register.title" />;
+  const { t } = useTranslation();
+  const { client } = useClient();
+  const router = useRouter();
+  useAppTitle(t("app_patient.auth.register.title"));
+
+  async function register(request: PatientRegisterRequest) {
+    if (!client) return;
+    const { success, devCode } = await registerPatientUser(client)(request);
+    if (!success) return t("app_patient.auth.register.error");
+    const { phone, birthDate } = request;
+    setResendCredentials({ type: "patient", phoneNumber: phone, birthDate });
+    router.push(otpPage(phone, devCode));
+  }
+
+  return <PatientSignUp onVerifyCode={register} onPatientSignIn={() => router.push("/auth/login")} />;
 }

@@ -1,0 +1,17 @@
+import type { TFunction } from "i18next";
+import { z } from "zod";
+import { FormInput, type InputProps } from "#/components/foundation/FormInput";
+import { Icon } from "#/icons/Icon";
+
+export type EmailInputProps = InputProps & {
+  /** Shows a letter in front. */
+  icon?: boolean;
+};
+
+export const EmailInput = ({ icon = false, ...rest }: EmailInputProps) => (
+  <FormInput prepend={icon && <Icon name="sms" />} inputProps={{ inputMode: "email" }} {...rest} />
+);
+
+/** Blanks around the address don't count; who stores it cuts them off. */
+export const emailInputSchema = (t: TFunction) =>
+  z.string().refine((text) => z.email().safeParse(text.trim()).success, { error: t("ui.email_input.error") });

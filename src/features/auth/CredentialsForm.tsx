@@ -1,0 +1,86 @@
+import { zodResolver } from "@hookform/resolvers/zod";
+import { useForm } from "react-hook-form";
+import { useTranslation } from "react-i18next";
+import { StyleSheet } from "react-native";
+import Toast from "react-native-toast-message";
+import { z } from "zod";
+import { Form } from "#/components/foundation/Form";
+import { EmailInput, emailInputSchema } from "#/components/inputs/EmailInput";
+import { PasswordInput } from "#/components/inputs/PasswordInput";
+import { PhoneNumberInput } from "#/components/inputs/PhoneNumberInput";
+import { passwordInputSchema } from "#/components/inputs/passwordInputSchema";
+import { phoneNumberInputSchema } from "#/components/inputs/phoneNumberInputSchema";
+import { useFormField } from "#/components/inputs/useFormField";
+import { SubmitButton } from "./SubmitButton";
+import { type Submit, useSubmission } from "./useSubmission";
+
+export type PasswordCredentials =
+  | { mode: "email"; email: string; password: string }
+  | { mode: "phone"; phoneNumber: string; password: string };
+
+type Mode = PasswordCredentials["mode"];
+
+const LOGINS = {
+  email: { name: "email", id: "auth-signin-form-email", Input: EmailInput, schema: emailInputSchema },
+  phone: {
+    name: "phoneNumber",
+    id: "auth-signin-form-phone",
+    Input: PhoneNumberInput,
+    schema: phoneNumberInputSchema,
+  },
+} as const;
+
+const credentials = (mode: Mode, login: string, password: string): PasswordCredentials =>
+  mode === "email" ? { mode, email: login.trim(), password } : { mode, phoneNumber: login, password };
+
+interface CredentialsFormProps {
+  mode: Mode;
+  isShown: boolean;
+  onVerifyCode: Submit<PasswordCredentials>;
+}
+
+export function CredentialsForm({ mode, isShown, onVerifyCode }: CredentialsFormProps) {
+  const { t } = useTranslation();
+  const { name, id, Input, schema } = LOGINS[mode];
+  const { control, handleSubmit } = useForm({
+    defaultValues: { login: "", password: "" },
+    resolver: zodResolver(z.object({ login: schema(t), password: passwordInputSchema(t) })),
+    mode: "onChange",
+  });
+  const login = useFormField(control, "login");
+  const password = useFormField(control, "password");
+  const { isRunning, submit } = useSubmission(onVerifyCode);
+
+  const send = handleSubmit(async (typed) => {
+    if (await submit(credentials(mode, typed.login, typed.password))) Toast.hide();
+  });
+
+  return (
+    <Form id={`auth-signin-form-${mode}-form`} style={!isShown && styles.hidden}>
+      <Input
+        {...login}
+        name={name}
+        id={id}
+        label={t(`auth.signIn.${name}.label`)}
+        placeholder={t(`auth.signIn.${name}.placeholder`)}
+      />
+      <PasswordInput
+        {...password}
+        name="password"
+        id="auth-signin-form-password"
+        label={t("auth.signIn.password.label")}
+        placeholder={t("auth.signIn.password.placeholder")}
+        inputProps={{ autoComplete: "current-password" }}
+      />
+      <SubmitButton
+        control={control}
+        id="auth-signin-form-continue"
+        title={t("auth.signIn.continue")}
+        loading={isRunning}
+        onPress={send}
+      />
+    </Form>
+  );
+}
+
+const styles = StyleSheet.create({ hidden: { display: "none" } });

@@ -1,0 +1,78 @@
+import { zodResolver } from "@hookform/resolvers/zod";
+import { useState } from "react";
+import { useForm } from "react-hook-form";
+import { useTranslation } from "react-i18next";
+import { z } from "zod";
+import { DateInput } from "#/components/foundation/DateInput";
+import { Form } from "#/components/foundation/Form";
+import { PhoneNumberInput } from "#/components/inputs/PhoneNumberInput";
+import { phoneNumberInputSchema } from "#/components/inputs/phoneNumberInputSchema";
+import { useFormField } from "#/components/inputs/useFormField";
+import type { PatientLoginRequest } from "#/core/signInRequests";
+import { AuthLink } from "./AuthLink";
+import { AuthSection } from "./AuthSection";
+import { adultBirthDateSchema, latestAdultBirthDate } from "./adultBirthDate";
+import { SubmitButton } from "./SubmitButton";
+import { type Submit, useSubmission } from "./useSubmission";
+
+interface PatientSignInProps {
+  onVerifyCode: Submit<PatientLoginRequest>;
+  onPatientSignUp: () => void;
+}
+
+/** Asks for a one-time code by phone number and birth date. */
+export function PatientSignIn({ onVerifyCode, onPatientSignUp }: PatientSignInProps) {
+  const { t } = useTranslation();
+  const [latestBirthDate] = useState(latestAdultBirthDate);
+  const { control, handleSubmit } = useForm({
+    defaultValues: { phoneNumber: "", birthDate: "" },
+    resolver: zodResolver(
+      z.object({
+        phoneNumber: phoneNumberInputSchema(t),
+        birthDate: adultBirthDateSchema(t, latestBirthDate),
+      }),
+    ),
+    mode: "onChange",
+  });
+  const phoneNumber = useFormField(control, "phoneNumber");
+  const birthDate = useFormField(control, "birthDate");
+  const { isRunning, submit } = useSubmission(onVerifyCode);
+
+  return (
+    <AuthSection
+      id="auth-patientsignin-section"
+      titleText={t("auth.patientSignIn.title")}
+      subtitleText={t("auth.patientSignIn.subtitle")}
+    >
+      <Form id="auth-patientsignin-form">
+        <PhoneNumberInput
+          {...phoneNumber}
+          name="phone"
+          id="auth-patientsignin-phonenumber"
+          label={t("auth.patientSignIn.phoneNumber.label")}
+          placeholder={t("auth.patientSignIn.phoneNumber.placeholder")}
+        />
+        <DateInput
+          {...birthDate}
+          name="birthdate"
+          id="auth-patientsignin-form-birthdate"
+          label={t("auth.patientSignIn.birthDate.label")}
+          placeholder={t("auth.patientSignIn.birthDate.placeholder")}
+          maxDate={latestBirthDate}
+        />
+        <SubmitButton
+          control={control}
+          id="auth-patientsignin-form-continue"
+          title={t("auth.patientSignIn.continue")}
+          loading={isRunning}
+          onPress={handleSubmit(submit)}
+        />
+      </Form>
+      <AuthLink
+        id="auth-patientsignin-signup"
+        title={t("auth.patientSignIn.signUp")}
+        onPress={onPatientSignUp}
+      />
+    </AuthSection>
+  );
+}

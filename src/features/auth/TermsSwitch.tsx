@@ -1,0 +1,34 @@
+import { useTranslation } from "react-i18next";
+import { Linking, StyleSheet, View } from "react-native";
+import { Typography } from "#/components/foundation/Typography";
+import { Switch, type SwitchProps } from "#/components/inputs/Switch";
+import { TERMS_URL } from "#/config/settings";
+import { showUnexpectedError } from "#/core/showUnexpectedError";
+
+/** Accepts the terms of use, which open in a page of their own. */
+export function TermsSwitch(props: Pick<SwitchProps, "checked" | "onChange">) {
+  const { t } = useTranslation();
+  const [label, link] = [t("auth.patientSignUp.switch.label"), t("auth.patientSignUp.switch.link")];
+  return (
+    <View style={styles.row}>
+      <Switch {...props} id="auth-patientsignup-terms" aria-label={`${label} ${link}`} />
+      <Typography style={styles.text}>
+        {label}{" "}
+        <Typography
+          role="link"
+          color="secondary"
+          style={styles.link}
+          onPress={() => Linking.openURL(TERMS_URL).catch(showUnexpectedError)}
+        >
+          {link}
+        </Typography>
+      </Typography>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", alignItems: "center", gap: 10, paddingVertical: 6 },
+  text: { flexShrink: 1 },
+  link: { textDecorationLine: "underline" },
+});

@@ -1,0 +1,36 @@
+import type { PatientLoginRequest } from "#/core/signInRequests";
+import type { UserProfile } from "#/fhir/userProfile";
+
+/** What a right code gave; the consent page opens the session with it. */
+export interface AuthHandoff {
+  user: UserProfile;
+  credentials: object;
+  accessToken?: string;
+}
+
+/** The request that a new code is asked for with. */
+export interface ResendCredentials extends PatientLoginRequest {
+  type: "patient";
+}
+
+/** Kept in memory alone: what a later step of the same sign-in needs is nobody's business after a restart. */
+function holder<Value>() {
+  let kept: Value | null = null;
+  return {
+    set(value: Value) {
+      kept = value;
+    },
+    get: () => kept,
+    clear() {
+      kept = null;
+    },
+  };
+}
+
+export const { set: setHandoff, get: getHandoff, clear: clearHandoff } = holder<AuthHandoff>();
+
+export const {
+  set: setResendCredentials,
+  get: getResendCredentials,
+  clear: clearResendCredentials,
+} = holder<ResendCredentials>();

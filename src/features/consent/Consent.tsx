@@ -1,0 +1,67 @@
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import { StyleSheet } from "react-native";
+import { Button } from "#/components/foundation/Button";
+import { Form } from "#/components/foundation/Form";
+import { Section } from "#/components/foundation/Section";
+import { Typography } from "#/components/foundation/Typography";
+import { useRunning } from "#/components/foundation/useRunning";
+import type { UserProfile } from "#/fhir/userProfile";
+import { ConsentItem } from "./ConsentItem";
+import { type ConsentChoice, type ConsentChoices, storedChoices } from "./consentProfile";
+
+const ITEMS: readonly { choice: ConsentChoice; name: string; isRequired?: boolean }[] = [
+  { choice: "authorization1", name: "access", isRequired: true },
+  { choice: "authorization2", name: "share" },
+  { choice: "authorization3", name: "receive" },
+  { choice: "authorization4", name: "participate" },
+];
+
+interface ConsentProps {
+  user: UserProfile;
+  onLaunchContext: (choices: ConsentChoices) => unknown;
+}
+
+/** Asks how the patient's record may be used. */
+export function Consent({ user, onLaunchContext }: ConsentProps) {
+  const { t } = useTranslation();
+  const [choices, setChoices] = useState(() => storedChoices(user));
+  const { isRunning, run } = useRunning();
+  return (
+    <Section
+      auth
+      id="compliance-consent-section"
+      titleText={t("compliance.consent.title")}
+      subtitleText={t("compliance.consent.subtitle")}
+      contentContainerStyle={styles.column}
+    >
+      <Form id="compliance-consent-form">
+        {ITEMS.map(({ choice, name, isRequired }) => (
+          <ConsentItem
+            key={choice}
+            id={`compliance-consent-${name}`}
+            title={t(`compliance.consent.${name}.title`)}
+            description={t(`compliance.consent.${name}.description`)}
+            isRequired={isRequired}
+            checked={choices[choice]}
+            onChange={(checked) => setChoices({ ...choices, [choice]: checked })}
+          />
+        ))}
+        <Typography size="sm">
+          <Typography color="error">* </Typography>
+          {t("compliance.consent.legend")}
+        </Typography>
+        <Button
+          id="signup-button-signup"
+          size="lg"
+          color="secondary"
+          title={t("compliance.consent.button.agree")}
+          loading={isRunning}
+          onPress={() => run(() => onLaunchContext(choices))}
+        />
+      </Form>
+    </Section>
+  );
+}
+
+const styles = StyleSheet.create({ column: { width: "100%", maxWidth: 800, alignSelf: "center" } });

@@ -1,0 +1,2 @@
+export { Consent } from "./Consent";
+export { LaunchContext } from "./LaunchContext";

@@ -1,0 +1,26 @@
+import { type PropsWithChildren, useEffect, useRef, useState } from "react";
+import { AppState } from "react-native";
+import { useValue } from "#/core/hooks/useValue";
+import { general$ } from "#/core/stores";
+import { getExtension } from "#/fhir/helpers";
+import { PinScreen } from "./PinScreen";
+
+/** Closes its pages behind the user's PIN on entering and on each return to the application. */
+export function PinLock({ children }: PropsWithChildren) {
+  const isPinSet = getExtension(useValue(general$.userProfile), "pin-enabled")?.valueBoolean === true;
+  const [isLocked, setIsLocked] = useState(isPinSet);
+  const appState = useRef(AppState.currentState);
+
+  useEffect(() => {
+    const subscription = AppState.addEventListener("change", (state) => {
+      if (state === "active" && appState.current !== "active") setIsLocked(true);
+      appState.current = state;
+    });
+    return () => subscription.remove();
+  }, []);
+
+  // A PIN set later locks from the next return on, not at once.
+  if (isLocked && !isPinSet) setIsLocked(false);
+
+  return isLocked ? <PinScreen onUnlock={() => setIsLocked(false)} /> : children;
+}

@@ -1,0 +1,89 @@
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import { ScrollView, StyleSheet, View } from "react-native";
+import Toast from "react-native-toast-message";
+import { Button } from "#/components/foundation/Button";
+import { Typography } from "#/components/foundation/Typography";
+import { useRunning } from "#/components/foundation/useRunning";
+import { PinCodeInput } from "#/components/inputs/PinCodeInput";
+import { statusOf } from "#/core/answers";
+import { useClient } from "#/core/ClientProvider";
+import { useConfig } from "#/core/hooks/useConfig";
+import { usePinCodeLength } from "#/core/hooks/usePinCodeLength";
+
+export function PinScreen({ onUnlock }: { onUnlock: () => void }) {
+  const { t } = useTranslation();
+  const { getColor } = useConfig();
+  const { mutate, signOut } = useClient();
+  const [pin, setPin] = useState("");
+  const pinLength = usePinCodeLength();
+  const { isRunning: isVerifying, run: runVerification } = useRunning();
+  const { isRunning: isForgetting, run: runForgetting } = useRunning();
+
+  async function verify(typed: string) {
+    try {
+      const answer = await mutate<{ valid?: boolean }>("me/pin/verify", "POST", { pin: typed });
+      if (answer?.valid === true) return onUnlock();
+      Toast.show({ type: "error", text1: t("feature_user.pin_lock.error") });
+    } catch (error) {
+      const reason = statusOf(error) === 429 ? "rate_limited" : "error";
+      Toast.show({ type: "error", text1: t(`feature_user.pin_lock.${reason}`) });
+    }
+    setPin("");
+  }
+
+  function type(typed: string) {
+    setPin(typed);
+    if (typed.length === pinLength) runVerification(() => verify(typed));
+  }
+
+  async function forget() {
+    // Signing out matters more: the PIN can be forgotten again after the next sign-in.
+    await mutate("me/pin", "DELETE").catch(() => undefined);
+    await signOut();
+  }
+
+  return (
+    <ScrollView
+      keyboardShouldPersistTaps="handled"
+      style={{ backgroundColor: getColor("background") }}
+      contentContainerStyle={styles.page}
+    >
+      <View style={styles.column}>
+        <Typography role="heading" aria-level={1} family="BOLD" size="lg" align="center" color="primary">
+          {t("feature_user.pin_lock.title")}
+        </Typography>
+        <Typography align="center">{t("feature_user.pin_lock.subtitle")}</Typography>
+        <PinCodeInput autoFocus name="pin" id="featureuser-pinlock-code" value={pin} onChange={type} />
+        <Button
+          id="featureuser-pinlock-unlock"
+          color="secondary"
+          title={t("feature_user.pin_lock.unlock")}
+          disabled={pin.length !== pinLength}
+          loading={isVerifying}
+          onPress={() => runVerification(() => verify(pin))}
+        />
+        <Button
+          id="featureuser-pinlock-forgot"
+          type="clear"
+          color="secondary"
+          title={t("feature_user.pin_lock.forgot")}
+          loading={isForgetting}
+          onPress={() => runForgetting(forget)}
+        />
+        <Button
+          id="featureuser-pinlock-signout"
+          type="clear"
+          color="warning"
+          title={t("feature_user.pin_lock.sign_out")}
+          onPress={signOut}
+        />
+      </View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, justifyContent: "center", padding: 24 },
+  column: { width: "100%", maxWidth: 400, alignSelf: "center", gap: 24 },
+});

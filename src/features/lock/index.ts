@@ -1,0 +1,1 @@
+export { PinLock } from "./PinLock";
