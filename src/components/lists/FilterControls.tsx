@@ -8,6 +8,7 @@ import { FilterButton } from "#/components/foundation/FilterButton";
 import { type OptionItemProps, SelectMultiple } from "#/components/foundation/SelectMultiple";
 import { Typography } from "#/components/foundation/Typography";
 import type { ListDateFilter, ListFilterOption, ListMoreFilter, ListTagFilter } from "./filterRecords";
+import { useTextButtonColor } from "./useTextButtonColor";
 
 export interface FilterControlsProps {
   filters?: readonly ListFilterOption<never>[];
@@ -74,6 +75,7 @@ function TagFilter({
   selectAll,
 }: MoreFilterProps<ListTagFilter<never>> & { selectAll: boolean }) {
   const { t } = useTranslation();
+  const textColor = useTextButtonColor();
   const { key: _key, type: _type, label, fn: _fn, OptionComponent, ...settings } = filter;
   return (
     <FilterBlock
@@ -83,7 +85,7 @@ function TagFilter({
           {selectAll && (
             <HeadingButton
               id={partId("selectall", position)}
-              color="secondary"
+              color={textColor}
               title={t("select_all")}
               onPress={() => filter.onChange(Object.keys(filter.options))}
             />
@@ -173,6 +175,7 @@ const styles = StyleSheet.create({
   block: { gap: 5 },
   heading: { flexDirection: "row", alignItems: "center", gap: 4 },
   label: { flex: 1 },
-  range: { flexDirection: "row", gap: 10 },
-  end: { flex: 1, minWidth: 0 },
+  range: { flexDirection: "row", flexWrap: "wrap", gap: 10 },
+  // A panel too narrow to show two whole dates side by side puts one below the other.
+  end: { flexGrow: 1, flexBasis: 160 },
 });

@@ -11,6 +11,7 @@ import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { FilterControls, type FilterControlsProps } from "./FilterControls";
 import { type PanelPlacement, panelFrame } from "./panelFrame";
 import type { SortSettings } from "./useListSort";
+import { useTextButtonColor } from "./useTextButtonColor";
 
 interface ListFilterPanelProps
   extends SortSettings<never>,
@@ -50,7 +51,7 @@ export function ListFilterPanel({
       <View
         style={[
           styles.panel,
-          panelFrame(placement, bar, window.width),
+          panelFrame(placement, bar, window),
           { backgroundColor: getColor("white", "black"), borderColor: theme.divider },
         ]}
       >
@@ -78,6 +79,7 @@ function SortChoices({
   setSortDir,
 }: SortSettings<never>) {
   const { t } = useTranslation();
+  const textColor = useTextButtonColor();
 
   function press(key: string) {
     const isReversed = key === sortKey && sortDir === "asc";
@@ -96,7 +98,7 @@ function SortChoices({
               key={key}
               id={`ui-listfilter-sort-${key}`}
               size="sm"
-              color="secondary"
+              color={isChosen ? "secondary" : textColor}
               type={isChosen ? "solid" : "clear"}
               title={isChosen ? `${t(label)}  ${ARROW[sortDir]}` : t(label)}
               aria-current={isChosen || undefined}

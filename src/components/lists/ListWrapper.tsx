@@ -9,7 +9,6 @@ import { tint } from "#/components/foundation/tint";
 import { useAppSearch } from "#/components/shell/useAppSearch";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
-import { filterList } from "./filterList";
 import type { ListFilterOption, ListMoreFilter, ListSortOption } from "./filterRecords";
 import { ListFilter } from "./ListFilter";
 import { Pagination } from "./Pagination";
@@ -17,10 +16,10 @@ import { RowList, useOwnScroll } from "./RowList";
 import { Table, type TableProps } from "./Table";
 import type { TableFields } from "./TableField";
 import { tableRows } from "./tableRows";
-import { useListSort } from "./useListSort";
+import { useListRows } from "./useListRows";
 import { usePages } from "./usePages";
-import { useSearchTexts } from "./useSearchTexts";
 import { type ListQuery, useServerQuery } from "./useServerQuery";
+import { useTextButtonColor } from "./useTextButtonColor";
 import { isWideLayout } from "./wideLayout";
 
 export type ListWrapperProps<Item> = Omit<ViewProps, "id"> & {
@@ -93,21 +92,26 @@ export function ListWrapper<Item extends object>({
   const { t } = useTranslation();
   const { isDarkMode, getColor } = useConfig();
   const { width, isLarge } = useWindowSize();
+  const textColor = useTextButtonColor();
   const sharedSearch = useAppSearch();
   const [ownSearch, setOwnSearch] = useState<string>();
   const { search, setSearch } = contextualSearch
     ? { search: ownSearch, setSearch: setOwnSearch }
     : sharedSearch;
-  const { apply, sortProps } = useListSort(sortOptions);
   const [rowsPerPage, setRowsPerPage] = useState(pageSize);
   const isAsking = useServerQuery({ search, filters, more, onQuery: serverMode ? onQuery : undefined });
 
   // The field shows a key at once, the rows follow when there is time.
   const followedSearch = useDeferredValue(search);
-  useSearchTexts(searchable && !serverMode ? data : NO_RECORDS);
-  const rows = serverMode
-    ? data
-    : apply(filterList(data, { filters, more, search: followedSearch, searchable }));
+  const { rows: found, sortProps } = useListRows({
+    data: serverMode ? (NO_RECORDS as Item[]) : data,
+    filters,
+    more,
+    sortOptions,
+    search: followedSearch,
+    searchable,
+  });
+  const rows = serverMode ? data : found;
   const { shown, isPaged, page, pageCount, setPage } = usePages(rows, serverMode ? pageSize : rowsPerPage);
 
   const filling = useOwnScroll(scrollEnabled) ? styles.scrolling : undefined;
@@ -211,7 +215,7 @@ export function ListWrapper<Item extends object>({
                   key={size}
                   id={`${id}-rowsperpage-${size}`}
                   size="sm"
-                  color="secondary"
+                  color={size === rowsPerPage ? "secondary" : textColor}
                   type={size === rowsPerPage ? "solid" : "clear"}
                   title={String(size)}
                   aria-current={size === rowsPerPage || undefined}

@@ -1,4 +1,4 @@
-import { matchesSearch } from "#/components/shell/matchesSearch";
+import { searchMatcher } from "#/components/shell/matchesSearch";
 import type { ListFilterOption, ListMoreFilter } from "./filterRecords";
 
 export interface ListFilters<Row> {
@@ -9,13 +9,13 @@ export interface ListFilters<Row> {
   searchable?: boolean;
 }
 
-export const filterList = <Row extends object>(
+export function filterList<Row extends object>(
   rows: readonly Row[] | undefined,
   { filters = [], more = [], search, searchable }: ListFilters<Row>,
-): Row[] =>
-  (rows ?? []).filter(
+): Row[] {
+  const matches = searchMatcher(searchable ? search : undefined);
+  return (rows ?? []).filter(
     (row) =>
-      filters.every((filter) => filter.fn(row)) &&
-      more.every((filter) => filter.fn(row)) &&
-      (!searchable || matchesSearch(row, search)),
+      filters.every((filter) => filter.fn(row)) && more.every((filter) => filter.fn(row)) && matches(row),
   );
+}

@@ -10,15 +10,18 @@ const GAP = 4;
 const BELOW = 100;
 const WINDOW_MARGIN = 16;
 const WIDTH = { wide: 480, narrow: 320 };
+/** A bar low in the window is covered rather than left without a usable panel. */
+const MIN_HEIGHT = 300;
 
 /** Where the panel of a control bar lies in the window. */
-export function panelFrame(placement: PanelPlacement, bar: Bar, windowWidth: number) {
-  const vertical = { top: bar.bottom + GAP, bottom: BELOW };
+export function panelFrame(placement: PanelPlacement, bar: Bar, window: { width: number; height: number }) {
+  const top = Math.max(0, Math.min(bar.bottom + GAP, window.height - BELOW - MIN_HEIGHT));
+  const vertical = { top, bottom: BELOW };
   if (placement === "beside") return { ...vertical, left: bar.left, right: bar.left };
   const barRight = bar.left + bar.width;
   return {
     ...vertical,
-    right: windowWidth - barRight,
+    right: window.width - barRight,
     width: Math.min(WIDTH[placement], barRight - WINDOW_MARGIN),
   };
 }

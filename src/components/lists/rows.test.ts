@@ -129,11 +129,16 @@ it.each([
 );
 
 it("keeps the filter panel inside the window", () => {
-  expect(panelFrame("beside", { left: 10, width: 380, bottom: 50 }, 1400)).toMatchObject({
+  expect(
+    panelFrame("beside", { left: 10, width: 380, bottom: 50 }, { width: 1400, height: 900 }),
+  ).toMatchObject({
     left: 10,
     right: 10,
   });
-  expect(panelFrame("narrow", { left: 10, width: 290, bottom: 50 }, 310)).toMatchObject({
+  expect(
+    panelFrame("narrow", { left: 10, width: 290, bottom: 850 }, { width: 310, height: 900 }),
+  ).toMatchObject({
+    top: 500,
     right: 10,
     width: 284,
   });

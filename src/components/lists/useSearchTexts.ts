@@ -6,13 +6,17 @@ const SLICE_MS = 6;
 
 /** Writes out the searched texts of a long list ahead of the first key typed. */
 export function useSearchTexts(records: readonly object[]) {
-  useEffect(() => {
-    let next = 0;
-    let timer = setTimeout(function prepare() {
-      const end = Date.now() + SLICE_MS;
-      while (next < records.length && Date.now() < end) searchText(records[next++]);
-      if (next < records.length) timer = setTimeout(prepare, 0);
-    }, 0);
-    return () => clearTimeout(timer);
-  }, [records]);
+  useEffect(() => prepareTexts(records), [records]);
+}
+
+function prepareTexts(records: readonly object[]) {
+  let next = 0;
+  let timer = setTimeout(prepareSome, 0);
+
+  function prepareSome() {
+    const end = Date.now() + SLICE_MS;
+    while (next < records.length && Date.now() < end) searchText(records[next++]);
+    if (next < records.length) timer = setTimeout(prepareSome, 0);
+  }
+  return () => clearTimeout(timer);
 }

@@ -1,0 +1,20 @@
+import { filterList, type ListFilters } from "./filterList";
+import type { ListSortOption } from "./filterRecords";
+import { useListSort } from "./useListSort";
+import { useSearchTexts } from "./useSearchTexts";
+
+export interface ListContent<Row> extends ListFilters<Row> {
+  data: readonly Row[];
+  sortOptions?: readonly ListSortOption<Row>[];
+}
+
+const NOTHING: object[] = [];
+
+/** The records that pass a list's filters and search, in the order that the user chose. */
+export function useListRows<Row extends object>(content: ListContent<Row>) {
+  const { data, filters, more, search, searchable, sortOptions } = content;
+  const { apply, sortProps } = useListSort(sortOptions);
+  useSearchTexts(searchable ? data : NOTHING);
+  const kept = filterList(data, { filters, more, search, searchable });
+  return { rows: apply(kept), sortProps };
+}
