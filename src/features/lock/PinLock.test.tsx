@@ -1,0 +1,101 @@
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { AppState, type AppStateStatus, Text } from "react-native";
+import Toast from "react-native-toast-message";
+import { testConfig } from "#/components/foundation/testConfig";
+import { ClientContext } from "#/core/ClientProvider";
+import { useConfig } from "#/core/hooks/useConfig";
+import { general$ } from "#/core/stores";
+import { builtInTenant } from "#/core/tenant";
+import { i18n } from "#/i18n/i18n";
+import { PinLock } from "./PinLock";
+
+jest.mock("#/core/hooks/useConfig", () => ({ useConfig: jest.fn() }));
+jest.mock("react-native-toast-message");
+
+const mutate = jest.fn();
+const signOut = jest.fn();
+let changeAppState: (state: AppStateStatus) => void;
+
+beforeAll(() => i18n.changeLanguage("en"));
+beforeEach(() => {
+  jest.resetAllMocks();
+  jest.mocked(useConfig).mockReturnValue(testConfig());
+  jest.spyOn(AppState, "addEventListener").mockImplementation((_event, listener) => {
+    changeAppState = listener;
+    return { remove: () => undefined } as ReturnType<typeof AppState.addEventListener>;
+  });
+  AppState.currentState = "active";
+  const tenant = builtInTenant("patient");
+  general$.tenantSettings.set({ ...tenant, extraSettings: { ...tenant.extraSettings, pinCodeLength: 4 } });
+});
+
+const setPin = (valueBoolean: boolean) =>
+  act(() => general$.userProfile.set({ id: "u1", extension: [{ url: "pin-enabled", valueBoolean }] }));
+
+const open = () =>
+  render(
+    <ClientContext.Consumer>
+      {(context) => (
+        <ClientContext value={{ ...context, mutate, signOut }}>
+          <PinLock>
+            <Text>My record</Text>
+          </PinLock>
+        </ClientContext>
+      )}
+    </ClientContext.Consumer>,
+  );
+const enter = async (pin: string) => {
+  fireEvent.changeText(screen.getByTestId("my-code-input"), pin);
+  await act(async () => undefined);
+};
+
+test.each([
+  ["is wrong", () => mutate.mockResolvedValueOnce({ valid: false }), "Wrong PIN code. Please try again."],
+  ["can't be checked", () => mutate.mockRejectedValueOnce(new Error()), "Wrong PIN code. Please try again."],
+  [
+    "was tried too often",
+    () => mutate.mockRejectedValueOnce(Object.assign(new Error(), { status: 429 })),
+    "Too many attempts. Please wait a moment before trying again.",
+  ],
+])("stays locked while the PIN %s", async (_name, answer, message) => {
+  answer();
+  setPin(true);
+  open();
+  expect(screen.queryByText("My record")).toBeNull();
+  await enter("1234");
+  expect(mutate).toHaveBeenCalledWith("me/pin/verify", "POST", { pin: "1234" });
+  expect(Toast.show).toHaveBeenCalledWith({ type: "error", text1: message });
+  expect(screen.getByTestId("my-code-input")).toHaveProp("value", "");
+
+  mutate.mockResolvedValueOnce({ valid: true });
+  await enter("4321");
+  expect(screen.getByText("My record")).toBeVisible();
+});
+
+test("locks on each return to the application, until the PIN is removed", async () => {
+  setPin(false);
+  open();
+  const leaveAndReturn = () =>
+    act(() => {
+      changeAppState("background");
+      changeAppState("active");
+    });
+  leaveAndReturn();
+  expect(screen.getByText("My record")).toBeVisible();
+  setPin(true);
+  expect(screen.getByText("My record")).toBeVisible();
+  leaveAndReturn();
+  expect(screen.queryByText("My record")).toBeNull();
+  setPin(false);
+  expect(screen.getByText("My record")).toBeVisible();
+});
+
+test("a forgotten PIN signs out, even when it can't be removed", async () => {
+  mutate.mockRejectedValueOnce(new Error("offline"));
+  setPin(true);
+  open();
+  fireEvent.press(screen.getByTestId("featureuser-pinlock-forgot"));
+  await act(async () => undefined);
+  expect(mutate).toHaveBeenCalledWith("me/pin", "DELETE");
+  expect(signOut).toHaveBeenCalledTimes(1);
+});
