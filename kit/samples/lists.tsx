@@ -239,8 +239,10 @@ export const samples: Sample[] = [
     name: "Table",
     wide: true,
     states: {
-      "sorts and filters": () => <Table data={FEW} fields={FIELDS} scrollEnabled={false} />,
-      headerless: () => <Table headerless data={FEW.slice(0, 3)} fields={FIELDS} scrollEnabled={false} />,
+      "sorts and filters": () => <Table data={FEW} fields={FIELDS.slice(0, 3)} scrollEnabled={false} />,
+      headerless: () => (
+        <Table headerless data={FEW.slice(0, 3)} fields={FIELDS.slice(0, 3)} scrollEnabled={false} />
+      ),
     },
   },
   {
