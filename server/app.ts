@@ -12,6 +12,7 @@ import { seedStorage } from "./demo/seedStorage";
 import { fhirRoutes } from "./fhir/routes";
 import { HttpError } from "./httpError";
 import { Notifications } from "./notifications";
+import { accountRoutes } from "./patient/account";
 import { appointmentRoutes } from "./patient/appointments";
 import { coverageRoutes } from "./patient/coverages";
 import { dashboardRoutes } from "./patient/dashboard";
@@ -71,6 +72,7 @@ const AREAS: Routes[] = [
   intakeRoutes,
   invoiceRoutes,
   reimbursementRoutes,
+  accountRoutes,
   fhirRoutes,
 ];
 
@@ -166,6 +168,7 @@ export async function createServer(options: ServerOptions): Promise<RunningServe
   );
   if (options.appDirectory) serveWebApp(app, options.appDirectory);
   const socket = openSocket(app.server, backend);
+  app.addHook("preClose", async () => socket.disconnectSockets(true));
 
   return {
     async listen(address) {
@@ -173,7 +176,6 @@ export async function createServer(options: ServerOptions): Promise<RunningServe
       return (app.server.address() as AddressInfo).port;
     },
     async close() {
-      await socket.close();
       await app.close();
       storage.close();
     },

@@ -56,7 +56,6 @@ export function addTestControl(
       return;
     }
     if (fault.dropConnection === "after") {
-      reply.raw.once("pipe", () => raw.socket.destroy());
       reply.raw.writeHead = () => {
         raw.socket.destroy();
         return reply.raw;
@@ -98,6 +97,9 @@ export function addTestControl(
   app.post<{ Body: { patientId: string; text: string; about: string } }>(
     `${CONTROL}notifications`,
     OPEN,
-    ({ body: { patientId, text, about } }) => notifications.send(patientId, text, about),
+    ({ body }) => {
+      notifications.send(body.patientId, body.text, body.about);
+      return body;
+    },
   );
 }

@@ -39,19 +39,21 @@ export async function startTestServer(options: Partial<ServerOptions> = {}) {
   // Not `fetch`: the test environment puts the device's in its place.
   const send = (method: string, address: string, body?: Json, token?: string) =>
     new Promise<Answer>((resolve, reject) => {
+      const content = body ? JSON.stringify(body) : "";
       const headers = {
+        "content-length": Buffer.byteLength(content),
         "content-type": "application/fhir+json",
         ...(token && { authorization: `Bearer ${token}` }),
       };
       const sent = request(`${origin}${address}`, { method, headers }, async (response) => {
-        const content = await text(response).catch(reject);
+        const received = await text(response).catch(reject);
         resolve({
           status: response.statusCode ?? 0,
           headers: response.headers,
-          body: content && parsed(content),
+          body: received && parsed(received),
         });
       });
-      sent.on("error", reject).end(body && JSON.stringify(body));
+      sent.on("error", reject).end(content);
     });
 
   const api = (token?: string) => ({

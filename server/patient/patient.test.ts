@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import type { Appointment, Slot } from "fhir/r4";
+import type { Appointment, Encounter, Slot } from "fhir/r4";
 import { CLARISSE, startTestServer, type TestServer, WITH_CLOSED_DEPENDENT, WITH_NEWS } from "../testServer";
 
 type Person = Awaited<ReturnType<TestServer["signIn"]>>;
@@ -160,7 +160,8 @@ describe("appointments", () => {
 });
 
 test("a consultation is reviewed once", async () => {
-  const [encounter] = (await clarisse.get("patient/consultations")).body;
+  const { body: consultations } = await clarisse.get("patient/consultations");
+  const encounter = consultations.find(({ status }: Encounter) => status === "finished");
   const review = { encounterId: encounter.id, rating: 5, comment: "Thank you" };
   const canReview = async () =>
     (await clarisse.get(`patient/reviews/eligibility?encounter=${encounter.id}`)).body;
@@ -241,4 +242,27 @@ test("the dashboard gathers what comes next", async () => {
     body.providers,
   ])
     expect(list.length).toBeGreaterThan(0);
+});
+
+test("the records can be taken along as FHIR or as a document", async () => {
+  const { body } = await clarisse.get(
+    "patient/export?format=json&language=en&patients=patient-001%2Cpatient-002",
+  );
+  const types = body.entry.map(
+    ({ resource }: { resource: { resourceType: string } }) => resource.resourceType,
+  );
+  expect(types.filter((type: string) => type === "Patient")).toHaveLength(2);
+  const pdf = await clarisse.get("patient/export?format=pdf&language=fr");
+  expect(pdf.headers["content-type"]).toBe("application/pdf");
+  expect(pdf.body).toMatch(/^%PDF-1\.4[\s\S]+%%EOF\n$/);
+  expect((await clarisse.get("patient/export?format=json&patients=patient-104")).status).toBe(404);
+});
+
+test("an account is deleted with a code, and its sessions with it", async () => {
+  const person = await server.signIn(...WITH_NEWS);
+  const { devCode } = (await person.post("patient/account/deletion-code")).body;
+  expect((await person.delete("patient/account", { code: "wrong!" })).status).toBe(422);
+  expect((await person.delete("patient/account", { code: devCode, reason: "reason1" })).status).toBe(200);
+  expect((await person.get("auth/me")).status).toBe(401);
+  await expect(server.signIn(...WITH_NEWS)).rejects.toThrow();
 });
