@@ -1,5 +1,1 @@
-import { Slot } from "expo-router";
-
-export default function PatientAppLayout() {
-  return <Slot />;
-}
+export { PatientAppLayout as default } from "#/features/portal/PatientAppLayout";

@@ -1,5 +1,1 @@
-import { PageToCome } from "#/features/PageToCome";
-
-export default function NotificationsPage() {
-  return <PageToCome title="app_patient.notifications.title" />;
-}
+export { NotificationsPage as default } from "#/features/notifications/NotificationsPage";

@@ -1,0 +1,47 @@
+import { Fragment } from "react";
+import { useTranslation } from "react-i18next";
+import { StyleSheet, View } from "react-native";
+import { Typography } from "#/components/foundation/Typography";
+import { Icon } from "#/icons/Icon";
+import type { Breadcrumb } from "./crumbsOf";
+import { useHeader } from "./headerContext";
+import { useAppLayout } from "./layoutContext";
+
+/** The way to the page on show, each step before the last a link. */
+export function Breadcrumbs({ crumbs }: { crumbs: Breadcrumb[] }) {
+  const { t } = useTranslation();
+  const { title } = useHeader();
+  const { pathname, navigate } = useAppLayout();
+  const last = crumbs.length - 1;
+
+  function textOf({ label }: Breadcrumb, index: number) {
+    if (pathname === "/dashboard") return t("ui.app_layout.dashboard");
+    return index === 1 ? title || label : label;
+  }
+
+  return (
+    <View style={styles.row}>
+      {crumbs.map((crumb, index) => (
+        <Fragment key={index === 0 ? "root" : "page"}>
+          {index > 0 && <Icon name="arrow-right" size={16} />}
+          <Typography
+            numberOfLines={1}
+            size="lg"
+            family="SEMIBOLD"
+            {...(index === last
+              ? { role: "heading", "aria-level": 1 }
+              : { role: "link", onPress: () => navigate(crumb.href) })}
+            style={index === last && styles.last}
+          >
+            {textOf(crumb, index)}
+          </Typography>
+        </Fragment>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flex: 1, minWidth: 0, flexDirection: "row", alignItems: "center", gap: 4 },
+  last: { flexShrink: 1 },
+});

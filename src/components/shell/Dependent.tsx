@@ -1,0 +1,61 @@
+import type { Patient } from "fhir/r4";
+import { useTranslation } from "react-i18next";
+import { Badge } from "#/components/foundation/Badge";
+import { ItemCard, type ItemCardProps } from "#/components/foundation/ItemCard";
+import { useClient } from "#/core/ClientProvider";
+import { useConfig } from "#/core/hooks/useConfig";
+import { useQuery } from "#/core/hooks/useQuery";
+import { calculateAge } from "#/fhir/display";
+import { FhirHumanName } from "#/fhir/humanName";
+import { Icon } from "#/icons/Icon";
+
+/** Somebody whose record the user follows, as the user's profile lists them. */
+export interface PatientDependent {
+  patientId: string;
+  /** "pending" or "refused" keep the record closed. */
+  accessStatus?: string;
+  active?: boolean;
+}
+
+type DependentProps = Omit<ItemCardProps, "children"> & { item: PatientDependent };
+
+const CLOSED = new Map([
+  ["pending", { status: "warning", text: "ui.dependent.access_pending" } as const],
+  ["refused", { status: "error", text: "ui.dependent.access_refused" } as const],
+]);
+
+export function Dependent({
+  item: { patientId, accessStatus = "", active },
+  style,
+  ...card
+}: DependentProps) {
+  const { t } = useTranslation();
+  const { theme } = useConfig();
+  const { client } = useClient();
+  const { data: patient } = useQuery(async () => client?.get<Patient>(`Patient/${patientId}`), [patientId]);
+  const closed = CLOSED.get(accessStatus);
+
+  return (
+    <ItemCard
+      {...card}
+      id={patientId}
+      icon="user-circle"
+      // The server keeps the name to itself until the record is open.
+      title={FhirHumanName.fullName(patient?.name) || t("ui.patient_select.dependent.label")}
+      subtitle={patient?.birthDate && `${calculateAge(patient.birthDate)} ${t("ui.dependent.years")}`}
+      addon={
+        closed ? (
+          <Badge
+            id={`ui-dependent-access-${patientId}`}
+            type="bulk"
+            status={closed.status}
+            value={t(closed.text)}
+          />
+        ) : (
+          active && <Icon name="check-circle" size={20} color={theme.secondary} />
+        )
+      }
+      style={[{ marginTop: 0 }, style]}
+    />
+  );
+}

@@ -1,0 +1,163 @@
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import { Pressable, StyleSheet, View } from "react-native";
+import { elementId } from "#/components/foundation/elementId";
+import { Typography } from "#/components/foundation/Typography";
+import { useConfig } from "#/core/hooks/useConfig";
+import { Icon, type IconName } from "#/icons/Icon";
+import { openExternalLink } from "#/platform/openLink";
+import { type FeatureLink, useAppLayout } from "./layoutContext";
+import { useSidebarHover } from "./sidebarHover";
+
+type LinkProps = Omit<FeatureLink, "label" | "icon"> & {
+  /** Only the very page marks the entry, not those below it. */
+  exact?: boolean;
+};
+
+type NavItemProps = {
+  id?: string;
+  icon: IconName;
+  /** A translation key or a translated text. */
+  name: string;
+} & (LinkProps | { onPress: () => void });
+
+/** One entry of the sidebar: a link to a page, perhaps with links below it, or an action. */
+export function NavItem({ id, icon, name, ...target }: NavItemProps) {
+  if ("onPress" in target) return <Entry id={id} icon={icon} name={name} onPress={target.onPress} />;
+  return <NavLink id={id} icon={icon} name={name} {...target} />;
+}
+
+function NavLink({
+  href,
+  exact = false,
+  external = false,
+  features,
+  ...look
+}: LinkProps & Pick<EntryProps, "id" | "icon" | "name">) {
+  const { checkActive } = useAppLayout();
+  const { isRail, open } = useNavigation();
+  const [isOpen, setIsOpen] = useState(true);
+
+  if (external) return <Entry {...look} role="link" onPress={() => openExternalLink(href)} />;
+  if (!features) {
+    return <Entry {...look} role="link" isActive={checkActive(href, exact)} onPress={() => open(href)} />;
+  }
+  return (
+    <View>
+      <Entry
+        {...look}
+        role={isRail ? "link" : "button"}
+        isActive={!isOpen && checkActive(href, isRail)}
+        isExpanded={isRail ? undefined : isOpen}
+        onPress={() => (isRail ? open(href) : setIsOpen(!isOpen))}
+      />
+      {(isOpen || isRail) && (
+        <View style={isRail ? styles.railLinks : styles.links}>
+          {Object.entries(features).map(([suffix, [label, icon]]) => (
+            <View key={suffix} style={styles.subRow}>
+              {!isRail && <View style={styles.tick} />}
+              <View style={styles.subEntry}>
+                <Entry
+                  role="link"
+                  icon={icon}
+                  name={label}
+                  isActive={checkActive(href + suffix)}
+                  onPress={() => open(href + suffix)}
+                />
+              </View>
+            </View>
+          ))}
+        </View>
+      )}
+    </View>
+  );
+}
+
+function useNavigation() {
+  const { navigate, isSidebarOpen, setIsSidebarOpen, isScreenLarge } = useAppLayout();
+  const { isHoveringSidebar } = useSidebarHover();
+  return {
+    isRail: isScreenLarge && !isSidebarOpen && !isHoveringSidebar,
+    open(href: string) {
+      navigate(href);
+      if (!isScreenLarge) setIsSidebarOpen(false);
+    },
+  };
+}
+
+interface EntryProps {
+  id?: string;
+  role?: "link" | "button";
+  icon: IconName;
+  name: string;
+  isActive?: boolean;
+  /** Of the links below, where they can be hidden. */
+  isExpanded?: boolean;
+  onPress: () => void;
+}
+
+function Entry({ id, role = "button", icon, name, isActive = false, isExpanded, onPress }: EntryProps) {
+  const { t } = useTranslation();
+  const { getColor } = useConfig();
+  const { isRail } = useNavigation();
+  const ink = isActive ? getColor("primary", "black") : "white";
+  return (
+    <Pressable
+      {...elementId(id)}
+      role={role}
+      aria-label={t(name)}
+      aria-current={isActive ? "page" : undefined}
+      aria-expanded={isExpanded}
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.entry,
+        isRail && styles.railEntry,
+        isActive && styles.active,
+        pressed && styles.pressed,
+      ]}
+    >
+      <Icon name={icon} size={20} color={ink} />
+      {!isRail && (
+        <Typography
+          numberOfLines={1}
+          family={isActive ? "MEDIUM" : "REGULAR"}
+          style={[styles.label, { color: ink }]}
+        >
+          {t(name)}
+        </Typography>
+      )}
+      {isExpanded !== undefined && (
+        <Icon
+          name="arrow-right"
+          size={20}
+          color={ink}
+          style={isExpanded ? styles.upwards : styles.downwards}
+        />
+      )}
+    </Pressable>
+  );
+}
+
+const GUIDE = "rgba(255, 255, 255, 0.5)";
+
+const styles = StyleSheet.create({
+  entry: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 12,
+    borderRadius: 8,
+    paddingVertical: 6,
+    paddingHorizontal: 8,
+  },
+  railEntry: { padding: 4, paddingVertical: 4, paddingHorizontal: 4 },
+  active: { backgroundColor: "white" },
+  pressed: { opacity: 0.7 },
+  label: { flex: 1, fontSize: 18, lineHeight: 20 },
+  upwards: { transform: [{ rotate: "270deg" }] },
+  downwards: { transform: [{ rotate: "90deg" }] },
+  links: { marginLeft: 20, marginTop: 6, gap: 6, borderLeftWidth: 1, borderLeftColor: GUIDE },
+  railLinks: { marginTop: 10, gap: 10 },
+  subRow: { flexDirection: "row", alignItems: "center" },
+  subEntry: { flex: 1 },
+  tick: { width: 10, height: 1, backgroundColor: GUIDE },
+});

@@ -1,0 +1,104 @@
+import type { Communication } from "fhir/r4";
+import { useEffect, useRef, useState } from "react";
+import { useTranslation } from "react-i18next";
+import { StyleSheet, View } from "react-native";
+import { Card } from "#/components/foundation/Card";
+import { Transition } from "#/components/foundation/Transition";
+import { Typography } from "#/components/foundation/Typography";
+import { tint } from "#/components/foundation/tint";
+import { useClient } from "#/core/ClientProvider";
+import { useConfig } from "#/core/hooks/useConfig";
+import { Icon } from "#/icons/Icon";
+import { useHeader } from "./headerContext";
+import { useAppLayout } from "./layoutContext";
+
+const SHOWN_AT_ONCE = 3;
+const LIFE = 60_000;
+
+/** Cards in the corner for what the server announces, shown whenever there are more than before. */
+export function NotificationToast() {
+  const { onNotification } = useAppLayout();
+  const { toasts, setToasts } = useHeader();
+  const { isAuthenticated } = useClient();
+  const [isShown, setIsShown] = useState(false);
+  const highestCount = useRef(toasts.length);
+
+  useEffect(() => {
+    // The next user may have fewer notifications than the one before.
+    if (!isAuthenticated) highestCount.current = 0;
+  }, [isAuthenticated]);
+
+  useEffect(() => {
+    if (toasts.length <= highestCount.current) return;
+    highestCount.current = toasts.length;
+    setIsShown(true);
+    setTimeout(() => setIsShown(false), LIFE);
+  }, [toasts.length]);
+
+  return (
+    <Transition show={isShown && toasts.length > 0} mode="translate" style={styles.stack}>
+      {toasts.slice(0, SHOWN_AT_ONCE).map((notification, position) => (
+        <NotificationCard
+          key={notification.id}
+          id={`toast-${notification.id}-${position}`}
+          notification={notification}
+          onPress={() => {
+            setIsShown(false);
+            onNotification?.(notification);
+          }}
+          onClose={() => {
+            setIsShown(false);
+            setToasts(toasts.filter((_, other) => other !== position));
+          }}
+        />
+      ))}
+    </Transition>
+  );
+}
+
+interface NotificationCardProps {
+  id: string;
+  notification: Communication;
+  onPress: () => void;
+  onClose: () => void;
+}
+
+function NotificationCard({ id, notification, onPress, onClose }: NotificationCardProps) {
+  const { t } = useTranslation();
+  const { theme, getColor } = useConfig();
+  const success = getColor("success");
+  return (
+    <Card id={id} onPress={onPress} style={[styles.card, { borderLeftColor: success }]}>
+      <View aria-live="polite" style={styles.row}>
+        <View style={[styles.badge, { backgroundColor: tint(success, "22") }]}>
+          <Icon name="calendar" size={24} color={success} />
+        </View>
+        <View style={styles.texts}>
+          <Typography family="BOLD">{t(notification.payload?.[0]?.contentString ?? "")}</Typography>
+          <Typography size="sm" color="secondary" style={styles.link}>
+            {t("view_details")}
+          </Typography>
+        </View>
+        <View style={styles.close}>
+          <Icon name="close" size={20} color={theme.divider} onPress={onClose} />
+        </View>
+      </View>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  stack: { position: "absolute", left: 20, bottom: 20, maxWidth: "90%", gap: 10, zIndex: 30 },
+  card: {
+    alignSelf: "flex-start",
+    borderWidth: 0,
+    borderLeftWidth: 4,
+    elevation: 4,
+    boxShadow: "0 2px 8px rgba(0, 0, 0, 0.2)",
+  },
+  row: { flexDirection: "row", alignItems: "center", gap: 12 },
+  badge: { width: 36, height: 36, borderRadius: 18, alignItems: "center", justifyContent: "center" },
+  texts: { flexShrink: 1, gap: 5 },
+  link: { textDecorationLine: "underline" },
+  close: { width: 32, height: 32, marginLeft: 12, alignItems: "center", justifyContent: "center" },
+});

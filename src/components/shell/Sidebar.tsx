@@ -1,0 +1,198 @@
+import type { ReactNode } from "react";
+import { useTranslation } from "react-i18next";
+import { type PointerEvent, Pressable, ScrollView, StyleSheet, View } from "react-native";
+import { Transition } from "#/components/foundation/Transition";
+import { Typography } from "#/components/foundation/Typography";
+import { useClient } from "#/core/ClientProvider";
+import { useConfig } from "#/core/hooks/useConfig";
+import { useValue } from "#/core/hooks/useValue";
+import { general$ } from "#/core/stores";
+import { Icon } from "#/icons/Icon";
+import { useBackRequest } from "#/platform/backRequest";
+import { isFeatureVisibleForUser } from "./featureVisibility";
+import { HEADER_HEIGHT } from "./headerHeight";
+import { useAppLayout } from "./layoutContext";
+import { NavItem } from "./NavItem";
+import { useSidebarHover } from "./sidebarHover";
+import { RAIL_WIDTH, SIDEBAR_WIDTH } from "./sidebarWidths";
+import { TenantLogo, useHasTenantLogo } from "./TenantLogo";
+
+/** A column beside the page, on a small window a drawer over it. */
+export function Sidebar() {
+  const { isScreenLarge } = useAppLayout();
+  return isScreenLarge ? <Column /> : <Drawer />;
+}
+
+function Column() {
+  const { setIsHoveringSidebar } = useSidebarHover();
+  const isRail = useIsRail();
+  const hover = (isHovering: boolean) => (event: PointerEvent) => {
+    // A finger has no way to hover: it would leave the sidebar open behind it.
+    if (event.nativeEvent.pointerType !== "touch") setIsHoveringSidebar(isHovering);
+  };
+  return (
+    <View
+      onPointerEnter={hover(true)}
+      onPointerLeave={hover(false)}
+      style={[styles.column, { width: isRail ? RAIL_WIDTH : SIDEBAR_WIDTH }]}
+    >
+      <Panel />
+    </View>
+  );
+}
+
+function Drawer() {
+  const { isSidebarOpen, setIsSidebarOpen } = useAppLayout();
+  const close = () => setIsSidebarOpen(false);
+  useBackRequest(isSidebarOpen ? close : undefined);
+  return (
+    <Transition show={isSidebarOpen} mode="translate" style={styles.layer}>
+      <Pressable
+        id="ui-sidebar-backdrop"
+        testID="ui-sidebar-backdrop"
+        accessible={false}
+        focusable={false}
+        onPress={close}
+        style={[StyleSheet.absoluteFill, styles.backdrop]}
+      />
+      <View style={styles.drawer}>
+        <Panel />
+      </View>
+    </Transition>
+  );
+}
+
+function useIsRail() {
+  const { isSidebarOpen, isScreenLarge } = useAppLayout();
+  const { isHoveringSidebar } = useSidebarHover();
+  return isScreenLarge && !isSidebarOpen && !isHoveringSidebar;
+}
+
+function Panel() {
+  const { theme, getColor } = useConfig();
+  const isRail = useIsRail();
+  return (
+    <View
+      role="navigation"
+      style={[styles.panel, isRail && styles.rail, { backgroundColor: getColor("primary", "black") }]}
+    >
+      <Heading isRail={isRail} />
+      <Transition show={!isRail}>
+        <View style={[styles.divider, { backgroundColor: theme.divider }]} />
+      </Transition>
+      <View style={[styles.body, isRail && styles.railBody]}>
+        <ScrollView
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={{ gap: isRail ? 10 : 6 }}
+          style={styles.links}
+        >
+          <NavItem href="/dashboard" icon="home" name="ui.app_layout.dashboard" exact />
+          <FeatureItems />
+        </ScrollView>
+        <View style={{ gap: isRail ? 10 : 6 }}>
+          <DependentsItem />
+          <LogoutItem />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+function Heading({ isRail }: { isRail: boolean }) {
+  const { title } = useConfig();
+  const { t } = useTranslation();
+  const hasLogo = useHasTenantLogo();
+  const { isSidebarOpen, setIsSidebarOpen, isScreenLarge } = useAppLayout();
+  const pointsLeft = isSidebarOpen || !isScreenLarge;
+  return (
+    <View style={[styles.heading, isRail && styles.railHeading]}>
+      {!isRail && (
+        <>
+          <TenantLogo size={36} color="white" />
+          {!hasLogo && (
+            <Typography numberOfLines={1} family="SEMIBOLD" style={styles.title}>
+              {title}
+            </Typography>
+          )}
+        </>
+      )}
+      <View style={!isRail && styles.toggle}>
+        <Icon
+          id="ui-sidebar-toggle"
+          name="arrow-right"
+          color="white"
+          aria-label={t(pointsLeft ? "icons.menu-close" : "icons.menu")}
+          onPress={() => setIsSidebarOpen((wasOpen) => !wasOpen)}
+          style={pointsLeft && styles.turned}
+        />
+      </View>
+    </View>
+  );
+}
+
+function FeatureItems(): ReactNode {
+  const { features } = useAppLayout();
+  const { features: tenantFeatures = [] } = useConfig();
+  const tenantType = useValue(general$.tenantSettings.type);
+  const user = useValue(general$.userProfile);
+  const userFeatures = (user?.extension ?? [])
+    .filter(({ url }) => url === "features")
+    .map(({ valueCode }) => valueCode ?? "");
+
+  return tenantFeatures.map((key) => {
+    const link = Object.hasOwn(features, key) ? features[key] : undefined;
+    if (!link || !isFeatureVisibleForUser(key, tenantType, userFeatures)) return null;
+    const { label, ...target } = link;
+    return <NavItem key={key} {...target} name={label} />;
+  });
+}
+
+/** Leads to the user's menu, the one place where a dependent's record is unlocked with a code. */
+function DependentsItem() {
+  const { onDependentUnlock, setIsMenuOpen, setIsSidebarOpen, isScreenLarge } = useAppLayout();
+  if (!onDependentUnlock) return null;
+  return (
+    <NavItem
+      id="ui-sidebar-dependents"
+      icon="family-member-history"
+      name="ui.app_layout.dependents"
+      onPress={() => {
+        setIsMenuOpen(true);
+        if (!isScreenLarge) setIsSidebarOpen(false);
+      }}
+    />
+  );
+}
+
+function LogoutItem() {
+  const { signOut } = useClient();
+  return (
+    <NavItem
+      id="ui-sidebar-logout"
+      icon="logout"
+      name="logout"
+      onPress={() => {
+        signOut().catch((error) => console.error("Sign out error:", error));
+        general$.userProfile.delete();
+      }}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { position: "absolute", top: 0, bottom: 0, left: 0, zIndex: 25 },
+  layer: { position: "absolute", top: 0, bottom: 0, left: 0, right: 0, zIndex: 25 },
+  backdrop: { backgroundColor: "rgba(0, 0, 0, 0.75)" },
+  drawer: { width: SIDEBAR_WIDTH, flex: 1 },
+  panel: { flex: 1, minHeight: 0, paddingHorizontal: 20, overflow: "hidden" },
+  rail: { paddingHorizontal: 16 },
+  heading: { height: HEADER_HEIGHT, flexDirection: "row", alignItems: "center", gap: 10 },
+  railHeading: { justifyContent: "center" },
+  title: { flex: 1, color: "white", fontSize: 24 },
+  toggle: { marginLeft: "auto" },
+  turned: { transform: [{ rotate: "180deg" }] },
+  divider: { height: 0.5 },
+  body: { flex: 1, minHeight: 0, marginTop: 20, marginBottom: 20, gap: 20 },
+  railBody: { marginTop: 0 },
+  links: { flex: 1 },
+});

@@ -1,0 +1,27 @@
+import type { Communication } from "fhir/r4";
+import { parseReference } from "#/fhir/helpers";
+
+type Route = (id: string, patientId: string) => string | undefined;
+
+const inRecord =
+  (section: string): Route =>
+  (id, patientId) =>
+    id && patientId && `/records/${patientId}?section=${section}&item=${id}`;
+
+const ROUTES = new Map<string, Route>([
+  ["Encounter", inRecord("consultations")],
+  ["ServiceRequest", inRecord("tests")],
+  ["MedicationRequest", inRecord("treatments")],
+  ["VisionPrescription", inRecord("treatments")],
+  ["Appointment", (id) => id && `/appointments/${id}`],
+  ["Consent", (_id, patientId) => patientId && `/account/sharing?patientId=${patientId}`],
+  ["Invoice", () => "/invoices"],
+  ["Claim", (id) => id && `/reimbursements/${id}`],
+]);
+
+/** The page of what a notification is about; nothing where there is none. */
+export function notificationRoute({ about, recipient }: Communication): string | undefined {
+  const [type, id] = parseReference(about?.[0]);
+  const [, patientId] = parseReference(recipient?.[0]);
+  return ROUTES.get(type)?.(id, patientId) || undefined;
+}

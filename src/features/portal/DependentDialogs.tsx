@@ -1,0 +1,56 @@
+import type { Patient } from "fhir/r4";
+import Toast from "react-native-toast-message";
+import { useClient } from "#/core/ClientProvider";
+import { useQuery } from "#/core/hooks/useQuery";
+import { DependentAdd } from "#/features/records/DependentAdd";
+import { relatedFacilities } from "#/features/records/guardianshipRequest";
+import { i18n } from "#/i18n/i18n";
+import { fetch } from "#/services/fetch";
+import { guardianshipErrorKey } from "#/services/guardianship";
+import { type GuardianshipRequest, recordsService } from "#/services/recordsService";
+import { sharingService } from "#/services/sharingService";
+import { DependentUnlock } from "./DependentUnlock";
+
+export interface DependentDialogsProps {
+  isAdding: boolean;
+  setIsAdding: (isAdding: boolean) => void;
+  /** Whose record is being opened with a code. */
+  unlockedId?: string;
+  endUnlock: () => void;
+}
+
+/** What the user's menu asks for: a new dependent, or access to the record of one. */
+export function DependentDialogs({ isAdding, setIsAdding, unlockedId, endUnlock }: DependentDialogsProps) {
+  const client = useClient();
+  const { data: sharing, loading } = useQuery(
+    async (fhirSync) => (isAdding ? fetch(() => sharingService.read(fhirSync)()) : undefined),
+    [isAdding],
+  );
+
+  async function add(patient: Patient, request?: GuardianshipRequest) {
+    const answer = await fetch(() => recordsService.create(client)(patient));
+    const id = answer?.record?.id;
+    if (!id) return false;
+    if (request) await recordsService.requestGuardianship(client)(id, request).catch(showGuardianshipError);
+    return true;
+  }
+
+  return (
+    <>
+      <DependentAdd
+        show={isAdding}
+        setShow={setIsAdding}
+        facilities={relatedFacilities(sharing?.facilities)}
+        facilitiesLoading={loading}
+        onSave={add}
+      />
+      <DependentUnlock key={unlockedId} patientId={unlockedId} onClose={endUnlock} />
+    </>
+  );
+}
+
+/** The record stays; the request can be made again from the list of records. */
+function showGuardianshipError(error: unknown) {
+  const code = error instanceof Error ? error.message : undefined;
+  Toast.show({ type: "error", text1: i18n.t(guardianshipErrorKey(code)) });
+}

@@ -1,0 +1,62 @@
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import { StyleSheet } from "react-native";
+import Toast from "react-native-toast-message";
+import { Button } from "#/components/foundation/Button";
+import { Modal } from "#/components/foundation/Modal";
+import { Typography } from "#/components/foundation/Typography";
+import { useRunning } from "#/components/foundation/useRunning";
+import { PinCodeInput } from "#/components/inputs/PinCodeInput";
+import { useClient } from "#/core/ClientProvider";
+import { fetch } from "#/services/fetch";
+import { recordsService } from "#/services/recordsService";
+
+const TEXTS = "feature_record.dependent_add.guardianship.unlock.";
+/** Of the code that an adult gets to allow access; not a tenant's setting. */
+const CODE_LENGTH = 6;
+
+/** Opens an adult's record with the code that they were sent. */
+export function DependentUnlock({ patientId, onClose }: { patientId?: string; onClose: () => void }) {
+  const { t } = useTranslation();
+  const client = useClient();
+  const [code, setCode] = useState("");
+  const { isRunning, run } = useRunning();
+
+  async function verify() {
+    if (!patientId || code.length < CODE_LENGTH) return;
+    const answer = await fetch(() => recordsService.verifyGuardianship(client)(patientId, code));
+    if (answer?.status !== "granted") return;
+    Toast.show({ type: "success", text1: t(`${TEXTS}success`) });
+    onClose();
+  }
+
+  return (
+    <Modal
+      show={Boolean(patientId)}
+      setShow={onClose}
+      size="sm"
+      icon="health-records"
+      title={t(`${TEXTS}title`)}
+      subtitle={t(`${TEXTS}subtitle`)}
+      bodyStyle={styles.body}
+    >
+      <Typography size="sm">{t(`${TEXTS}explanation`)}</Typography>
+      <PinCodeInput
+        id="patient-dependent-unlock-code"
+        name="code"
+        cellCount={CODE_LENGTH}
+        value={code}
+        onChange={setCode}
+      />
+      <Button
+        id="patient-dependent-unlock-submit"
+        color="secondary"
+        title={t(`${TEXTS}submit`)}
+        loading={isRunning}
+        onPress={() => run(verify)}
+      />
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({ body: { gap: 16 } });

@@ -1,0 +1,52 @@
+import { Slot, usePathname, useRouter } from "expo-router";
+import { type ComponentType, useState } from "react";
+import { useTranslation } from "react-i18next";
+import { AppLayout } from "#/components/shell/AppLayout";
+import { fetch } from "#/services/fetch";
+import type { DependentDialogsProps } from "./DependentDialogs";
+import { portalFeatures } from "./features";
+import { useNotificationOpener } from "./useNotificationOpener";
+
+/** The frame of the patient portal, around the sign-in pages as well. */
+export function PatientAppLayout() {
+  const { t } = useTranslation();
+  const router = useRouter();
+  const pathname = usePathname();
+  const navigate = (href: string) => router.push(href);
+  const openNotification = useNotificationOpener(navigate);
+  const [isAdding, setIsAdding] = useState(false);
+  const [unlockedId, setUnlockedId] = useState<string>();
+  const [Dialogs, setDialogs] = useState<ComponentType<DependentDialogsProps>>();
+
+  /** The dialogs are a download of their own, which a bad connection can cut; the next press tries again. */
+  async function withDialogs(show: () => void) {
+    const loaded = Dialogs ?? (await fetch(() => import("./DependentDialogs")))?.DependentDialogs;
+    if (!loaded) return;
+    setDialogs(() => loaded);
+    show();
+  }
+
+  return (
+    <AppLayout
+      pathname={pathname}
+      features={portalFeatures(t)}
+      navigate={navigate}
+      back={() => router.back()}
+      checkHome={() => pathname === "/dashboard"}
+      checkActive={(href, exact) => (exact ? pathname === href : pathname.startsWith(href))}
+      onDependentAdd={() => withDialogs(() => setIsAdding(true))}
+      onDependentUnlock={(patientId) => withDialogs(() => setUnlockedId(patientId))}
+      onNotification={openNotification}
+    >
+      {Dialogs && (
+        <Dialogs
+          isAdding={isAdding}
+          setIsAdding={setIsAdding}
+          unlockedId={unlockedId}
+          endUnlock={() => setUnlockedId(undefined)}
+        />
+      )}
+      <Slot />
+    </AppLayout>
+  );
+}

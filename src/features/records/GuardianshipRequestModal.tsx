@@ -1,0 +1,84 @@
+import { useTranslation } from "react-i18next";
+import { StyleSheet, View } from "react-native";
+import { Button } from "#/components/foundation/Button";
+import { Modal } from "#/components/foundation/Modal";
+import { Typography } from "#/components/foundation/Typography";
+import { tint } from "#/components/foundation/tint";
+import { useRunning } from "#/components/foundation/useRunning";
+import { useConfig } from "#/core/hooks/useConfig";
+import type { GuardianshipRequest } from "#/services/recordsService";
+import { type FacilityChoice, GuardianshipFields } from "./GuardianshipFields";
+import { resolveGuardianshipRequest } from "./guardianshipRequest";
+import { useGuardianshipForm } from "./useGuardianshipForm";
+
+interface GuardianshipRequestModalProps extends FacilityChoice {
+  show: boolean;
+  setShow: (show: boolean) => void;
+  /** The dependent's. */
+  phoneNumber?: string;
+  /** The dialog stays open when it fails; whoever sends the request tells the user why. */
+  onSubmit: (request: GuardianshipRequest) => Promise<unknown>;
+}
+
+/** Asks for access to the record of an adult who is listed already. */
+export function GuardianshipRequestModal({
+  show,
+  setShow,
+  phoneNumber,
+  facilities,
+  facilitiesLoading,
+  onSubmit,
+}: GuardianshipRequestModalProps) {
+  const { t } = useTranslation();
+  const { getColor } = useConfig();
+  const { state, fields } = useGuardianshipForm();
+  const { isRunning, run } = useRunning();
+
+  async function submit() {
+    const request = resolveGuardianshipRequest({ ...state, phoneNumber });
+    if (!request) return;
+    try {
+      await run(async () => {
+        await onSubmit(request);
+        setShow(false);
+      });
+    } catch (error) {
+      console.warn("Guardianship not requested:", error);
+    }
+  }
+
+  return (
+    <Modal
+      show={show}
+      setShow={setShow}
+      fullScreen
+      icon="health-records"
+      title={t("feature_record.dependent_add.guardianship.title")}
+      bodyStyle={styles.column}
+    >
+      <View style={[styles.explanation, { backgroundColor: tint(getColor("secondary"), "20") }]}>
+        <Typography size="sm">{t("feature_record.dependent_add.guardianship.explanation")}</Typography>
+      </View>
+      <GuardianshipFields
+        {...fields}
+        id="featurerecord-guardianshiprequest"
+        headless
+        phoneNumber={phoneNumber}
+        facilities={facilities}
+        facilitiesLoading={facilitiesLoading}
+      />
+      <Button
+        id="featurerecord-guardianshiprequest-submit"
+        color="secondary"
+        title={t("feature_record.dependent_add.guardianship.submit")}
+        loading={isRunning}
+        onPress={submit}
+      />
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { gap: 16 },
+  explanation: { borderRadius: 8, padding: 12 },
+});
