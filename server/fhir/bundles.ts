@@ -16,7 +16,8 @@ interface Step {
   body: unknown;
 }
 
-function readStep({ request, resource, fullUrl }: BundleEntry): Step {
+function readStep(entry: BundleEntry | null): Step {
+  const { request, resource, fullUrl } = entry ?? {};
   const method = METHODS.find((known) => known === request?.method);
   if (!method || typeof request?.url !== "string") throw badRequest("each entry needs a request");
   const [path, query] = request.url.replace(/^\//, "").split("?");

@@ -105,6 +105,13 @@ test.each([
   ],
   ["an unknown type", "POST", "Nonsense", { resourceType: "Nonsense" }, 404],
   ["a body of another type", "POST", "Observation", { resourceType: "Patient" }, 400],
+  [
+    "an element of the wrong form",
+    "POST",
+    "Observation",
+    observation("patient-001", { code: { coding: "x" } }),
+    400,
+  ],
   ["another id in the body", "PUT", "Observation/a", { ...observation("patient-001"), id: "b" }, 400],
   ["an unknown search parameter", "GET", "Observation?colour=red", undefined, 400],
 ])("refuses %s", async (_name, method, address, body, status) => {

@@ -5,7 +5,7 @@ import { badRequest, forbidden, HttpError, notFound } from "../httpError";
 import type { Sharing } from "../patient/sharingStates";
 import type { Storage, StoredResource } from "../storage";
 import { type Access, accessOf } from "./access";
-import { withoutEmbedded } from "./references";
+import { readResource } from "./readResource";
 import { isResourceType, type ResourceType } from "./resourceTypes";
 import { parseSearch } from "./search";
 
@@ -68,7 +68,7 @@ export class Resources {
 
   create(type: ResourceType, body: unknown, id: string = randomUUID()): StoredResource {
     if (type === "Patient" && this.caller.type === "patient") throw forbidden();
-    const resource = { ...this.checked(type, body), id };
+    const resource = { ...readResource(type, body), id } as StoredResource;
     if (!this.access.mayWrite(resource)) throw forbidden();
     this.storage.write(resource);
     if (resource.resourceType === "Communication") this.announce(resource);
@@ -77,7 +77,7 @@ export class Resources {
 
   update(type: ResourceType, id: string, body: unknown): { resource: StoredResource; isNew: boolean } {
     if (!ID.test(id)) throw badRequest("invalid id");
-    const resource = this.checked(type, body);
+    const resource = readResource(type, body) as StoredResource;
     if (resource.id !== id) throw badRequest("the id in the body differs from the address");
     const stored = this.storage.read(type, id);
     if (!stored) return { resource: this.create(type, body, id), isNew: true };
@@ -90,11 +90,5 @@ export class Resources {
     if (!stored) throw notFound();
     if (type === "Patient" || !this.access.mayWrite(stored)) throw forbidden();
     this.storage.remove(type, id);
-  }
-
-  private checked(type: ResourceType, body: unknown): StoredResource {
-    const resource = body as StoredResource | null | undefined;
-    if (typeof resource !== "object" || resource?.resourceType !== type) throw badRequest(`${type} expected`);
-    return withoutEmbedded(resource);
   }
 }

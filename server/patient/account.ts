@@ -70,7 +70,7 @@ function lineOf(entry: Entry) {
     entry.recordedDate,
     entry.created,
     entry.period?.start,
-  ].find(Boolean);
+  ].find((value) => typeof value === "string");
   const value = valueQuantity && `${valueQuantity.value} ${valueQuantity.unit ?? ""}`;
   return `- ${[date?.slice(0, 10), concept?.text ?? concept?.coding?.[0]?.display, value].filter(Boolean).join("  ")}`;
 }

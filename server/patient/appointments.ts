@@ -2,6 +2,7 @@ import { randomUUID } from "node:crypto";
 import type { Appointment, AppointmentParticipant } from "fhir/r4";
 import type { Routes } from "../backend";
 import { dateOf } from "../dates";
+import { readResource } from "../fhir/readResource";
 import { idOf } from "../fhir/references";
 import { badRequest, HttpError } from "../httpError";
 import type { ResourceOf } from "../storage";
@@ -17,11 +18,11 @@ const actors = (appointment: Appointment, type: string) =>
   actorsOf(appointment).filter((text) => text.startsWith(`${type}/`));
 
 function checkedAppointment(body: unknown): Appointment {
-  const appointment = body as Appointment | null | undefined;
-  const { resourceType, start = "", end = "", participant } = appointment ?? {};
-  if (resourceType !== "Appointment" || !Array.isArray(participant)) throw badRequest("Appointment expected");
+  const appointment = readResource("Appointment", body);
+  const { start = "", end = "", participant } = appointment;
+  if (!participant) throw badRequest("participant expected");
   if (!(Date.parse(start) < Date.parse(end))) throw new HttpError(422, "invalid_time");
-  return appointment as Appointment;
+  return appointment;
 }
 
 export const appointmentRoutes: Routes = (api, backend) => {

@@ -1,8 +1,8 @@
 import { randomUUID } from "node:crypto";
-import type { Coverage } from "fhir/r4";
 import type { Routes } from "../backend";
-import { idOf, withoutEmbedded } from "../fhir/references";
-import { badRequest, HttpError } from "../httpError";
+import { readResource } from "../fhir/readResource";
+import { idOf } from "../fhir/references";
+import { HttpError } from "../httpError";
 import { hasType } from "./facilities";
 import { addOwnReads } from "./ownReads";
 import { ownRecords } from "./ownRecords";
@@ -11,13 +11,12 @@ export const coverageRoutes: Routes = (api, backend) => {
   const { storage } = backend;
   addOwnReads(api, backend, "/patient/coverages", { type: "Coverage", date: ({ period }) => period?.start });
 
-  api.post<{ Body: Coverage | null }>("/patient/coverages", (request) => {
+  api.post("/patient/coverages", (request) => {
     const { checkOpen, answer } = ownRecords(backend, request);
-    const coverage = request.body;
-    if (coverage?.resourceType !== "Coverage") throw badRequest("Coverage expected");
+    const coverage = readResource("Coverage", request.body);
     checkOpen(idOf(coverage.beneficiary?.reference));
     const insurer = storage.read("Organization", idOf(coverage.payor?.[0]?.reference));
     if (!insurer || !hasType(insurer, "ins")) throw new HttpError(422, "unknown_insurer");
-    return answer(storage.write({ ...withoutEmbedded(coverage), id: randomUUID() }));
+    return answer(storage.write({ ...coverage, id: randomUUID() }));
   });
 };

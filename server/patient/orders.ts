@@ -1,8 +1,9 @@
 import type { Extension, MedicationRequest, ServiceRequest, VisionPrescription } from "fhir/r4";
 import { SERVICE_REQUEST } from "#/fhir/constants";
 import type { Routes } from "../backend";
-import { idOf, referenceTexts, withoutEmbedded } from "../fhir/references";
-import { badRequest, HttpError } from "../httpError";
+import { readResource } from "../fhir/readResource";
+import { idOf, referenceTexts } from "../fhir/references";
+import { HttpError } from "../httpError";
 import type { ResourceOf } from "../storage";
 import { facilitiesIn } from "./facilities";
 import { addOwnReads, newestFirst } from "./ownReads";
@@ -63,12 +64,11 @@ export const orderRoutes: Routes = (api, backend) => {
   } as const;
 
   for (const [path, type] of Object.entries(PATHS)) {
-    api.put<{ Body: Order | null }>(`/patient/${path}`, (request) => {
+    api.put(`/patient/${path}`, (request) => {
       const { read, answer } = ownRecords(backend, request);
-      const order = request.body;
-      if (order?.resourceType !== type || typeof order.id !== "string") throw badRequest(`${type} expected`);
-      const stored: Order = read(type, order.id);
-      const chosen = withoutEmbedded(order).extension?.filter(isProvider) ?? [];
+      const order = readResource(type, request.body);
+      const stored: Order = read(type, order.id ?? "");
+      const chosen = order.extension?.filter(isProvider) ?? [];
       const providers = chosen
         .flatMap(({ extension = [] }) => extension)
         .flatMap(({ valueReference }) => referenceTexts(valueReference));

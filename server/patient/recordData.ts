@@ -6,7 +6,7 @@ import type { ResourceType } from "../fhir/resourceTypes";
 import type { Storage } from "../storage";
 
 export const hasCategory = ({ category }: { category?: CodeableConcept[] }, code: string) =>
-  category?.some(({ coding }) => coding?.some((entry) => entry.code === code)) ?? false;
+  [category ?? []].flat().some(({ coding }) => coding?.some((entry) => entry.code === code));
 
 export function recordDataOf(storage: Storage, patientId: string): PatientRecordData {
   const all = <Type extends ResourceType>(type: Type) =>

@@ -3,8 +3,9 @@ import type { Patient } from "fhir/r4";
 import { ownPatientId, profileOf } from "../accounts";
 import type { Routes } from "../backend";
 import { dateOf, isAdult, isDate } from "../dates";
-import { idOf, withoutEmbedded } from "../fhir/references";
-import { badRequest, forbidden, HttpError, notFound } from "../httpError";
+import { readResource } from "../fhir/readResource";
+import { idOf } from "../fhir/references";
+import { forbidden, HttpError, notFound } from "../httpError";
 import type { ResourceOf } from "../storage";
 import { addOwnReads } from "./ownReads";
 import { ownRecords, patientCaller } from "./ownRecords";
@@ -51,13 +52,11 @@ function passes(patient: Patient, filters: RecordFilters, practitioners: string[
 }
 
 function checkedPatient(body: unknown, today: string): Patient {
-  const patient = body as Patient | null | undefined;
-  if (patient?.resourceType !== "Patient") throw badRequest("Patient expected");
+  const patient = readResource("Patient", body);
   const { name, birthDate } = patient;
-  if (!Array.isArray(name) || !name.some((entry) => entry?.family || entry?.given?.length))
-    throw new HttpError(422, "name_required");
+  if (!name?.some(({ family, given }) => family || given?.length)) throw new HttpError(422, "name_required");
   if (!isDate(birthDate) || birthDate > today) throw new HttpError(422, "invalid_birth_date");
-  return withoutEmbedded(patient);
+  return patient;
 }
 
 export const recordRoutes: Routes = (api, backend) => {

@@ -1,9 +1,10 @@
 import { randomUUID } from "node:crypto";
-import type { Attachment, Claim } from "fhir/r4";
+import type { Attachment } from "fhir/r4";
 import type { Routes } from "../backend";
 import { DAY } from "../dates";
-import { idOf, withoutEmbedded } from "../fhir/references";
-import { badRequest, HttpError, notFound } from "../httpError";
+import { readResource } from "../fhir/readResource";
+import { idOf } from "../fhir/references";
+import { HttpError, notFound } from "../httpError";
 import type { ResourceOf } from "../storage";
 import { newestFirst } from "./ownReads";
 import { ownRecords } from "./ownRecords";
@@ -64,17 +65,16 @@ export const reimbursementRoutes: Routes = (api, backend) => {
     },
   );
 
-  api.post<{ Body: Claim | null }>("/patient/reimbursements", (request) => {
+  api.post("/patient/reimbursements", (request) => {
     const { checkOpen, read, answer } = ownRecords(backend, request);
-    const claim = request.body;
-    if (claim?.resourceType !== "Claim") throw badRequest("Claim expected");
+    const claim = readResource("Claim", request.body);
     checkOpen(idOf(claim.patient?.reference));
     const coverage = read("Coverage", idOf(claim.insurance?.[0]?.coverage?.reference));
     if (coverage.beneficiary.reference !== claim.patient.reference)
       throw new HttpError(422, "coverage_of_another_patient");
     if (!claim.item?.every(({ net }) => (net?.value ?? 0) > 0)) throw new HttpError(422, "invalid_amount");
     const stored: RoutedClaim = {
-      ...withoutEmbedded(claim),
+      ...claim,
       id: randomUUID(),
       status: "active",
       created: new Date(now()).toISOString(),
