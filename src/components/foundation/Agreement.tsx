@@ -1,23 +1,22 @@
 import type { Contract } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
-import { useConfig } from "#/core/hooks/useConfig";
 import { formatDate } from "#/fhir/display";
 import { getExtension } from "#/fhir/helpers";
 import { resourceIdentifier } from "#/fhir/identifiers";
-import { Icon } from "#/icons/Icon";
 import { Badge } from "./Badge";
 import { Divider } from "./Divider";
+import { FactColumns } from "./FactColumns";
+import { IconTile } from "./IconTile";
 import { ItemCard, type ItemCardProps } from "./ItemCard";
 import { Typography } from "./Typography";
-import { tint } from "./tint";
 
 export type AgreementProps = Omit<ItemCardProps, "children"> & { item: Contract };
 
 /** An insurer's agreement with a healthcare provider. */
 export function Agreement({ item, ...rest }: AgreementProps) {
+  "use no memo";
   const { t } = useTranslation();
-  const { theme, getColor } = useConfig();
   const provider = item.subject?.[0];
   const address = getExtension(provider, "address")?.valueString;
   const period = [item.applies?.start, item.applies?.end].map((date) => formatDate(date, "L"));
@@ -42,32 +41,20 @@ export function Agreement({ item, ...rest }: AgreementProps) {
         )}
       </View>
       <View style={styles.provider}>
-        <View style={[styles.tile, { backgroundColor: tint(getColor("primary"), "15") }]}>
-          <Icon name="hospital" size={40} color={theme.primary} />
-        </View>
+        <IconTile icon="hospital" />
         <View style={styles.texts}>
           <Typography family="SEMIBOLD">{provider?.display}</Typography>
           {address ? <Typography>{address}</Typography> : null}
         </View>
       </View>
       <Divider />
-      <View style={styles.columns}>
-        <Fact label={`${t("contract")} N°`} value={resourceIdentifier(item)} />
-        <Divider vertical />
-        <Fact label={t("validity_period")} value={period.join(" - ").trim()} />
-      </View>
+      <FactColumns
+        facts={[
+          { label: `${t("contract")} N°`, value: resourceIdentifier(item) },
+          { label: t("validity_period"), value: period.join(" - ").trim() },
+        ]}
+      />
     </ItemCard>
-  );
-}
-
-function Fact({ label, value }: { label: string; value: string }) {
-  return (
-    <View style={styles.column}>
-      <Typography align="center">{label}</Typography>
-      <Typography align="center" family="SEMIBOLD">
-        {value}
-      </Typography>
-    </View>
   );
 }
 
@@ -76,8 +63,5 @@ const styles = StyleSheet.create({
   top: { alignSelf: "flex-start" },
   pushedRight: { marginLeft: "auto" },
   provider: { flexDirection: "row", gap: 8 },
-  tile: { width: 48, height: 48, borderRadius: 8, alignItems: "center", justifyContent: "center" },
   texts: { flex: 1 },
-  columns: { flexDirection: "row" },
-  column: { flex: 1 },
 });

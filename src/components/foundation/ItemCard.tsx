@@ -2,6 +2,7 @@ import { Children, type ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { useConfig } from "#/core/hooks/useConfig";
 import { Icon, type IconName } from "#/icons/Icon";
+import { IconTile } from "./IconTile";
 import { PressableBox, type PressableBoxProps } from "./PressableBox";
 import { Typography } from "./Typography";
 import { tint } from "./tint";
@@ -82,11 +83,7 @@ export function ItemCard({
             )}
             {hasIdentity && (
               <View style={styles.identity}>
-                {icon && (
-                  <View style={[styles.tile, { backgroundColor: tint(getColor("primary"), "15") }]}>
-                    <Icon name={icon} size={40} color={theme.primary} />
-                  </View>
-                )}
+                {icon && <IconTile icon={icon} />}
                 <View style={styles.texts}>
                   {inLook(title, (text) => (
                     <Typography family="SEMIBOLD">{text}</Typography>
@@ -126,6 +123,5 @@ const styles = StyleSheet.create({
   prepend: { fontSize: 14, opacity: 0.5, flexShrink: 1 },
   pushedRight: { marginLeft: "auto" },
   identity: { flexDirection: "row", alignItems: "flex-start", gap: 12 },
-  tile: { width: 48, height: 48, borderRadius: 8, alignItems: "center", justifyContent: "center" },
   texts: { flex: 1, alignItems: "flex-start" },
 });

@@ -1,0 +1,14 @@
+import { useTranslation } from "react-i18next";
+import { Badge } from "#/components/foundation/Badge";
+
+interface ActiveBadgeProps {
+  id: string;
+  isActive?: boolean;
+}
+
+export function ActiveBadge({ id, isActive = false }: ActiveBadgeProps) {
+  const { t } = useTranslation();
+  return (
+    <Badge id={id} status={isActive ? "success" : "error"} value={t(isActive ? "active" : "inactive")} />
+  );
+}

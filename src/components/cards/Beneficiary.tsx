@@ -1,0 +1,33 @@
+import type { Patient } from "fhir/r4";
+import { useTranslation } from "react-i18next";
+import { Typography } from "#/components/foundation/Typography";
+import { codeableConceptDisplay } from "#/fhir/display";
+import { getExtension } from "#/fhir/helpers";
+import { resourceIdentifier } from "#/fhir/identifiers";
+import { ActiveBadge } from "./ActiveBadge";
+import { PartyCard } from "./PartyCard";
+import type { ResourceCardProps } from "./ResourceCardProps";
+import { addressesOf, partyName } from "./recordTexts";
+
+type BeneficiaryProps = ResourceCardProps<Patient> & {
+  /** Tells what kind of beneficiary of a policy the person is. */
+  forPolicy?: boolean;
+};
+
+export function Beneficiary({ item, forPolicy = false, value: _value, ...card }: BeneficiaryProps) {
+  "use no memo";
+  useTranslation();
+  const type = forPolicy ? getExtension(item, "type")?.valueCodeableConcept : undefined;
+  const addresses = addressesOf(item?.address);
+  return (
+    <PartyCard
+      {...card}
+      code={{ id: `${card.id}-number`, text: resourceIdentifier(item) || "—" }}
+      kind={{ id: `${card.id}-type`, text: codeableConceptDisplay(type) }}
+      status={<ActiveBadge id={`${card.id}-status`} isActive={item?.active} />}
+      name={partyName(item)}
+    >
+      {addresses ? <Typography>{addresses}</Typography> : null}
+    </PartyCard>
+  );
+}

@@ -1,0 +1,24 @@
+import type { Contract } from "fhir/r4";
+import { useTranslation } from "react-i18next";
+import { Badge } from "#/components/foundation/Badge";
+import { ItemCard, type ItemCardProps } from "#/components/foundation/ItemCard";
+import { formatDate } from "#/fhir/display";
+import { resourceIdentifier } from "#/fhir/identifiers";
+import type { ResourceCardProps } from "./ResourceCardProps";
+
+export type CompactPolicyProps = ResourceCardProps<Contract> & Omit<ItemCardProps, "children">;
+
+/** A policy's number and period; what the caller sets itself takes their place. */
+export function CompactPolicy({ item, value: _value, ...card }: CompactPolicyProps) {
+  "use no memo";
+  const { t } = useTranslation();
+  const { start, end } = item?.applies ?? {};
+  return (
+    <ItemCard
+      date={start || end ? `${formatDate(start, "L")} - ${formatDate(end, "L")}` : undefined}
+      title={`${t("policy")} N° ${resourceIdentifier(item)}`}
+      addon={item?.status && <Badge id={`${item.id}-status`} value={t(item.status)} />}
+      {...card}
+    />
+  );
+}

@@ -1,0 +1,63 @@
+import type { Organization } from "fhir/r4";
+import { useTranslation } from "react-i18next";
+import { StyleSheet, View } from "react-native";
+import { Badge } from "#/components/foundation/Badge";
+import { Typography } from "#/components/foundation/Typography";
+import { useConfig } from "#/core/hooks/useConfig";
+import { getExtension } from "#/fhir/helpers";
+import { Icon } from "#/icons/Icon";
+import { recordCard } from "./recordCard";
+
+/** A part of a facility or an insurer. */
+export const Department = recordCard<Organization>((department) => ({
+  prepend: getExtension(department, "code")?.valueString,
+  title: department.name,
+  subtitle: <Counts department={department} />,
+}));
+
+/** The counts that the server adds, with the ends of their ids and of the keys of their names. */
+const COUNTS = [
+  ["users", "users"],
+  ["services", "services"],
+  ["subscribers", "subscribers"],
+  ["policies", "policies"],
+  ["facilities", "facilities"],
+  ["geographicalAreas", "geographical_areas"],
+] as const;
+
+function Counts({ department }: { department: Partial<Organization> }) {
+  const { t } = useTranslation();
+  const { type, getColor } = useConfig();
+  const ink = getColor("white", "black");
+
+  return (
+    <View style={styles.counts}>
+      {COUNTS.map(([url, name]) => {
+        const count = getExtension(department, url)?.valueInteger;
+        if (!count || (name === "services" && type !== "ehr")) return null;
+        const text = `${count} ${t(`ui.department.${name}`)}`;
+        return (
+          <Badge
+            key={name}
+            id={`ui-department-${department.id}-${name}`}
+            value={name === "users" ? <UserCount text={text} ink={ink} /> : text}
+          />
+        );
+      })}
+    </View>
+  );
+}
+
+const UserCount = ({ text, ink }: { text: string; ink: string }) => (
+  <View style={styles.users}>
+    <Icon name="user" size={14} color={ink} />
+    <Typography size="sm" family="MEDIUM" style={{ color: ink }}>
+      {text}
+    </Typography>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  counts: { flexDirection: "row", flexWrap: "wrap", gap: 10, marginTop: 4 },
+  users: { flexDirection: "row", alignItems: "center", gap: 4, paddingHorizontal: 4 },
+});

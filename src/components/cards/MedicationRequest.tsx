@@ -1,0 +1,28 @@
+import type * as Fhir from "fhir/r4";
+import { FactColumns } from "#/components/foundation/FactColumns";
+import { codeableConceptDisplay, formatDate, formatQuantity } from "#/fhir/display";
+import { getExtension } from "#/fhir/helpers";
+import { recordCard } from "./recordCard";
+import { labelsOf } from "./recordTexts";
+import { StatusBadge } from "./StatusBadge";
+
+export const MedicationRequest = recordCard<Fhir.MedicationRequest>((request, { t }) => {
+  const [dosage] = request.dosageInstruction ?? [];
+  const quantity =
+    getExtension(request, "quantity")?.valuePositiveInt ?? formatQuantity(request.dispenseRequest?.quantity);
+  return {
+    icon: "medication-request",
+    title: codeableConceptDisplay(request.medicationCodeableConcept),
+    subtitle: labelsOf(request.reasonCode),
+    date: formatDate(request.authoredOn, "LL"),
+    addon: request.status && <StatusBadge recordId={request.id} code={request.status} />,
+    children: (
+      <FactColumns
+        facts={[
+          { label: t("quantity"), value: quantity || "—" },
+          { value: dosage?.text ?? dosage?.patientInstruction },
+        ]}
+      />
+    ),
+  };
+});

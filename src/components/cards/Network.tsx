@@ -1,0 +1,31 @@
+import { useTranslation } from "react-i18next";
+import { Typography } from "#/components/foundation/Typography";
+import { codeableConceptDisplay } from "#/fhir/display";
+import { getExtension } from "#/fhir/helpers";
+import { resourceIdentifier } from "#/fhir/identifiers";
+import { ActiveBadge } from "./ActiveBadge";
+import { PartyCard } from "./PartyCard";
+import type { ResourceCardProps } from "./ResourceCardProps";
+import { addressesOf, type Party, partyName } from "./recordTexts";
+
+/** An office, agent, broker or provider through which an insurer runs and sells its policies. */
+export function Network({ item, value: _value, ...card }: ResourceCardProps<Party>) {
+  "use no memo";
+  useTranslation();
+  const type = codeableConceptDisplay(getExtension(item, "network-member-type")?.valueCodeableConcept);
+  const details = [type, addressesOf(item?.address)].filter(Boolean).join(" • ");
+  return (
+    <PartyCard
+      {...card}
+      code={{ id: `${item?.id}-membercode`, text: resourceIdentifier(item) }}
+      status={<ActiveBadge id={`${item?.id}-status`} isActive={item?.active} />}
+      name={partyName(item)}
+    >
+      {details ? (
+        <Typography size="sm" family="ITALIC" numberOfLines={1}>
+          {details}
+        </Typography>
+      ) : null}
+    </PartyCard>
+  );
+}

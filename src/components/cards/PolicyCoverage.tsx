@@ -1,0 +1,50 @@
+import type { Coverage, Patient, Reference } from "fhir/r4";
+import { useTranslation } from "react-i18next";
+import { Badge } from "#/components/foundation/Badge";
+import { Typography } from "#/components/foundation/Typography";
+import { codeableConceptDisplay, formatDate } from "#/fhir/display";
+import { getExtension } from "#/fhir/helpers";
+import { resourceIdentifier } from "#/fhir/identifiers";
+import { PartyCard } from "./PartyCard";
+import type { ResourceCardProps } from "./ResourceCardProps";
+import { partyName } from "./recordTexts";
+
+type Resolved<Resource> = Reference & { resource?: Resource };
+
+/** A coverage with the records that its references lead to. */
+export type ResolvedCoverage = Omit<Coverage, "beneficiary" | "payor"> & {
+  beneficiary?: Resolved<Patient>;
+  payor?: Resolved<{ name?: string }>[];
+};
+
+const REFERENCE = /^[A-Z][A-Za-z]*\/[\w-]+$/;
+
+/** Demo and older records hold a reference to the subscriber where their number should stand. */
+const coverageNumber = (coverage: ResolvedCoverage) =>
+  (!REFERENCE.test(coverage.subscriberId ?? "") && coverage.subscriberId) ||
+  resourceIdentifier(coverage) ||
+  coverage.id;
+
+/** What one person is insured for, and by whom. */
+export function PolicyCoverage({ item, value: _value, ...card }: ResourceCardProps<ResolvedCoverage>) {
+  "use no memo";
+  const { t } = useTranslation();
+  const payor = item?.payor?.[0];
+  const patient = item?.beneficiary?.resource;
+  const beneficiaryName = partyName(patient);
+  const position = getExtension(item?.beneficiary, "position")?.valueString;
+  const details = patient?.birthDate && [formatDate(patient.birthDate, "LL"), position].filter(Boolean);
+  return (
+    <PartyCard
+      {...card}
+      code={{ id: `${item?.id}-ref`, text: item && coverageNumber(item) }}
+      kind={{ id: `${item?.id}-category`, text: codeableConceptDisplay(item?.relationship) }}
+      status={item?.status && <Badge id={`${item.id}-status`} value={t(item.status)} />}
+      picture="shield-security"
+      name={payor?.resource?.name || payor?.display || payor?.reference}
+    >
+      {beneficiaryName ? <Typography>{beneficiaryName}</Typography> : null}
+      {details ? <Typography size="sm">{details.join(" • ")}</Typography> : null}
+    </PartyCard>
+  );
+}

@@ -1,0 +1,28 @@
+import { useTranslation } from "react-i18next";
+import { Typography } from "#/components/foundation/Typography";
+import { codeableConceptDisplay } from "#/fhir/display";
+import { getExtension } from "#/fhir/helpers";
+import { resourceIdentifier } from "#/fhir/identifiers";
+import { PartyCard } from "./PartyCard";
+import type { ResourceCardProps } from "./ResourceCardProps";
+import { addressesOf, type Party, partyName } from "./recordTexts";
+
+/** The person or organization that holds a policy. */
+export function PolicySubscriber({ item, value: _value, ...card }: ResourceCardProps<Party>) {
+  "use no memo";
+  useTranslation();
+  const addresses = addressesOf(item?.address, "\n");
+  return (
+    <PartyCard
+      {...card}
+      code={{ id: `${item?.id}-subscribercode`, text: resourceIdentifier(item) }}
+      kind={{
+        id: `${item?.id}-subscribertype`,
+        text: codeableConceptDisplay(getExtension(item, "subscriber-type")?.valueCodeableConcept),
+      }}
+      name={partyName(item)}
+    >
+      {addresses ? <Typography numberOfLines={1}>{addresses}</Typography> : null}
+    </PartyCard>
+  );
+}

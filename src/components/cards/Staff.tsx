@@ -1,0 +1,106 @@
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import { StyleSheet, View } from "react-native";
+import { Badge } from "#/components/foundation/Badge";
+import { Card } from "#/components/foundation/Card";
+import { Typography } from "#/components/foundation/Typography";
+import { tint } from "#/components/foundation/tint";
+import { useConfig } from "#/core/hooks/useConfig";
+import type { UserProfile } from "#/fhir/userProfile";
+import { userRoleKey } from "#/i18n/keys";
+import { Icon } from "#/icons/Icon";
+import { staffRecord, userName, userRoles } from "./staffRecord";
+
+interface StaffProps {
+  id: string;
+  item?: UserProfile;
+  onDetail: (user: UserProfile) => void;
+}
+
+/** A member of staff as a tile. */
+export function Staff({ id, item, onDetail }: StaffProps) {
+  "use no memo";
+  const { t } = useTranslation();
+  const { getColor } = useConfig();
+  const { department, specialty, orderNumber } = staffRecord(item);
+
+  return (
+    <Card id={id} onPress={item && (() => onDetail(item))}>
+      <Avatar user={item} />
+      <Typography size="lg" family="SEMIBOLD" align="center" numberOfLines={1} style={styles.name}>
+        {userName(item)}
+      </Typography>
+      {department ? <Line text={department} /> : null}
+      {specialty ? <Line text={specialty} /> : null}
+      {orderNumber ? (
+        <Typography color="grey5" align="center" numberOfLines={1}>
+          {orderNumber}
+        </Typography>
+      ) : null}
+      <View style={styles.roles}>
+        {userRoles(item).map((role) => (
+          <Badge
+            key={role}
+            id={`${id}-role-${role}`}
+            type="bulk"
+            status="black"
+            value={t(userRoleKey(role))}
+            textStyle={{ fontSize: 14, color: getColor("black", "white") }}
+            badgeStyle={{
+              borderWidth: 0.5,
+              borderColor: getColor("divider"),
+              paddingHorizontal: 8,
+              backgroundColor: getColor("grey0"),
+            }}
+          />
+        ))}
+      </View>
+    </Card>
+  );
+}
+
+const Line = ({ text }: { text: string }) => (
+  <Typography align="center" numberOfLines={1}>
+    {text}
+  </Typography>
+);
+
+const initials = ({ firstName = "", lastName = "" }: UserProfile = {}) =>
+  [firstName, lastName]
+    .map((name) => [...name.trim()][0] ?? "")
+    .join("")
+    .toUpperCase();
+
+function Avatar({ user }: { user?: UserProfile }) {
+  const { getColor } = useConfig();
+  const [width, setWidth] = useState(0);
+  const letters = initials(user);
+  return (
+    <View
+      aria-hidden
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      style={[styles.avatar, { backgroundColor: tint(getColor("primary"), "20") }]}
+    >
+      {letters ? (
+        <Typography family="SEMIBOLD" color="primary" style={{ fontSize: 0.32 * width }}>
+          {letters}
+        </Typography>
+      ) : (
+        <Icon name="user-circle" size={width} color={getColor("primary")} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  avatar: {
+    width: "100%",
+    aspectRatio: 1,
+    borderRadius: 8,
+    overflow: "hidden",
+    alignItems: "center",
+    justifyContent: "center",
+  },
+  name: { marginTop: 10 },
+  roles: { flexDirection: "row", flexWrap: "wrap", justifyContent: "center", gap: 4, marginTop: 6 },
+});

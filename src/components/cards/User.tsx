@@ -1,0 +1,34 @@
+import { useTranslation } from "react-i18next";
+import { StyleSheet, View } from "react-native";
+import { Badge } from "#/components/foundation/Badge";
+import { ItemCard } from "#/components/foundation/ItemCard";
+import { getExtension } from "#/fhir/helpers";
+import type { UserProfile } from "#/fhir/userProfile";
+import { userRoleKey } from "#/i18n/keys";
+import { ActiveBadge } from "./ActiveBadge";
+import type { ResourceCardProps } from "./ResourceCardProps";
+import { userName, userRoles } from "./staffRecord";
+
+type UserProps = ResourceCardProps<UserProfile> & {
+  /** Leaves out roles and status. */
+  staff?: boolean;
+};
+
+export function User({ item, staff = false, value: _value, ...card }: UserProps) {
+  const { t } = useTranslation();
+  const account = !staff && {
+    subtitle: (
+      <View style={styles.roles}>
+        {userRoles(item).map((role) => (
+          <Badge key={role} id={`user-${item?.id}-badge-${role}`} value={t(userRoleKey(role))} />
+        ))}
+      </View>
+    ),
+    addon: (
+      <ActiveBadge id={`user-${item?.id}-status`} isActive={getExtension(item, "active")?.valueBoolean} />
+    ),
+  };
+  return <ItemCard {...card} id={item?.id} icon="user-circle" title={userName(item)} {...account} />;
+}
+
+const styles = StyleSheet.create({ roles: { flexDirection: "row", flexWrap: "wrap", gap: 5, marginTop: 4 } });

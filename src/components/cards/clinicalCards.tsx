@@ -1,0 +1,108 @@
+import type * as Fhir from "fhir/r4";
+import { Typography } from "#/components/foundation/Typography";
+import { codeableConceptDisplay, formatDate } from "#/fhir/display";
+import { performedStart } from "#/fhir/performedTime";
+import { recordCard } from "./recordCard";
+import { labelsOf, timeFromNow } from "./recordTexts";
+
+export const Condition = recordCard<Fhir.Condition>(({ code, category, recordedDate }) => ({
+  icon: "shield-security",
+  title: codeableConceptDisplay(code),
+  subtitle: labelsOf(category),
+  date: formatDate(recordedDate, "LLL"),
+}));
+
+export const Consultation = recordCard<Fhir.Encounter>(
+  ({ type, period }, { id }) => ({
+    id,
+    icon: "folder-favorite",
+    title: (
+      <Typography family="SEMIBOLD" numberOfLines={2}>
+        {labelsOf(type)}
+      </Typography>
+    ),
+    date: timeFromNow(period?.start),
+  }),
+  { waits: true },
+);
+
+export const CarePlan = recordCard<Fhir.CarePlan>(({ description, category, created }) => ({
+  title: description,
+  subtitle: labelsOf(category),
+  date: formatDate(created, "LLL"),
+}));
+
+export const FamilyMemberHistory = recordCard<Fhir.FamilyMemberHistory>(({ name, relationship, date }) => ({
+  icon: "shield-security",
+  title: name,
+  subtitle: codeableConceptDisplay(relationship),
+  date: formatDate(date, "LLL"),
+}));
+
+export const Immunization = recordCard<Fhir.Immunization>(({ vaccineCode, manufacturer, recorded }) => ({
+  icon: "immunization",
+  title: codeableConceptDisplay(vaccineCode),
+  subtitle: manufacturer?.display,
+  date: formatDate(recorded, "LLL"),
+}));
+
+const observationCard = (icon: "folder-favorite" | "vital-sign") =>
+  recordCard<Fhir.Observation>(({ code, category, effectiveDateTime }) => ({
+    icon,
+    title: codeableConceptDisplay(code),
+    subtitle: codeableConceptDisplay(category?.[0]),
+    date: formatDate(effectiveDateTime, "LLL"),
+  }));
+
+export const Observation = observationCard("folder-favorite");
+export const Symptom = Observation;
+export const VitalSign = observationCard("vital-sign");
+
+export const Procedure = recordCard<Fhir.Procedure>((procedure) => ({
+  icon: "shield-security",
+  title: codeableConceptDisplay(procedure.code),
+  subtitle: codeableConceptDisplay(procedure.category),
+  date: formatDate(performedStart(procedure), "LLL"),
+}));
+
+export const Medication = recordCard<Fhir.Medication>(({ code, form, batch }) => ({
+  title: codeableConceptDisplay(code),
+  subtitle: codeableConceptDisplay(form),
+  date: formatDate(batch?.expirationDate, "LLL"),
+}));
+
+export const LabRequest = recordCard<Fhir.ServiceRequest>(({ code, requester, authoredOn }) => ({
+  icon: "lab-analysis",
+  title: codeableConceptDisplay(code),
+  subtitle: requester?.display,
+  date: authoredOn,
+}));
+
+export const ImagingRequest = recordCard<Fhir.ServiceRequest>(({ code, requester }) => ({
+  icon: "radiology",
+  title: codeableConceptDisplay(code),
+  subtitle: requester?.display,
+}));
+
+const referralCard = (icon: "hospital-active" | "user") =>
+  recordCard<Fhir.ServiceRequest>(({ code, category, authoredOn }) => ({
+    icon,
+    title: codeableConceptDisplay(code),
+    subtitle: labelsOf(category),
+    date: formatDate(authoredOn, "LLL"),
+  }));
+
+export const HospitalizationRequest = referralCard("hospital-active");
+export const SpecialistReferral = referralCard("user");
+
+export const Task = recordCard<Fhir.Task>(({ code, description, authoredOn }) => ({
+  title: codeableConceptDisplay(code),
+  subtitle: description,
+  date: formatDate(authoredOn, "LLL"),
+}));
+
+export const Review = recordCard<Fhir.QuestionnaireResponse>(({ source, questionnaire, authored }) => ({
+  title: source?.reference,
+  subtitle: questionnaire,
+  date: formatDate(authored, "LLL"),
+}));

@@ -1,0 +1,45 @@
+import type { TFunction } from "i18next";
+import type { ReactNode } from "react";
+import { useTranslation } from "react-i18next";
+import { ItemCard, type ItemCardProps } from "#/components/foundation/ItemCard";
+import { CardSkeleton } from "#/components/foundation/Skeleton";
+import type { ResourceCardProps } from "./ResourceCardProps";
+
+interface Circumstances {
+  t: TFunction;
+  /** The element id that the card's place gave it. */
+  id?: string;
+}
+
+type RecordProps<Item> = ResourceCardProps<Item> & {
+  describe: (record: Partial<Item>, circumstances: Circumstances) => ItemCardProps;
+  waits: boolean;
+};
+
+function RecordCard<Item extends object>({
+  item,
+  describe,
+  waits,
+  value: _value,
+  ...card
+}: RecordProps<Item>) {
+  // Labels and dates are written in the language in use, which the compiler doesn't take for an input.
+  "use no memo";
+  const { t } = useTranslation();
+  if (waits && !item) return <CardSkeleton style={card.style} />;
+  const id = item && "id" in item && typeof item.id === "string" ? item.id : undefined;
+  return <ItemCard {...card} id={id} {...describe(item ?? {}, { t, id: card.id })} />;
+}
+
+interface Options {
+  /** Shows the outline of a card until the record is there. */
+  waits?: boolean;
+}
+
+/**
+ * The card of one kind of record, from what it shows of it. A record that is absent shows as one without any
+ * field. The card's element id is the record's own.
+ */
+export const recordCard =
+  <Item extends object>(describe: RecordProps<Item>["describe"], { waits = false }: Options = {}) =>
+  (props: ResourceCardProps<Item>): ReactNode => <RecordCard {...props} describe={describe} waits={waits} />;

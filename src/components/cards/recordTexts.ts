@@ -1,0 +1,23 @@
+import dayjs from "dayjs";
+import relativeTime from "dayjs/plugin/relativeTime";
+import type { Address, CodeableConcept, Organization, Patient } from "fhir/r4";
+import { readDate } from "#/fhir/dates";
+import { codeableConceptDisplay, formatAddress } from "#/fhir/display";
+import { FhirHumanName } from "#/fhir/humanName";
+
+dayjs.extend(relativeTime);
+
+/** An organization or a person; a person may be of any type that has a person's names. */
+export type Party = Organization | Patient;
+
+export const partyName = (party?: Partial<Party>) =>
+  typeof party?.name === "string" ? party.name : FhirHumanName.fullName(party?.name);
+
+export const labelsOf = (concepts: readonly CodeableConcept[] = []) =>
+  concepts.map(codeableConceptDisplay).filter(Boolean).join(", ");
+
+export const addressesOf = (addresses: readonly Address[] = [], separator = ", ") =>
+  addresses.map(formatAddress).filter(Boolean).join(separator);
+
+/** Such as "3 days ago". */
+export const timeFromNow = (date = "") => readDate(date)?.fromNow();

@@ -1,0 +1,37 @@
+import { Fragment } from "react";
+import { StyleSheet, View } from "react-native";
+import { Divider } from "./Divider";
+import { Typography } from "./Typography";
+
+interface Fact {
+  label?: string;
+  value?: string | number;
+}
+
+/** A few facts side by side, each below its label. */
+export const FactColumns = ({ facts }: { facts: readonly Fact[] }) => (
+  <View style={styles.columns}>
+    {facts.map(({ label, value }, position) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: each column has its fixed place
+      <Fragment key={position}>
+        {position > 0 && <Divider vertical />}
+        <View style={styles.column}>
+          {label && (
+            <Typography size="sm" align="center" style={styles.label}>
+              {label}
+            </Typography>
+          )}
+          <Typography size={label ? undefined : "sm"} family={label ? "SEMIBOLD" : undefined} align="center">
+            {value}
+          </Typography>
+        </View>
+      </Fragment>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  columns: { flexDirection: "row" },
+  column: { flex: 1, justifyContent: "center" },
+  label: { opacity: 0.7 },
+});
