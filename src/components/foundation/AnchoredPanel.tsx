@@ -6,7 +6,6 @@ import { Backdrop } from "./Backdrop";
 import { dropdownPlacement } from "./dropdownPlacement";
 import { ModalWindow } from "./ModalWindow";
 
-const MIN_WIDTH = 150;
 const WINDOW_MARGIN = 8;
 
 interface AnchoredPanelProps {
@@ -17,6 +16,7 @@ interface AnchoredPanelProps {
   /** Which edge lines up with the same edge of the anchor. */
   side: "left" | "right";
   preferredHeight: number;
+  minWidth?: number;
   children: (maxHeight: number) => ReactNode;
 }
 
@@ -28,6 +28,7 @@ export function AnchoredPanel({
   anchor,
   side,
   preferredHeight,
+  minWidth = 150,
   children,
 }: AnchoredPanelProps) {
   const { theme, getColor } = useConfig();
@@ -48,7 +49,7 @@ export function AnchoredPanel({
     windowHeight: window.height,
     preferredHeight,
   });
-  const width = Math.max(MIN_WIDTH, trigger.width);
+  const width = Math.max(minWidth, trigger.width);
   const wantedLeft = side === "left" ? trigger.left : trigger.left + trigger.width - width;
   const left = Math.max(0, Math.min(wantedLeft, window.width - width));
 

@@ -1,3 +1,4 @@
+import dayjs from "dayjs";
 import { useCallback, useLayoutEffect, useRef } from "react";
 import { StyleSheet } from "react-native";
 import DateTimePicker, { type DateType } from "react-native-ui-datepicker";
@@ -8,7 +9,7 @@ import type { CalendarProps } from "./DatePicker";
 import { pickerInk } from "./inputStyles";
 
 /** The calendar itself, in the colours of the tenant. */
-export function Calendar({ date, setDate, minDate, maxDate, timePicker }: CalendarProps) {
+export function Calendar({ date, setDate, minDate, maxDate }: CalendarProps) {
   const { language } = useClient();
   const { theme, getColor, isDarkMode } = useConfig();
   const latestSetDate = useRef(setDate);
@@ -33,10 +34,10 @@ export function Calendar({ date, setDate, minDate, maxDate, timePicker }: Calend
     <DateTimePicker
       mode="single"
       locale={language}
+      firstDayOfWeek={dayjs.Ls[language ?? ""]?.weekStart}
       date={date}
       minDate={minDate}
       maxDate={maxDate}
-      timePicker={timePicker}
       onChange={handleChange}
       components={{
         IconPrev: <Icon name="arrow-right" size={20} color={ink} style={styles.turned} />,
@@ -45,7 +46,6 @@ export function Calendar({ date, setDate, minDate, maxDate, timePicker }: Calend
       styles={{
         month_selector_label: heading,
         year_selector_label: heading,
-        time_selector_label: heading,
         button_prev: styles.arrow,
         button_next: styles.arrow,
         weekday_label: text,
@@ -64,7 +64,6 @@ export function Calendar({ date, setDate, minDate, maxDate, timePicker }: Calend
         selected_year: chosen,
         selected_year_label: chosenText,
         disabled: styles.disabled,
-        time_label: text,
       }}
     />
   );

@@ -70,7 +70,7 @@ export function DateInput({
       >
         <Pressable
           role="button"
-          aria-label={[label || placeholder, shown && text].filter(Boolean).join(": ") || text}
+          aria-label={[label || placeholder, text].filter(Boolean).join(": ")}
           aria-expanded={isOpen}
           onPress={() => setIsOpen(true)}
           style={styles.line}

@@ -1,11 +1,12 @@
-import type { Dayjs } from "dayjs";
+import dayjs, { type Dayjs } from "dayjs";
 import { useTranslation } from "react-i18next";
-import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { ActivityIndicator, ScrollView, StyleSheet, View } from "react-native";
 import { useConfig } from "#/core/hooks/useConfig";
 import { BottomSheet } from "./BottomSheet";
 import { Button } from "./Button";
 import { escapeOnly } from "./escapeOnly";
 import { useInputStyles } from "./inputStyles";
+import { TimeColumns } from "./TimeColumns";
 import { Typography } from "./Typography";
 import { useLoaded } from "./useLoaded";
 
@@ -21,16 +22,34 @@ export interface DatePickerProps {
   maxDate?: Day;
   /** Offers hours and minutes too. */
   timePicker?: boolean;
+  /** Offers them without a calendar; a pressed minute closes the sheet. */
+  timeOnly?: boolean;
   /** Shows a button that clears the date. */
   onClear?: () => void;
   placeholder?: string;
 }
 
 /** A calendar in a bottom sheet. Its caller closes it after a choice, or leaves it open. */
-export function DatePicker({ show, setShow, onClear, placeholder, ...calendar }: DatePickerProps) {
+export function DatePicker({
+  show,
+  setShow,
+  date,
+  setDate,
+  timePicker = false,
+  timeOnly = false,
+  onClear,
+  placeholder,
+  ...limits
+}: DatePickerProps) {
   const { t } = useTranslation();
   const styles = useInputStyles();
   const close = () => setShow(false);
+  const moment = dayjs(date);
+  const hasTime = timePicker || timeOnly;
+
+  const pickDay = (day: Date) =>
+    setDate(timePicker ? dayjs(day).hour(moment.hour()).minute(moment.minute()).toDate() : day);
+
   return (
     <BottomSheet
       show={show}
@@ -54,14 +73,20 @@ export function DatePicker({ show, setShow, onClear, placeholder, ...calendar }:
           />
         )}
       </View>
-      <LoadedCalendar {...calendar} />
+      <ScrollView style={layout.fitting} contentContainerStyle={layout.content}>
+        {!timeOnly && <LoadedCalendar {...limits} date={date} setDate={pickDay} />}
+        {hasTime && (
+          <TimeColumns date={moment.toDate()} setDate={setDate} onDone={timeOnly ? close : undefined} />
+        )}
+      </ScrollView>
+      {hasTime && <Button id="ui-datepicker-done" color="secondary" title={t("done")} onPress={close} />}
     </BottomSheet>
   );
 }
 
 const loadCalendar = () => import("./Calendar").then(({ Calendar }) => Calendar);
 
-export type CalendarProps = Pick<DatePickerProps, "date" | "setDate" | "minDate" | "maxDate" | "timePicker">;
+export type CalendarProps = Pick<DatePickerProps, "date" | "setDate" | "minDate" | "maxDate">;
 
 /** The calendar is a download of its own, made when the first sheet opens. */
 function LoadedCalendar(props: CalendarProps) {
@@ -75,8 +100,11 @@ function LoadedCalendar(props: CalendarProps) {
 }
 
 const layout = StyleSheet.create({
-  sheet: { height: "auto" },
+  sheet: { height: "auto", maxHeight: "100%", width: "100%", maxWidth: 480, alignSelf: "center" },
   titleRow: { flexDirection: "row", alignItems: "center", gap: 10 },
   title: { flex: 1 },
-  calendar: { width: "100%", maxWidth: 420, minHeight: 350, alignSelf: "center", justifyContent: "center" },
+  // A low window, such as a phone held sideways, scrolls.
+  fitting: { flexGrow: 0, flexShrink: 1 },
+  content: { gap: 10 },
+  calendar: { minHeight: 350, justifyContent: "center" },
 });

@@ -59,7 +59,7 @@ export function FormInput({
     change("");
   }
 
-  const isEdited = (draft ?? "") !== (value ?? "") || isSaving;
+  const isEdited = isSaving || (draft ?? "") !== (value ?? "");
   const fieldKey = id || name;
 
   return (

@@ -18,7 +18,7 @@ export function ModalWindow({ show = false, onRequestClose, label, children }: M
 
   useEffect(() => {
     if (!show) return;
-    opener.current ??= document.activeElement;
+    if (!opener.current) opener.current = document.activeElement;
     setIsMounted(true);
   }, [show]);
 

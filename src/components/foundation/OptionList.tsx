@@ -1,5 +1,5 @@
 import { memo, type ReactNode } from "react";
-import { FlatList, Pressable, StyleSheet, View } from "react-native";
+import { FlatList, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { useConfig } from "#/core/hooks/useConfig";
 import type { OptionRow } from "./groupedOptions";
 import { useInputStyles } from "./inputStyles";
@@ -43,7 +43,15 @@ export function OptionList<Item>({
   rowGap,
   maxHeight,
 }: OptionListProps<Item>) {
+  const { theme, getColor } = useConfig();
+  const { option } = useInputStyles();
   const isInSheet = maxHeight === undefined;
+  // Worked out once for all rows: each key in the search field mounts dozens of new ones.
+  const look: OptionLook = {
+    text: option,
+    chosenText: [option, { backgroundColor: tint(getColor("secondary"), "20") }],
+    active: [styles.active, { outlineColor: theme.warning }],
+  };
   return (
     <FlatList
       {...listboxProps({ listId, activeId })}
@@ -52,7 +60,7 @@ export function OptionList<Item>({
       extraData={[activeId, chosen, onChoose, renderContent]}
       keyExtractor={({ code }) => code}
       initialNumToRender={7}
-      windowSize={5}
+      windowSize={3}
       keyboardShouldPersistTaps={isInSheet ? "never" : "handled"}
       style={isInSheet ? styles.filling : { flexGrow: 0, flexShrink: 1, maxHeight }}
       renderItem={({ item: row, index }) => {
@@ -63,6 +71,7 @@ export function OptionList<Item>({
             row={row}
             index={index}
             gap={index > 0 ? rowGap : 0}
+            look={look}
             isActive={id === activeId}
             isChosen={chosen.includes(row.code)}
             onChoose={onChoose}
@@ -75,11 +84,14 @@ export function OptionList<Item>({
   );
 }
 
+type OptionLook = Record<"text" | "chosenText" | "active", StyleProp<ViewStyle>>;
+
 interface OptionProps {
   id: string;
   row: OptionRow<unknown>;
   index: number;
   gap: number;
+  look: OptionLook;
   isActive: boolean;
   isChosen: boolean;
   onChoose: (code: string) => void;
@@ -92,14 +104,13 @@ const Option = memo(function Option({
   row,
   index,
   gap,
+  look,
   isActive,
   isChosen,
   onChoose,
   renderContent,
   labelSize,
 }: OptionProps) {
-  const { theme, getColor } = useConfig();
-  const { option } = useInputStyles();
   const choose = () => onChoose(row.code);
   const content = renderContent?.({ code: row.code, item: row.item, index, isChosen, choose });
 
@@ -116,8 +127,8 @@ const Option = memo(function Option({
         aria-selected={isChosen}
         onPress={choose}
         style={({ pressed }) => [
-          !content && [option, isChosen && { backgroundColor: tint(getColor("secondary"), "20") }],
-          isActive && [styles.active, { outlineColor: theme.warning }],
+          !content && (isChosen ? look.chosenText : look.text),
+          isActive && look.active,
           pressed && styles.pressed,
         ]}
       >

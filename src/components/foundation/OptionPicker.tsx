@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from "react";
+import { type ReactNode, type RefObject, useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { AnchoredPanel } from "./AnchoredPanel";
@@ -7,7 +7,7 @@ import { DROPDOWN_SEARCH_ROW_HEIGHT } from "./dropdownPlacement";
 import { type OptionRow, withHeadings } from "./groupedOptions";
 import { useInputStyles } from "./inputStyles";
 import { KeyCatcher } from "./KeyCatcher";
-import { focusList, revealOption, searchEntryProps } from "./listboxProps";
+import { focusList, moveToOption, searchEntryProps } from "./listboxProps";
 import { type OptionContent, OptionList } from "./OptionList";
 import { SearchBar } from "./SearchBar";
 import { Typography } from "./Typography";
@@ -15,6 +15,8 @@ import type { Picker } from "./usePicker";
 
 interface OptionPickerProps<Item> {
   picker: Picker;
+  /** The view beside which a drop-down opens. */
+  anchor: RefObject<View | null>;
   /** Every offered option in display order; asked for only while the list is open. */
   listOptions: () => OptionRow<Item>[];
   matches: (search: string, row: OptionRow<Item>) => boolean;
@@ -29,8 +31,11 @@ interface OptionPickerProps<Item> {
   side?: "left" | "right";
   /** Of the drop-down, where the window has room for it. */
   preferredHeight: (windowHeight: number) => number;
+  /** Of the drop-down; it is never narrower than its field. */
+  minWidth?: number;
   sheetHeight?: "50%" | "75%";
   searchable?: boolean;
+  dropdownSearchId?: string;
   sheetSearchId?: string;
   multiple?: boolean;
   rowGap?: { dropdown: number; sheet: number };
@@ -44,11 +49,14 @@ const NO_GAP = { dropdown: 0, sheet: 0 };
 /** The searchable list that a picker opens: beside its field on a large window, else as a bottom sheet. */
 export function OptionPicker<Item>({
   picker,
+  anchor,
   title,
   dropdown = false,
   side = "left",
   preferredHeight,
+  minWidth,
   sheetHeight = "50%",
+  dropdownSearchId = "ui-selectwrapper-search",
   rowGap = NO_GAP,
   actions,
   selection,
@@ -64,22 +72,23 @@ export function OptionPicker<Item>({
         show={isOpen}
         onClose={close}
         label={title}
-        anchor={picker.anchor}
+        anchor={anchor}
         side={side}
         preferredHeight={preferredHeight(height)}
+        minWidth={minWidth}
       >
         {(panelHeight) => (
           <OptionSearch
             {...list}
             picker={picker}
-            searchId="ui-selectwrapper-search"
+            searchId={dropdownSearchId}
             rowGap={rowGap.dropdown}
             listHeight={panelHeight - DROPDOWN_SEARCH_ROW_HEIGHT}
             arrange={(search) => (
               <>
                 {(search || actions) && (
                   <View style={layout.topRow}>
-                    {search && <View style={layout.fill}>{search}</View>}
+                    {search && <View style={layout.search}>{search}</View>}
                     {actions}
                   </View>
                 )}
@@ -102,10 +111,10 @@ export function OptionPicker<Item>({
         arrange={(search) => (
           <>
             <View style={layout.titleRow}>
-              <Typography role="heading" style={[styles.modalTitle, layout.fill]}>
+              <Typography role="heading" style={[styles.modalTitle, layout.title]}>
                 {title}
               </Typography>
-              {actions}
+              <View style={layout.actions}>{actions}</View>
             </View>
             {selection}
             {search}
@@ -160,19 +169,18 @@ function OptionSearch<Item>({
 
   useEffect(() => focusList(listId), [listId]);
 
-  function activate(index: number) {
-    if (!rows[index]) return;
-    setActiveIndex(index);
-    revealOption(`${listId}-${index}`);
+  function moveBy(step: number) {
+    const to = activeIndex + step;
+    if (rows[to]) setActiveIndex(moveToOption({ listId, from: activeIndex, to }));
   }
 
   function handleKey(key: string) {
     switch (key) {
       case "ArrowDown":
-        activate(activeIndex + 1);
+        moveBy(1);
         return true;
       case "ArrowUp":
-        activate(activeIndex - 1);
+        moveBy(-1);
         return true;
       case "Enter":
         if (rows[activeIndex]) onChoose(rows[activeIndex].code);
@@ -216,7 +224,16 @@ function OptionSearch<Item>({
 }
 
 const layout = StyleSheet.create({
-  topRow: { flexDirection: "row", alignItems: "center", justifyContent: "flex-end", gap: 5 },
-  titleRow: { flexDirection: "row", alignItems: "center", gap: 10 },
-  fill: { flex: 1, minWidth: 0 },
+  topRow: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    justifyContent: "flex-end",
+    gap: 5,
+  },
+  search: { flexGrow: 1, flexShrink: 1, flexBasis: 140 },
+  // What doesn't fit beside the title goes below it.
+  titleRow: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 10, rowGap: 6 },
+  title: { flexGrow: 1, flexShrink: 1 },
+  actions: { flexDirection: "row", alignItems: "center", gap: 5 },
 });

@@ -60,6 +60,7 @@ export function Select({
   const { theme } = useConfig();
   const styles = useInputStyles({ normal: normal || dropdown, bordered });
   const picker = usePicker();
+  const anchor = useRef<View>(null);
   const [draft, setDraft] = useResettingState(value);
   const { isRunning: isPending, run } = useRunning();
   const latestOnChange = useRef(onChange);
@@ -99,6 +100,7 @@ export function Select({
   );
   const list = (
     <OptionPicker
+      anchor={anchor}
       picker={picker}
       title={placeholder}
       listOptions={() => groupedOptions(offeredEntries(options), groups)}
@@ -116,7 +118,7 @@ export function Select({
       <>
         <PickerOpener
           {...rest}
-          ref={picker.anchor}
+          ref={anchor}
           picker={picker}
           aria-label={label || placeholder}
           disabled={isPending}
@@ -145,7 +147,7 @@ export function Select({
         </Typography>
       ) : null}
       <View
-        ref={picker.anchor}
+        ref={anchor}
         style={[
           styles.inputContainer,
           (picker.isOpen || isFocused) && styles.inputFocused,
@@ -195,5 +197,12 @@ const layout = StyleSheet.create({
   opener: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 4 },
   downwards: { transform: [{ rotate: "90deg" }], opacity: 0.6 },
   text: { flexShrink: 1 },
-  inline: { flex: 0, flexDirection: "row", alignItems: "center", gap: 4 },
+  inline: {
+    flexGrow: 0,
+    flexShrink: 0,
+    flexBasis: "auto",
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 4,
+  },
 });

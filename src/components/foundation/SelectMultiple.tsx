@@ -1,4 +1,4 @@
-import type { ComponentType } from "react";
+import { type ComponentType, useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { useConfig } from "#/core/hooks/useConfig";
@@ -50,13 +50,16 @@ export type SelectMultipleProps<Item = string> = Omit<
   hidePlaceholder?: boolean;
 };
 
+const isSameList = (a: readonly string[], b: readonly string[]) =>
+  a.length === b.length && a.every((code, index) => code === b[index]);
+
 const without = (codes: readonly string[], code: string) => codes.filter((other) => other !== code);
 
 /** Chooses any number of options; the list edits a draft until it is applied. */
 export function SelectMultiple<Item = string>({
   id,
   options,
-  value = NOTHING,
+  value = [],
   onChange,
   displayFn,
   OptionComponent,
@@ -79,7 +82,11 @@ export function SelectMultiple<Item = string>({
   const { isLarge } = useWindowSize();
   const styles = useInputStyles({ normal, bordered });
   const picker = usePicker();
-  const [draft, setDraft] = useResettingState(value);
+  const anchor = useRef<View>(null);
+  // Many callers build the list anew at each draw, which must not cost the user the draft.
+  const [followed, setFollowed] = useState(value);
+  if (!isSameList(followed, value)) setFollowed(value);
+  const [draft, setDraft] = useResettingState(followed);
 
   const labelOf = (item: Item | undefined) =>
     typeof item === "string" ? item : (displayFn?.(item as ItemRecord) ?? "");
@@ -93,6 +100,11 @@ export function SelectMultiple<Item = string>({
 
   const toggle = (code: string) =>
     setDraft((codes) => (codes.includes(code) ? without(codes, code) : [...codes, code]));
+
+  function clear() {
+    setDraft([]);
+    onChange([]);
+  }
 
   function apply() {
     onChange(draft);
@@ -134,7 +146,7 @@ export function SelectMultiple<Item = string>({
           {label}
         </Typography>
       ) : null}
-      <View ref={picker.anchor} style={[layout.pills, value.length > 0 && layout.wrapping]}>
+      <View ref={anchor} style={[layout.pills, value.length > 0 && layout.wrapping]}>
         {pills(value, (code) => onChange(without(value, code)))}
         <Button
           id={part("add")}
@@ -159,6 +171,7 @@ export function SelectMultiple<Item = string>({
         </Typography>
       ) : null}
       <OptionPicker
+        anchor={anchor}
         picker={picker}
         title={placeholder}
         listOptions={listOptions}
@@ -183,6 +196,7 @@ export function SelectMultiple<Item = string>({
         }
         preferredHeight={(windowHeight) => Math.min(250, windowHeight / 2) + DROPDOWN_SEARCH_ROW_HEIGHT}
         sheetHeight="75%"
+        rowGap={OptionComponent && CARD_GAP}
         sheetSearchId="ui-selectmultiple-search"
         actions={
           <>
@@ -194,7 +208,7 @@ export function SelectMultiple<Item = string>({
               color="warning"
               title={t("clear")}
               titleStyle={layout.actionTitle}
-              onPress={() => onChange([])}
+              onPress={clear}
             />
             <Button
               id={part("apply")}
@@ -222,8 +236,7 @@ export function SelectMultiple<Item = string>({
   );
 }
 
-// One list for every field without a value: a new one at each draw would reset the draft.
-const NOTHING: string[] = [];
+const CARD_GAP = { dropdown: 4, sheet: 4 };
 
 const matchesOption = (search: string, { code, label }: OptionRow<unknown>) =>
   pickerSearchMatches(search, code, label);

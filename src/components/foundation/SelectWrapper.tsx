@@ -1,9 +1,10 @@
-import type { ComponentType, ReactNode } from "react";
+import { type ComponentType, type ReactNode, useRef } from "react";
 import {
   type GestureResponderEvent,
   type PressableProps,
   type StyleProp,
   StyleSheet,
+  type View,
   type ViewStyle,
 } from "react-native";
 import { useConfig } from "#/core/hooks/useConfig";
@@ -55,7 +56,7 @@ export function SelectWrapper<Item>({
   ValueComponent,
   OptionComponent,
   placeholder,
-  searchable = Object.keys(options).length > MOST_WITHOUT_SEARCH,
+  searchable,
   dropdown,
   dropdownDirection = "left",
   addon,
@@ -68,6 +69,7 @@ export function SelectWrapper<Item>({
 }: SelectWrapperProps<Item>) {
   const { getColor } = useConfig();
   const picker = usePicker();
+  const anchor = useRef<View>(null);
   const part = (name: string) => (id ? `${id}-${name}` : undefined);
 
   function choose(code: string) {
@@ -81,7 +83,7 @@ export function SelectWrapper<Item>({
         aria-label={placeholder}
         {...rest}
         id={id}
-        ref={picker.anchor}
+        ref={anchor}
         picker={picker}
         style={style}
         onFocus={() => setHasFocus?.(true)}
@@ -105,6 +107,7 @@ export function SelectWrapper<Item>({
         )}
       </PickerOpener>
       <OptionPicker
+        anchor={anchor}
         picker={picker}
         title={placeholder}
         listOptions={() => sortedRows(options)}
@@ -131,7 +134,7 @@ export function SelectWrapper<Item>({
         dropdown={dropdown}
         side={dropdownDirection}
         preferredHeight={(windowHeight) => Math.min(350, windowHeight / 2)}
-        searchable={searchable}
+        searchable={searchable ?? Object.keys(options).length > MOST_WITHOUT_SEARCH}
         sheetSearchId="ui-selectwrapper-search"
         rowGap={ROW_GAP}
         actions={addon}

@@ -19,8 +19,14 @@ export const listboxProps = (_state: ListboxState): ViewProps => ({ role: "list"
 
 export const optionProps: PressableProps = { role: "option" };
 
-/** Scrolls the option into view where keys can reach one outside it. */
-export const revealOption = (_id: string) => {};
+export interface OptionMove {
+  listId: string;
+  from: number;
+  to: number;
+}
+
+/** Scrolls to the option that a key leads to and gives the place of the one that was reached. */
+export const moveToOption = ({ to }: OptionMove) => to;
 
 /** Puts the focus on the list where nothing else in its window has it. */
 export const focusList = (_listId: string) => {};

@@ -1,5 +1,5 @@
 import type { PressableProps, TextInputProps, ViewProps } from "react-native";
-import type { ListboxState } from "./listboxProps";
+import type { ListboxState, OptionMove } from "./listboxProps";
 
 // React Native's types leave out some attributes that its browser version hands on.
 type BrowserProps = Record<string, unknown>;
@@ -34,7 +34,13 @@ export const listboxProps = ({ listId, activeId }: ListboxState) =>
 /** One stop in the tab order for the whole list; the arrow keys move within it. */
 export const optionProps: PressableProps = { role: "option", tabIndex: -1 };
 
-export const revealOption = (id: string) => document.getElementById(id)?.scrollIntoView({ block: "nearest" });
+export function moveToOption({ listId, from, to }: OptionMove) {
+  const drawn = (index: number) => document.getElementById(`${listId}-${index}`);
+  // A held key can outrun the drawing of the rows and waits for it. Rows left behind by scrolling are gone.
+  const reached = [to, from].find(drawn) ?? 0;
+  drawn(reached)?.scrollIntoView({ block: "nearest" });
+  return reached;
+}
 
 export function focusList(listId: string) {
   const list = document.getElementById(listId);

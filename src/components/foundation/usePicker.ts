@@ -1,13 +1,10 @@
-import { useId, useRef, useState } from "react";
-import type { View } from "react-native";
+import { useId, useState } from "react";
 
 /** What a field shares with the list of options that it opens. */
 export function usePicker() {
   const [isOpen, setIsOpen] = useState(false);
   // Outlives the list, which shows the same options when it is opened again.
   const [search, setSearch] = useState("");
-  /** The view beside which a drop-down opens. */
-  const anchor = useRef<View>(null);
   const listId = useId();
   return {
     isOpen,
@@ -15,7 +12,6 @@ export function usePicker() {
     close: () => setIsOpen(false),
     search,
     setSearch,
-    anchor,
     listId,
   };
 }
