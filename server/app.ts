@@ -8,6 +8,7 @@ import { ownAccountRoutes, tokenOf } from "./auth/ownAccount";
 import { Sessions } from "./auth/sessions";
 import { signInRoutes } from "./auth/signIn";
 import type { Backend, Routes } from "./backend";
+import { compressAnswers } from "./compression";
 import { seedStorage } from "./demo/seedStorage";
 import { fhirRoutes } from "./fhir/routes";
 import { HttpError } from "./httpError";
@@ -161,6 +162,7 @@ export async function createServer(options: ServerOptions): Promise<RunningServe
   app.register(
     async (api) => {
       requireSession(api, backend);
+      compressAnswers(api);
       await api.register(transcription);
       for (const area of AREAS) area(api, backend);
     },

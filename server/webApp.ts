@@ -1,8 +1,7 @@
 import { readFile, stat } from "node:fs/promises";
 import path from "node:path";
-import { promisify } from "node:util";
-import { brotliCompress, constants, gzip } from "node:zlib";
 import type { FastifyInstance } from "fastify";
+import { ENCODERS, encodingFor } from "./compression";
 import { notFound } from "./httpError";
 
 const TYPES: Record<string, string> = {
@@ -24,18 +23,6 @@ const COMPRESSED_ALREADY = new Set([".jpg", ".png", ".woff2"]);
 
 /** The bundler writes the hash of the content into the names of what may be kept for ever. */
 const HASHED_NAME = /[.-][0-9a-f]{20,}\./;
-
-const ENCODERS = {
-  br: (content: Buffer) =>
-    promisify(brotliCompress)(content, { params: { [constants.BROTLI_PARAM_QUALITY]: 9 } }),
-  gzip: (content: Buffer) => promisify(gzip)(content),
-};
-type Encoding = keyof typeof ENCODERS;
-
-const encodingFor = (accepted = ""): Encoding | undefined =>
-  (["br", "gzip"] as const).find((encoding) =>
-    new RegExp(`\\b${encoding}\\b(?!\\s*;\\s*q=0(?![.]0*[1-9]))`).test(accepted),
-  );
 
 async function fileAt(folder: string, address: string) {
   const file = path.join(folder, address);
@@ -68,7 +55,7 @@ export function serveWebApp(app: FastifyInstance, appDirectory: string) {
 
     const encoding = COMPRESSED_ALREADY.has(extension)
       ? undefined
-      : encodingFor(String(request.headers["accept-encoding"] ?? ""));
+      : encodingFor(request.headers["accept-encoding"]?.toString());
     if (!encoding) return readFile(file);
 
     const key = `${encoding}:${version}:${file}`;

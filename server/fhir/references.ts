@@ -21,6 +21,9 @@ export const withoutEmbedded = <Resource>(resource: Resource) =>
 /** Far enough from an order over its prescriber's role and department to the facility. */
 const DEPTH = 3;
 
+/** Embedded without their own references: nearly every entry names its patient, a schedule all who share it. */
+const ENDS: ReadonlySet<string> = new Set(["Patient", "Schedule"]);
+
 /** Puts the referenced resources, as far as the reader may see them, into the references. */
 export function embed<Resource>(
   resource: Resource,
@@ -43,8 +46,7 @@ export function embed<Resource>(
       const text = reference.reference as string;
       const target = above.includes(text) ? undefined : read(text);
       if (!target) return reference;
-      // A schedule lists everybody who shares it.
-      const goesOn = depth < DEPTH && target.resourceType !== "Schedule";
+      const goesOn = depth < DEPTH && !ENDS.has(target.resourceType);
       const embedded = goesOn ? embedAt(target, depth + 1, [...above, text]) : target;
       return { ...reference, resource: embedded };
     });
