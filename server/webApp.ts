@@ -22,7 +22,7 @@ const TYPES: Record<string, string> = {
 const COMPRESSED_ALREADY = new Set([".jpg", ".png", ".woff2"]);
 
 /** The bundler writes the hash of the content into the names of what may be kept for ever. */
-const HASHED_NAME = /[.-][0-9a-f]{20,}\./;
+const HASHED_NAME = /[.-][0-9a-f]{20,}[.@]/;
 
 async function fileAt(folder: string, address: string) {
   const file = path.join(folder, address);
