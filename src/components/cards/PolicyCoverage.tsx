@@ -1,4 +1,3 @@
-import type { Coverage, Patient, Reference } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { Badge } from "#/components/foundation/Badge";
 import { Typography } from "#/components/foundation/Typography";
@@ -8,14 +7,7 @@ import { resourceIdentifier } from "#/fhir/identifiers";
 import { PartyCard } from "./PartyCard";
 import type { ResourceCardProps } from "./ResourceCardProps";
 import { partyName } from "./recordTexts";
-
-type Resolved<Resource> = Reference & { resource?: Resource };
-
-/** A coverage with the records that its references lead to. */
-export type ResolvedCoverage = Omit<Coverage, "beneficiary" | "payor"> & {
-  beneficiary?: Resolved<Patient>;
-  payor?: Resolved<{ name?: string }>[];
-};
+import type { ResolvedCoverage } from "./resolved";
 
 const REFERENCE = /^[A-Z][A-Za-z]*\/[\w-]+$/;
 

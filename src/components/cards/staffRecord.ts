@@ -1,9 +1,8 @@
-import type { Organization, Practitioner, PractitionerRole, Reference } from "fhir/r4";
+import type { Organization, Practitioner, PractitionerRole } from "fhir/r4";
 import { codeableConceptDisplay } from "#/fhir/display";
 import { getExtension } from "#/fhir/helpers";
 import type { UserProfile } from "#/fhir/userProfile";
-
-type Resolved<Resource> = Reference & { resource?: Resource };
+import type { Resolved } from "./resolved";
 
 type ResolvedRole = Omit<PractitionerRole, "organization" | "practitioner"> & {
   organization?: Resolved<Organization>;

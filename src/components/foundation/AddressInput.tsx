@@ -1,12 +1,11 @@
 import type { Address } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { StyleSheet } from "react-native";
-import { useResettingState } from "#/core/hooks/useResettingState";
 import { AddressCardInput } from "./AddressCardInput";
 import { ADDRESS_USES } from "./addressUses";
 import { Section, type SectionProps } from "./Section";
 import { Select } from "./Select";
-import { useLatest } from "./useLatest";
+import { useEditedList } from "./useEditedList";
 
 export type AddressInputProps = SectionProps & {
   address?: Address[];
@@ -27,16 +26,12 @@ export function AddressInput({
   ...rest
 }: AddressInputProps) {
   const { t } = useTranslation();
-  const [copy, setCopy] = useResettingState(address);
-  const addresses = (setAddress ? address : copy) ?? [];
-  const latestSubmit = useLatest(handleSubmit);
+  const editor = useEditedList({ list: address, setList: setAddress, handleSubmit });
+  const addresses = editor.list;
 
-  async function hand(list: Address[]) {
-    if (setAddress) setAddress(list);
-    else setCopy(list);
-    // The caller's handler knows the new list only once it was drawn with it.
-    await new Promise((resolve) => setTimeout(resolve));
-    return latestSubmit.current?.();
+  function hand(list: Address[]) {
+    editor.change(list);
+    return editor.submit();
   }
 
   return (

@@ -1,0 +1,11 @@
+import type { Coverage, Organization, Patient, Reference, RelatedPerson } from "fhir/r4";
+
+/** A reference with the record that it leads to. */
+export type Resolved<Resource> = Reference & { resource?: Resource };
+
+/** A coverage as the server gives it to patients. */
+export type ResolvedCoverage = Omit<Coverage, "beneficiary" | "subscriber" | "payor"> & {
+  beneficiary?: Resolved<Patient>;
+  subscriber?: Resolved<Patient | RelatedPerson>;
+  payor?: Resolved<Organization>[];
+};

@@ -1,0 +1,100 @@
+import type { Extension } from "fhir/r4";
+import { useTranslation } from "react-i18next";
+import { StyleSheet } from "react-native";
+import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
+import { Card } from "#/components/foundation/Card";
+import { Select } from "#/components/foundation/Select";
+import { TextInput } from "#/components/foundation/TextInput";
+import { useDraftOf } from "#/components/foundation/useDraftOf";
+import { displayCodeableConcept, type OptionsMap } from "#/fhir/display";
+import { getExtension } from "#/fhir/helpers";
+import type { ContactPersonRecord } from "./ContactPerson";
+import { TelecomInput } from "./TelecomInput";
+
+interface ContactPersonCardProps {
+  id: string;
+  title: string;
+  contact: ContactPersonRecord;
+  organizations: OptionsMap;
+  onSave: (contact: ContactPersonRecord) => void;
+  onDelete: () => void;
+}
+
+const fieldsOf = (contact: ContactPersonRecord) => ({
+  reference: getExtension(contact, "reference")?.valueReference?.reference ?? "",
+  name: contact.name ?? "",
+  position: getExtension(contact, "position")?.valueString ?? "",
+  telecom: contact.telecom ?? [],
+});
+
+export function ContactPersonCard({
+  id,
+  title,
+  contact,
+  organizations,
+  onSave,
+  onDelete,
+}: ContactPersonCardProps) {
+  const { t } = useTranslation();
+  const { draft, isEdited, change, reset } = useDraftOf(contact, fieldsOf);
+  const { reference, name, position, telecom } = draft;
+
+  function save() {
+    const display = displayCodeableConcept(reference, organizations);
+    const extension = withExtension(
+      withExtension(contact.extension, { url: "reference", valueReference: { reference, display } }),
+      { url: "position", valueString: position },
+    );
+    onSave({ ...contact, name, telecom, extension });
+  }
+
+  const texts = (field: string) => ({
+    id: `${id}-${field}`,
+    name: field,
+    label: t(`ui.contact_person.${field}.label`),
+    placeholder: t(`ui.contact_person.${field}.placeholder`),
+  });
+
+  return (
+    <Card
+      id={id}
+      size="sm"
+      title={title}
+      addon={
+        <CancelSaveDelete
+          icons
+          id={`${id}-cancelsavedelete`}
+          onCancel={isEdited ? reset : undefined}
+          onSave={isEdited ? save : undefined}
+          onDelete={onDelete}
+        />
+      }
+      bodyStyle={styles.fields}
+    >
+      <Select
+        {...texts("reference")}
+        options={organizations}
+        value={reference}
+        onChange={(code) => change({ reference: code })}
+      />
+      <TextInput {...texts("name")} value={name} onChange={(text) => change({ name: text })} />
+      <TextInput {...texts("position")} value={position} onChange={(text) => change({ position: text })} />
+      <TelecomInput
+        borderless
+        size="xs"
+        id={`${id}-telecominput`}
+        telecom={telecom}
+        setTelecom={(list) => change({ telecom: list })}
+      />
+    </Card>
+  );
+}
+
+/** In place of the one with the same url, else at the end. */
+function withExtension(extensions: Extension[] = [], extension: Extension) {
+  return extensions.some(({ url }) => url === extension.url)
+    ? extensions.map((other) => (other.url === extension.url ? extension : other))
+    : [...extensions, extension];
+}
+
+const styles = StyleSheet.create({ fields: { gap: 10 } });

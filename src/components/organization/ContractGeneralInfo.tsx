@@ -1,0 +1,117 @@
+import type { Contract, Organization } from "fhir/r4";
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import { StyleSheet, View } from "react-native";
+import { Network } from "#/components/cards/Network";
+import { Provider } from "#/components/cards/Provider";
+import type { Party } from "#/components/cards/recordTexts";
+import { Subscriber } from "#/components/cards/Subscriber";
+import { DateInput } from "#/components/foundation/DateInput";
+import { FieldRow } from "#/components/foundation/FieldRow";
+import { Form } from "#/components/foundation/Form";
+import { Section } from "#/components/foundation/Section";
+import { TextInput } from "#/components/foundation/TextInput";
+import { CardSelect } from "#/components/inputs/CardSelect";
+import { useConfig } from "#/core/hooks/useConfig";
+import { useWindowSize } from "#/core/hooks/useWindowSize";
+import { getReferenceId } from "#/core/stores";
+import { getExtension } from "#/fhir/helpers";
+import { resourceIdentifier } from "#/fhir/identifiers";
+import { ContactPerson, type ContactPersonRecord } from "./ContactPerson";
+
+interface ContractGeneralInfoProps {
+  contract: Contract;
+  /** An agreement with a healthcare provider; otherwise a subscriber's policy. */
+  agreement?: boolean;
+}
+
+const authorityId = (contract: Contract, role: "administrator" | "intermediary") =>
+  getReferenceId(contract.authority?.find((member) => getExtension(member, role)));
+
+const generalInfo = (contract: Contract, ownReference?: string) => ({
+  code: resourceIdentifier(contract),
+  effectDate: contract.applies?.start,
+  expiryDate: contract.applies?.end,
+  counterpart: contract.subject?.find(({ reference }) => reference !== ownReference)?.reference,
+  administrator: authorityId(contract, "administrator"),
+  intermediary: authorityId(contract, "intermediary"),
+});
+
+/** The records to choose from, which no host offers yet. */
+const PROVIDERS: Record<string, Organization> = {};
+const SUBSCRIBERS: Record<string, Contract> = {};
+const NETWORK_MEMBERS: Record<string, Party> = {};
+const ORGANIZATIONS: Record<string, string> = {};
+
+/** What holds for a whole contract, and whom to turn to about it. */
+export function ContractGeneralInfo({ contract, agreement = false }: ContractGeneralInfoProps) {
+  const { t } = useTranslation();
+  const { isLarge } = useWindowSize();
+  const { organization } = useConfig();
+  const [info, setInfo] = useState(() => generalInfo(contract, organization?.reference));
+  const [contacts, setContacts] = useState<ContactPersonRecord[]>([]);
+
+  const field = (name: keyof typeof info, key: string) => ({
+    id: `ui-contractgeneralinfo-${key.replace("_", "")}`,
+    label: t(`ui.contract_general_info.${key}.label`),
+    placeholder: t(`ui.contract_general_info.${key}.placeholder`),
+    value: info[name],
+    onChange: (value: string) => setInfo((current) => ({ ...current, [name]: value })),
+  });
+
+  return (
+    <View style={[styles.parts, isLarge && styles.sideBySide]}>
+      <Section
+        collapsable
+        size="sm"
+        id="reasons-section"
+        titleText={t("ui.contract_general_info.title")}
+        style={isLarge && styles.share}
+      >
+        <Form id="ui-contractgeneralinfo-form">
+          <TextInput {...field("code", "code")} name="code" />
+          {agreement && (
+            <CardSelect {...field("counterpart", "provider")} options={PROVIDERS} CardComponent={Provider} />
+          )}
+          <FieldRow>
+            <DateInput {...field("effectDate", "effect_date")} name="effect_date" />
+            <DateInput {...field("expiryDate", "expiry_date")} name="expiry_date" />
+          </FieldRow>
+          {!agreement && (
+            <>
+              <CardSelect
+                {...field("counterpart", "subscriber")}
+                options={SUBSCRIBERS}
+                CardComponent={Subscriber}
+              />
+              <CardSelect
+                {...field("administrator", "administrator")}
+                options={NETWORK_MEMBERS}
+                CardComponent={Network}
+              />
+              <CardSelect
+                {...field("intermediary", "intermediary")}
+                options={NETWORK_MEMBERS}
+                CardComponent={Network}
+              />
+            </>
+          )}
+        </Form>
+      </Section>
+      <View style={isLarge && styles.share}>
+        <ContactPerson
+          id="ui-contractgeneralinfo-contactperson"
+          contacts={contacts}
+          setContacts={setContacts}
+          organizations={ORGANIZATIONS}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  parts: { gap: 20 },
+  sideBySide: { flexDirection: "row", alignItems: "flex-start" },
+  share: { flex: 1, minWidth: 0 },
+});

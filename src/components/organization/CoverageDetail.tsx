@@ -1,0 +1,116 @@
+import { useTranslation } from "react-i18next";
+import { StyleSheet, View } from "react-native";
+import type { ResolvedCoverage } from "#/components/cards/resolved";
+import { Card } from "#/components/foundation/Card";
+import { Divider } from "#/components/foundation/Divider";
+import { Placeholder } from "#/components/foundation/Placeholder";
+import { Typography, type TypographyProps } from "#/components/foundation/Typography";
+import { useConfig } from "#/core/hooks/useConfig";
+import { useWindowSize } from "#/core/hooks/useWindowSize";
+import { formatDate } from "#/fhir/display";
+import { FhirHumanName } from "#/fhir/humanName";
+import { resourceIdentifier } from "#/fhir/identifiers";
+import { Icon } from "#/icons/Icon";
+import { DetailBanner } from "./DetailBanner";
+import { OrganizationProfile } from "./OrganizationProfile";
+
+/** What a coverage grants to whom, and who manages it. */
+export function CoverageDetail({ coverage }: { coverage: ResolvedCoverage }) {
+  "use no memo";
+  const { t } = useTranslation();
+  const { isLarge } = useWindowSize();
+  const { period, beneficiary, subscriber, subscriberId, payor } = coverage;
+  const manager = payor?.[0]?.resource;
+
+  return (
+    <View id="ui-coveragedetail-container" style={styles.blocks}>
+      <DetailBanner item={coverage} date={period?.start} />
+      <Card id="ui-coveragedetail-policy">
+        <View style={isLarge && styles.row}>
+          <Field
+            label={t("ui.coverage_detail.policy")}
+            labelColor="primary"
+            value={resourceIdentifier(coverage)}
+          />
+          <Field label={`${t("ui.coverage_detail.start_date")}:`} value={formatDate(period?.start, "L")} />
+          <Field label={`${t("ui.coverage_detail.expiry_date")}:`} value={formatDate(period?.end, "L")} />
+        </View>
+        <Divider />
+        <Person
+          id="ui-coveragedetail-mainbeneficiary"
+          label={t("ui.coverage_detail.main_beneficiary")}
+          name={FhirHumanName.fullName(beneficiary?.resource?.name)}
+          number={resourceIdentifier(beneficiary?.resource)}
+        />
+        <Divider />
+        <Person
+          id="ui-coveragedetail-subscriber"
+          label={t("ui.coverage_detail.subscriber")}
+          name={FhirHumanName.fullName(subscriber?.resource?.name)}
+          number={subscriberId}
+        />
+      </Card>
+      {manager ? (
+        <OrganizationProfile organization={manager} operatingHours={[]} />
+      ) : (
+        <Placeholder
+          bordered
+          id="ui-coveragedetail-nomanager"
+          icons={["organization"]}
+          text="ui.coverage_detail.no_manager"
+        />
+      )}
+    </View>
+  );
+}
+
+interface FieldProps {
+  label: string;
+  labelColor?: TypographyProps["color"];
+  value: string;
+}
+
+function Field({ label, labelColor, value }: FieldProps) {
+  const { isLarge } = useWindowSize();
+  return (
+    <View style={isLarge ? styles.share : styles.line}>
+      <Typography color={labelColor}>{label}</Typography>
+      <Typography family="SEMIBOLD">{value}</Typography>
+    </View>
+  );
+}
+
+interface PersonProps {
+  id: string;
+  label: string;
+  name: string;
+  number?: string;
+}
+
+function Person({ id, label, name, number }: PersonProps) {
+  const { getColor } = useConfig();
+  const { isLarge } = useWindowSize();
+  return (
+    <View style={styles.row}>
+      <View style={[styles.share, styles.label]}>
+        <Icon id={id} name="user" color={getColor("primary")} />
+        <Typography family="SEMIBOLD" style={styles.shrinking}>
+          {label}
+        </Typography>
+      </View>
+      <Typography align={isLarge ? "left" : "right"} style={isLarge ? styles.twoShares : styles.share}>
+        {[name, number && `(${number})`].filter(Boolean).join(" ")}
+      </Typography>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  blocks: { gap: 20 },
+  row: { flexDirection: "row", gap: 10 },
+  line: { flexDirection: "row", justifyContent: "space-between", gap: 10 },
+  share: { flex: 1 },
+  twoShares: { flex: 2 },
+  label: { flexDirection: "row", alignItems: "center", gap: 8 },
+  shrinking: { flexShrink: 1 },
+});

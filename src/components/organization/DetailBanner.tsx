@@ -1,0 +1,45 @@
+import type { ReactNode } from "react";
+import { useTranslation } from "react-i18next";
+import { type StyleProp, StyleSheet, type TextStyle, View } from "react-native";
+import { Typography } from "#/components/foundation/Typography";
+import { formatDate } from "#/fhir/display";
+import { resourceIdentifier } from "#/fhir/identifiers";
+
+interface DetailBannerProps {
+  item: object;
+  /** In place of the number that the record is known by. */
+  title?: string;
+  titleStyle?: StyleProp<TextStyle>;
+  date?: string;
+  addon?: ReactNode;
+}
+
+/** The head of a record's details. */
+export function DetailBanner({ item, title, titleStyle, date, addon }: DetailBannerProps) {
+  "use no memo";
+  const { t } = useTranslation();
+  const shownTitle = title || resourceIdentifier(item);
+  return (
+    <View style={styles.banner}>
+      <View style={styles.texts}>
+        {shownTitle ? (
+          <Typography family="MEDIUM" color="primary" style={titleStyle}>
+            {shownTitle}
+          </Typography>
+        ) : null}
+        {date ? (
+          <Typography size="sm">
+            {t("ui.detail_banner.issued_on")} {formatDate(date, "LL [•] LT")}
+          </Typography>
+        ) : null}
+      </View>
+      {addon && <View style={styles.addon}>{addon}</View>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: { flexDirection: "row", alignItems: "center", gap: 10 },
+  texts: { flex: 1 },
+  addon: { flexDirection: "row", alignItems: "center", gap: 5 },
+});

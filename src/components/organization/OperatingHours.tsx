@@ -1,0 +1,93 @@
+import { useTranslation } from "react-i18next";
+import { StyleSheet, View } from "react-native";
+import { Badge } from "#/components/foundation/Badge";
+import { Section, type SectionProps } from "#/components/foundation/Section";
+import { Typography } from "#/components/foundation/Typography";
+import { Switch } from "#/components/inputs/Switch";
+import { Table } from "#/components/lists/Table";
+import { readDate } from "#/fhir/dates";
+import { formatDate } from "#/fhir/display";
+import { DAYS, dayOf, type OperatingHoursEntry } from "./openingDays";
+import { TimeSlotInputs } from "./TimeSlotInputs";
+
+export type OperatingHoursProps = SectionProps & {
+  operatingHours?: OperatingHoursEntry[];
+  /** Makes the table editable; gets the whole list after each change. */
+  onSave?: (operatingHours: OperatingHoursEntry[]) => unknown;
+};
+
+/** When an organization is open, day by day. */
+export function OperatingHours({ operatingHours = [], onSave, id, ...rest }: OperatingHoursProps) {
+  "use no memo";
+  const { t } = useTranslation();
+
+  const rows = DAYS.map((day, index) => {
+    const entries = operatingHours.filter((entry) => dayOf(entry) === day);
+    const isOpen = entries.length > 0;
+    const rowId = `${id}${index}-state`;
+    const toggle = () =>
+      onSave?.(
+        isOpen
+          ? operatingHours.filter((entry) => dayOf(entry) !== day)
+          : [...operatingHours, { daysOfWeek: [day] }],
+      );
+
+    // The 1st of that month was a Sunday.
+    const name = formatDate(`2023-01-0${index + 1}`, "dddd");
+    return {
+      days: onSave ? (
+        <View style={styles.day}>
+          <Switch id={rowId} aria-label={name} checked={isOpen} onChange={toggle} />
+          <Typography style={styles.name}>{name}</Typography>
+        </View>
+      ) : (
+        name
+      ),
+      slots:
+        onSave && isOpen ? (
+          <TimeSlotInputs id={rowId} operatingHours={operatingHours} day={day} onSave={onSave} />
+        ) : (
+          <TimeSlots entries={entries} />
+        ),
+    };
+  });
+
+  return (
+    <Section size="sm" icon="clock" titleText={t("ui.operating_hours.title")} {...rest} id={id}>
+      <Table
+        data={rows}
+        fields={[
+          { key: "days", label: t("ui.operating_hours.days"), width: onSave ? 140 : 120 },
+          { key: "slots", label: t("ui.operating_hours.time_slots") },
+        ]}
+        scrollEnabled={false}
+      />
+    </Section>
+  );
+}
+
+function TimeSlots({ entries }: { entries: OperatingHoursEntry[] }) {
+  const { t } = useTranslation();
+  if (entries.length === 0) return <Typography>{t("ui.operating_hours.closed")}</Typography>;
+  if (entries.some(({ allDay }) => allDay)) return <Typography>{t("ui.operating_hours.all_day")}</Typography>;
+  return (
+    <View style={styles.slots}>
+      {entries.map(({ openingTime, closingTime }, position) => (
+        <Badge
+          // biome-ignore lint/suspicious/noArrayIndexKey: time slots have no id, only a place
+          key={position}
+          id={`operating-hours-${openingTime}-${closingTime}`}
+          value={`${timeOfDay(openingTime)} - ${timeOfDay(closingTime)}`}
+        />
+      ))}
+    </View>
+  );
+}
+
+const timeOfDay = (time?: string) => (time && readDate(`2023-01-01T${time}`)?.format("hh:mm A")) || "—";
+
+const styles = StyleSheet.create({
+  day: { flexDirection: "row", alignItems: "center", gap: 8 },
+  name: { flexShrink: 1 },
+  slots: { flexDirection: "row", flexWrap: "wrap", gap: 5 },
+});

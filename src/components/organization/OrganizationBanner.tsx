@@ -1,0 +1,44 @@
+import type { Organization } from "fhir/r4";
+import { useTranslation } from "react-i18next";
+import { StyleSheet, View } from "react-native";
+import { labelsOf } from "#/components/cards/recordTexts";
+import { Badge } from "#/components/foundation/Badge";
+import { Card, type CardProps } from "#/components/foundation/Card";
+import { Typography } from "#/components/foundation/Typography";
+import { useConfig } from "#/core/hooks/useConfig";
+import { Icon } from "#/icons/Icon";
+
+type OrganizationBannerProps = Omit<CardProps, "style"> & { organization: Organization };
+
+/** Who an organization is. */
+export function OrganizationBanner({ organization, id, ...rest }: OrganizationBannerProps) {
+  "use no memo";
+  useTranslation();
+  const { theme } = useConfig();
+  const { name, type, alias = [] } = organization;
+  return (
+    <Card {...rest} id={id} size="sm" bodyStyle={styles.row}>
+      <Card id={`${id}-logo`} size="sm" style={styles.logo}>
+        <Icon name="hospital" size={64} color={theme.secondary} />
+      </Card>
+      <View style={styles.texts}>
+        <Typography size="xl" family="MEDIUM">
+          {name}
+        </Typography>
+        <Typography size="sm">{labelsOf(type)}</Typography>
+        <View style={styles.aliases}>
+          {alias.map((other, position) => (
+            <Badge key={other} id={`${other}-${position}`} value={other} />
+          ))}
+        </View>
+      </View>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", gap: 10 },
+  logo: { backgroundColor: "#fff", alignSelf: "flex-start" },
+  texts: { flex: 1, gap: 4 },
+  aliases: { flexDirection: "row", flexWrap: "wrap", gap: 5, marginTop: "auto" },
+});

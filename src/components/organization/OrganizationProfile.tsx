@@ -1,0 +1,123 @@
+import type { ContactPoint, Address as FhirAddress, Organization } from "fhir/r4";
+import { StyleSheet, View } from "react-native";
+import { Address } from "#/components/foundation/Address";
+import { AddressInput } from "#/components/foundation/AddressInput";
+import { useResettingState } from "#/core/hooks/useResettingState";
+import { useWindowSize } from "#/core/hooks/useWindowSize";
+import { compareArrays } from "#/fhir/compare";
+import { OperatingHours } from "./OperatingHours";
+import { OrganizationBanner } from "./OrganizationBanner";
+import type { OperatingHoursEntry } from "./openingDays";
+import { Telecom } from "./Telecom";
+import { TelecomInput } from "./TelecomInput";
+
+export interface OrganizationProfileProps {
+  organization: Organization;
+  operatingHours?: OperatingHoursEntry[];
+  /** Makes contact points and addresses editable; gets the organization with each change. */
+  onSave?: (organization: Organization) => unknown;
+  /** Makes the opening hours editable. */
+  onSaveOperatingHours?: (operatingHours: OperatingHoursEntry[]) => unknown;
+}
+
+/** All that an organization tells about itself: who it is, how to reach it and when it is open. */
+export function OrganizationProfile({
+  organization,
+  operatingHours,
+  onSave,
+  onSaveOperatingHours,
+}: OrganizationProfileProps) {
+  const { isLarge } = useWindowSize();
+  const groups = [styles.groups, isLarge && styles.sideBySide];
+  const group = [styles.group, isLarge && styles.share];
+
+  return (
+    <View style={styles.groups}>
+      <OrganizationBanner id="organizationbanner" organization={organization} />
+      <View style={groups}>
+        <View style={group}>
+          {onSave ? (
+            <ContactInputs organization={organization} onSave={onSave} />
+          ) : (
+            <>
+              <Telecom
+                borderless
+                id="organization-organizationprofile-telecom"
+                telecom={organization.telecom}
+              />
+              <Address
+                borderless
+                withMaps
+                id="organization-organizationprofile-address"
+                address={organization.address}
+              />
+            </>
+          )}
+        </View>
+        <View style={group}>
+          <OperatingHours
+            borderless
+            id="organization-organizationprofile-operatinghours"
+            operatingHours={operatingHours}
+            onSave={onSaveOperatingHours}
+          />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+type ContactInputsProps = Required<Pick<OrganizationProfileProps, "organization" | "onSave">>;
+
+interface Contacts {
+  telecom: ContactPoint[];
+  address: FhirAddress[];
+}
+
+function ContactInputs({ organization, onSave }: ContactInputsProps) {
+  const [telecom, setTelecom] = useResettingState(organization.telecom);
+  const [address, setAddress] = useResettingState(organization.address);
+
+  /** Sends both lists where they differ, so that one change never takes back another that is still on its way. */
+  function save(changes: Partial<Contacts>) {
+    const lists = { telecom, address, ...changes };
+    const changed = {
+      ...(differs(lists.telecom, organization.telecom) && { telecom: lists.telecom }),
+      ...(differs(lists.address, organization.address) && { address: lists.address }),
+    };
+    if (Object.keys(changed).length > 0) onSave({ ...organization, ...changed });
+  }
+
+  return (
+    <>
+      <TelecomInput
+        borderless
+        id="organization-organizationprofile-telecominput"
+        telecom={telecom}
+        setTelecom={(list) => {
+          setTelecom(list);
+          save({ telecom: list });
+        }}
+      />
+      <AddressInput
+        borderless
+        id="organization-organizationprofile-addressinput"
+        address={address}
+        setAddress={(list) => {
+          setAddress(list);
+          save({ address: list });
+        }}
+      />
+    </>
+  );
+}
+
+const differs = (list: readonly unknown[] = [], stored: readonly unknown[] = []) =>
+  !compareArrays(list, stored);
+
+const styles = StyleSheet.create({
+  groups: { gap: 20 },
+  sideBySide: { flexDirection: "row", alignItems: "flex-start" },
+  group: { gap: 10 },
+  share: { flex: 1, minWidth: 0 },
+});

@@ -1,0 +1,54 @@
+import type { ContactPoint } from "fhir/r4";
+import { useTranslation } from "react-i18next";
+import { Section, type SectionProps } from "#/components/foundation/Section";
+import { Table } from "#/components/lists/Table";
+import { useClient } from "#/core/ClientProvider";
+import { useConfig } from "#/core/hooks/useConfig";
+import { phoneDisplay } from "./phoneDisplay";
+
+export type TelecomProps = SectionProps & { telecom?: ContactPoint[] };
+
+/** Contact points to read. */
+export function Telecom({ telecom = [], id, ...rest }: TelecomProps) {
+  const { t } = useTranslation();
+  const { type, country } = useConfig();
+  const { client } = useClient();
+  const home = client?.countries.find(({ iso2 }) => iso2.toLowerCase() === country?.toLowerCase());
+
+  const rows = telecom.flatMap(({ system, use, value }) => {
+    if (!value) return [];
+    const isPhone = system === "phone";
+    const name = system && t(system);
+    return {
+      system: isPhone && use ? `${name} (${t(use)})` : name,
+      value: isPhone ? phoneDisplay(value, home?.phone) : value,
+    };
+  });
+
+  return (
+    <Section
+      size="sm"
+      titleText={t("ui.telecom.title")}
+      {...(type === "patient" ? { borderless: true } : { icon: "mobile" })}
+      placeholder={{ icon: "mobile", text: "phone" }}
+      {...rest}
+      id={id}
+    >
+      {telecom.length > 0 && (
+        <Table
+          id={id && `${id}-table`}
+          data={rows}
+          fields={[
+            { key: "system", label: t("system"), width: 130 },
+            { key: "value", label: t("value") },
+          ]}
+          scrollEnabled={false}
+        />
+      )}
+    </Section>
+  );
+}
+
+/** Tells the contact points of one list apart. */
+export const key = ({ system, use, value }: ContactPoint, position: number) =>
+  [system, use, value, position].join("-");

@@ -1,0 +1,82 @@
+import type { ContactPoint } from "fhir/r4";
+import { useTranslation } from "react-i18next";
+import { StyleSheet } from "react-native";
+import { Section, type SectionProps } from "#/components/foundation/Section";
+import { Select } from "#/components/foundation/Select";
+import { useEditedList } from "#/components/foundation/useEditedList";
+import { Table } from "#/components/lists/Table";
+import { useWindowSize } from "#/core/hooks/useWindowSize";
+import { TELECOM_SYSTEMS, TelecomRow, type TelecomRowItem } from "./TelecomRow";
+
+export type TelecomInputProps = SectionProps & {
+  telecom?: ContactPoint[];
+  /** Without it the component edits a copy of its own. */
+  setTelecom?: (telecom: ContactPoint[]) => void;
+  /** Called once an entry has been saved or deleted. */
+  handleSubmit?: () => unknown;
+};
+
+/** Edits a list of contact points, each one for itself. */
+export function TelecomInput({
+  telecom,
+  setTelecom,
+  handleSubmit,
+  id,
+  bodyStyle,
+  ...rest
+}: TelecomInputProps) {
+  const { t } = useTranslation();
+  const { isLarge } = useWindowSize();
+  const { list, change, submit } = useEditedList({ list: telecom, setList: setTelecom, handleSubmit });
+
+  const rows = list.map(
+    (_, position): TelecomRowItem => ({
+      id: `${id}-item`,
+      list,
+      position,
+      onSave(saved) {
+        change(list.map((other, place) => (place === position ? saved : other)));
+        return submit();
+      },
+      onDelete() {
+        change(list.filter((_other, place) => place !== position));
+        submit();
+      },
+    }),
+  );
+
+  return (
+    <Section
+      size="sm"
+      icon="mobile"
+      titleText={t("ui.telecom_input.title")}
+      {...rest}
+      id={id}
+      bodyStyle={[styles.rows, bodyStyle]}
+    >
+      <Table
+        id={id && `${id}-table`}
+        data={rows}
+        fields={[
+          { key: "system", label: t("system"), width: 150 },
+          { key: "value", label: t("value") },
+          { key: "action", label: "", width: 120, centered: true },
+        ]}
+        headerless={!isLarge}
+        RowComponent={TelecomRow}
+        scrollEnabled={false}
+      />
+      <Select
+        normal
+        id={id && `${id}-temp`}
+        name="temp"
+        options={TELECOM_SYSTEMS}
+        placeholder={t("ui.telecom_input.temp")}
+        value=""
+        onChange={(system) => change([...list, { system: system as ContactPoint["system"] }])}
+      />
+    </Section>
+  );
+}
+
+const styles = StyleSheet.create({ rows: { gap: 10 } });

@@ -1,0 +1,77 @@
+import { useTranslation } from "react-i18next";
+import { StyleSheet, View } from "react-native";
+import { Button } from "#/components/foundation/Button";
+import { Switch } from "#/components/inputs/Switch";
+import { TimeInput } from "#/components/inputs/TimeInput";
+import { type Day, dayOf, type OperatingHoursEntry } from "./openingDays";
+
+interface TimeSlotInputsProps {
+  id: string;
+  operatingHours: OperatingHoursEntry[];
+  day: Day;
+  onSave: (operatingHours: OperatingHoursEntry[]) => unknown;
+}
+
+/** The time slots of an open day among those of the week. */
+export function TimeSlotInputs({ id, operatingHours, day, onSave }: TimeSlotInputsProps) {
+  const { t } = useTranslation();
+  const slots = operatingHours.flatMap((entry, place) => (dayOf(entry) === day ? [{ entry, place }] : []));
+  const isAllDay = slots.some(({ entry }) => entry.allDay);
+
+  const setAllDay = (allDay: boolean) =>
+    onSave(operatingHours.map((entry) => (dayOf(entry) === day ? { ...entry, allDay } : entry)));
+  const setTime = (changed: number, time: Partial<OperatingHoursEntry>) =>
+    onSave(operatingHours.map((entry, place) => (place === changed ? { ...entry, ...time } : entry)));
+
+  return (
+    <View style={styles.slots}>
+      <Switch
+        id={`${id}-allday`}
+        label={t("ui.operating_hours.all_day")}
+        checked={isAllDay}
+        onChange={setAllDay}
+      />
+      {!isAllDay &&
+        slots.map(({ entry, place }, position) => (
+          <View key={place} style={styles.slot}>
+            <TimeInput
+              normal
+              id={`${id}-slot-${place}-start`}
+              name={`slot_${place}_start`}
+              placeholder={t("ui.operating_hours.start")}
+              value={entry.openingTime}
+              onChange={(openingTime) => setTime(place, { openingTime })}
+              style={styles.time}
+            />
+            <TimeInput
+              normal
+              id={`${id}-slot-${place}-end`}
+              name={`slot_${place}_end`}
+              placeholder={t("ui.operating_hours.end")}
+              value={entry.closingTime}
+              onChange={(closingTime) => setTime(place, { closingTime })}
+              style={styles.time}
+            />
+            <View style={styles.add}>
+              {position === slots.length - 1 && (
+                <Button
+                  id={`${id}-slot-add`}
+                  type="outline"
+                  color="secondary"
+                  icon="add-circle"
+                  onPress={() => onSave([...operatingHours, { daysOfWeek: [day] }])}
+                />
+              )}
+            </View>
+          </View>
+        ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  slots: { width: "100%", gap: 6 },
+  slot: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 6 },
+  time: { flexGrow: 1, flexBasis: 90 },
+  add: { width: 40 },
+});
