@@ -13,7 +13,7 @@ module.exports = {
     android: { package: "example.talvo.app" },
     web: { bundler: "metro", output: "single" },
     plugins: [
-      ["expo-router", { root: routes, asyncRoutes: { web: true, default: false } }],
+      ["expo-router", { root: routes, sitemap: false, asyncRoutes: { web: true, default: false } }],
       "expo-speech-recognition",
     ],
     experiments: { reactCompiler: true },

@@ -4,6 +4,7 @@ import { existsSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync 
 import path from "node:path";
 import { brotliCompressSync, constants, gzipSync } from "node:zlib";
 import { bin, root } from "./setup.mjs";
+import { splitPages } from "./splitPages.mjs";
 
 const compressible = /\.(js|css|html|json|svg|webmanifest|ttf|otf)$/;
 
@@ -15,6 +16,8 @@ const sources = [
   "kit",
   "scripts/lib/buildWeb.mjs",
   "scripts/lib/serviceWorker.js",
+  "scripts/lib/splitPages.mjs",
+  "scripts/lib/withoutStack.js",
   "package-lock.json",
   "app.config.js",
   "babel.config.js",
@@ -75,8 +78,10 @@ function compress(folder) {
   }
 }
 
+const appRoutes = "src/routes";
+
 /** Builds the browser app into `folder` unless its sources are those of the last build. */
-export function buildWeb({ folder: place, routes } = { folder: "dist/web", routes: "src/routes" }) {
+export function buildWeb({ folder: place, routes } = { folder: "dist/web", routes: appRoutes }) {
   const folder = path.join(root, place);
   const stamp = path.join(folder, ".sources");
   const hash = sourceHash(routes);
@@ -91,6 +96,8 @@ export function buildWeb({ folder: place, routes } = { folder: "dist/web", route
     shell: process.platform === "win32",
   });
   if (status !== 0) throw new Error("The browser app could not be built.");
+  // The developers' kit page has no way in that could be kept short.
+  if (routes === appRoutes) splitPages(folder);
   writeServiceWorker(folder);
   compress(folder);
   writeFileSync(stamp, hash);

@@ -8,8 +8,10 @@ import { ClientStorage } from "#/core/ClientStorage";
 import { TranslationProvider } from "#/core/hooks/TranslationProvider";
 import { Bar } from "#/features/startUp/Bar";
 import { Content } from "#/features/startUp/Content";
+import { fetchPartsPatiently } from "#/platform/appParts";
 import { polyfillWebAPIs } from "#/platform/webAPIs";
 
+fetchPartsPatiently();
 polyfillWebAPIs();
 
 const client = new Client({

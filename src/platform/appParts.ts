@@ -1,0 +1,2 @@
+/** Pages and tables that are fetched when they are needed; on the device they are installed. */
+export function fetchPartsPatiently(): void {}
