@@ -19,7 +19,7 @@ export type ClaimProps = ResourceCardProps<ListedClaim> & {
 /** A claim as facilities and patients see it. */
 export function Claim({ item, exchangeBadge, value: _value, ...card }: ClaimProps) {
   const { t } = useTranslation();
-  const { theme } = useConfig();
+  const { getColor } = useConfig();
   const serviceKey = useBilledServiceKey(getExtension(item, "reference")?.valueReference?.reference);
   const { total, adjudicated } = claimAmounts(item);
   const currency = claimCurrency(item);
@@ -41,9 +41,9 @@ export function Claim({ item, exchangeBadge, value: _value, ...card }: ClaimProp
         )
       }
     >
-      <View style={[styles.amounts, { borderTopColor: theme.grey1 }]}>
+      <View style={[styles.amounts, { borderTopColor: getColor("grey1", "divider") }]}>
         <Amount label={t("feature_claim.claim_list.total")} value={total} currency={currency} />
-        <View style={[styles.rule, { backgroundColor: theme.grey1 }]} />
+        <View style={[styles.rule, { backgroundColor: getColor("grey1", "divider") }]} />
         <Amount label={t("feature_claim.claim_list.adjudicated")} value={adjudicated} currency={currency} />
       </View>
     </ItemCard>

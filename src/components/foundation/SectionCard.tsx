@@ -25,7 +25,7 @@ export function SectionCard({ title, iconTitle, iconEmpty, LabelTextEmpty, child
       showsHorizontalScrollIndicator={false}
       style={[
         styles.box,
-        { backgroundColor: theme.grey0, borderColor: getColor("grey2") },
+        { backgroundColor: theme.grey0, borderColor: getColor("grey2", "divider") },
         isCompact ? styles.compact : styles.roomy,
       ]}
       contentContainerStyle={styles.content}

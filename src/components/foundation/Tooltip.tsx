@@ -34,30 +34,31 @@ export function Tooltip({
   const { theme, isDarkMode } = useConfig();
   const window = useWindowSize();
   const opener = useRef<View>(null);
-  const [anchor, setAnchor] = useState<{ centre: number; top: number; bottom: number }>();
-  const isShown = anchor !== undefined;
-  const close = () => setAnchor(undefined);
+  const [anchor, setAnchor] = useState({ centre: 0, top: 0, bottom: 0 });
+  const [isShown, setIsShown] = useState(false);
+  const close = () => setIsShown(false);
   const colorKey = isDarkMode && color === "primary" ? "white" : color;
 
   useEffect(() => {
     if (!isShown) return;
-    const timer = setTimeout(() => setAnchor(undefined), SHOWN_FOR);
+    const timer = setTimeout(() => setIsShown(false), SHOWN_FOR);
     return () => clearTimeout(timer);
   }, [isShown]);
 
   const open = () =>
-    opener.current?.measureInWindow((left, top, openerWidth, openerHeight) =>
-      setAnchor({ centre: left + openerWidth / 2, top, bottom: top + openerHeight }),
-    );
+    opener.current?.measureInWindow((left, top, openerWidth, openerHeight) => {
+      setAnchor({ centre: left + openerWidth / 2, top, bottom: top + openerHeight });
+      setIsShown(true);
+    });
 
   const { maxHeight: _room, ...edge } = dropdownPlacement({
-    triggerTop: anchor?.top ?? 0,
-    triggerBottom: anchor?.bottom ?? 0,
+    triggerTop: anchor.top,
+    triggerBottom: anchor.bottom,
     windowHeight: window.height,
     preferredHeight: height,
   });
   const furthestLeft = window.width - width - WINDOW_MARGIN;
-  const left = Math.max(WINDOW_MARGIN, Math.min((anchor?.centre ?? 0) - width / 2, furthestLeft));
+  const left = Math.max(WINDOW_MARGIN, Math.min(anchor.centre - width / 2, furthestLeft));
 
   return (
     <View style={containerStyle}>

@@ -1,0 +1,74 @@
+import { act, render, screen } from "@testing-library/react-native";
+import { type PropsWithChildren, useContext } from "react";
+import { testConfig } from "#/components/foundation/testConfig";
+import type { Client } from "#/core/Client";
+import { ClientContext } from "#/core/ClientProvider";
+import { useConfig } from "#/core/hooks/useConfig";
+import { i18n } from "#/i18n/i18n";
+import { Claim } from "./Claim";
+import { claimAmounts, insurerTitle, type ListedClaim } from "./claimAmounts";
+import { InsurerClaim } from "./InsurerClaim";
+
+jest.mock("#/core/hooks/useConfig", () => ({ useConfig: jest.fn() }));
+
+beforeAll(() => i18n.changeLanguage("en"));
+beforeEach(() => jest.mocked(useConfig).mockReturnValue(testConfig()));
+
+const claim = (fields: object) => ({ resourceType: "Claim", ...fields }) as ListedClaim;
+const items = [{ net: { value: 1000 } }, {}, { net: { value: 2500 } }];
+
+test.each<[string, object, ReturnType<typeof claimAmounts>]>([
+  ["its items", { item: items }, { total: 3500 }],
+  ["a total of nothing", { item: items, total: { value: 0 } }, { total: 0 }],
+  ["no amount", { item: [{}] }, {}],
+  ["the insurer's answer", { exchange: { response: { totalBenefit: 0 } } }, { adjudicated: 0 }],
+])("a claim's amounts from %s", (_source, fields, amounts) =>
+  expect(claimAmounts(claim(fields))).toEqual(amounts),
+);
+
+test("an insurer is known by its record, else by the reference", () => {
+  expect(insurerTitle(claim({ insurer: { display: "B", resource: { name: "A" } } }))).toBe("A");
+  expect(insurerTitle(claim({ insurer: { display: "B", resource: { name: "" } } }))).toBe("B");
+  expect(insurerTitle(claim({}))).toBeUndefined();
+});
+
+const get = jest.fn(async () => ({
+  resourceType: "ServiceRequest",
+  category: [{ coding: [{ code: "108252007" }] }],
+}));
+const client = { get } as unknown as Client;
+
+function Provider({ children }: PropsWithChildren) {
+  const outside = useContext(ClientContext);
+  return <ClientContext value={{ ...outside, client }}>{children}</ClientContext>;
+}
+
+test("a claim's card names the billed service and writes the claim's own currency", async () => {
+  const item = claim({
+    id: "c1",
+    total: { value: 13500, currency: "EUR" },
+    extension: [{ url: "reference", valueReference: { reference: "ServiceRequest/s1" } }],
+  });
+
+  render(
+    <>
+      <Claim item={item} />
+      <Claim item={item} />
+    </>,
+    { wrapper: Provider },
+  );
+  await act(async () => undefined);
+  expect(screen.getAllByText("Laboratory analysis")).toHaveLength(2);
+  expect(get.mock.calls).toEqual([["ServiceRequest/s1"]]);
+  expect(screen.getAllByText(/^13\s500 EUR$/)).toHaveLength(2);
+  expect(screen.getAllByText("—")).toHaveLength(2);
+});
+
+test("an insurer's claim without identifier and type has a dash for its title and nothing to open", () => {
+  render(<InsurerClaim item={claim({ id: "c1", created: "2025-05-03" })} />);
+  expect(screen.getAllByText("—")).toHaveLength(2);
+  expect(screen.queryByTestId("c1-open")).toBeNull();
+
+  screen.rerender(<InsurerClaim item={claim({ id: "c1" })} onPress={jest.fn()} />);
+  expect(screen.getByTestId("c1-open")).toBeTruthy();
+});
