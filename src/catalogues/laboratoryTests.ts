@@ -858,11 +858,10 @@ export const labsCatalogue: CatalogueTable = [
     id: "lab-recherche-de-baar-dans-les-crachats",
     fr: "Recherche de BAAR dans les crachats",
     synonyms: ["BAAR", "BK", "bacilloscopie", "crachats"],
-    system: LOINC,
-    code: "11477-7",
-    display: "Microscopic observation [Identifier] in Sputum by Acid fast stain",
     referenceRange: { text: "Négatif" },
     group: "bacteriologie",
+    verify:
+      "Aucun code LOINC vérifié (« Microscopic observation [Identifier] in Sputum by Acid fast stain »)",
   },
   {
     id: "lab-genexpert-mtb-rif",
@@ -956,12 +955,10 @@ export const labsCatalogue: CatalogueTable = [
     id: "lab-electrophorese-de-l-hemoglobine",
     fr: "Électrophorèse de l'hémoglobine",
     synonyms: ["EPH", "électrophorèse Hb", "drépanocytose", "génotype"],
-    system: LOINC,
-    code: "43113-0",
-    display: "Hemoglobin electrophoresis panel in Blood",
     referenceRange: { text: "HbA > 95 % ; HbA2 2,0–3,5 % ; HbF < 2 %" },
     note: "Nouveau-né : HbF prédominante",
     group: "hematologie",
+    verify: "Aucun code LOINC vérifié (« Hemoglobin electrophoresis panel in Blood »)",
   },
   {
     id: "lab-test-d-emmel-falciformation",
@@ -1166,11 +1163,10 @@ export const labsCatalogue: CatalogueTable = [
     id: "lab-toxoplasmose-igm",
     fr: "Toxoplasmose IgM",
     synonyms: ["toxo IgM"],
-    system: LOINC,
-    code: "40678-5",
-    display: "Toxoplasma gondii IgM Ab [Presence] in Serum or Plasma by Immunoassay",
     referenceRange: { text: "Négatif" },
     group: "serologie",
+    verify:
+      "Aucun code LOINC vérifié (« Toxoplasma gondii IgM Ab [Presence] in Serum or Plasma by Immunoassay »)",
   },
   {
     id: "lab-rubeole-igm",

@@ -421,7 +421,7 @@ export const medicinesCatalogue: CatalogueTable = [
   {
     id: "med-colchicine",
     fr: "Colchicine",
-    synonyms: ["colchimax"],
+    synonyms: ["colchicine opocalcium"],
     system: ATC,
     code: "M04AC01",
     display: "colchicine",
@@ -473,7 +473,7 @@ export const medicinesCatalogue: CatalogueTable = [
   {
     id: "med-chlorphenamine",
     fr: "Chlorphénamine",
-    synonyms: ["chlorphéniramine", "polaramine"],
+    synonyms: ["chlorphéniramine"],
     system: ATC,
     code: "R06AB04",
     display: "chlorphenamine",
@@ -2157,7 +2157,7 @@ export const medicinesCatalogue: CatalogueTable = [
   {
     id: "med-immunoglobuline-antitetanique-humaine",
     fr: "Immunoglobuline antitétanique humaine",
-    synonyms: ["SAT"],
+    synonyms: ["gammatétanos"],
     system: ATC,
     code: "J06BB02",
     display: "tetanus immunoglobulin",

@@ -250,8 +250,10 @@ export const proceduresCatalogue: CatalogueTable = [
     id: "proc-hysterosalpingographie",
     fr: "Hystérosalpingographie",
     synonyms: ["HSG"],
+    system: SNOMED_CT,
+    code: "168884001",
+    display: "Hysterosalpingogram",
     kind: "imagerie",
-    verify: "Aucun code SNOMED CT vérifié (« Hysterosalpingography »)",
   },
   {
     id: "proc-urographie-intraveineuse",
