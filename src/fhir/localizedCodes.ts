@@ -2,8 +2,11 @@ import { catalogueEntryFor } from "./catalogueLookup";
 import { fhirContext } from "./context";
 import { ownEntry } from "./ownEntry";
 
-/** Language → last segment of the code system's URI → code → label. */
-const CODE_LABELS: Record<string, Record<string, Record<string, string>>> = {
+/** Last segment of the code system's URI → code → label. */
+type CodeLabels = Record<string, Record<string, string>>;
+
+/** By language. */
+const CODE_LABELS: Record<string, CodeLabels> = {
   fr: {
     "urn:ietf:bcp:47": {
       en: "Anglais",
@@ -120,6 +123,13 @@ const CODE_LABELS: Record<string, Record<string, Record<string, string>>> = {
   },
 };
 
+/** Labels of the long lists; they come with the value sets, after the first screen. */
+let longListLabels: CodeLabels = {};
+
+export function fillFrenchLabels(labels: CodeLabels) {
+  longListLabels = labels;
+}
+
 /** The last "/"-separated segment of a code system's URI. */
 export const segment = (system?: string) => system?.split("/").at(-1) ?? "";
 
@@ -134,16 +144,19 @@ export function localizedCodeDisplay(system: string | undefined, code: string | 
   if (!tables) return undefined;
   return (
     ownEntry(tables[segment(system)], code) ??
-    (language === "fr" ? catalogueEntryFor(system, code)?.fr : undefined) ??
+    (language === "fr" ? frenchLabel(system, code) : undefined) ??
     labelInAnySystem(tables, code)
   );
 }
+
+const frenchLabel = (system: string | undefined, code: string) =>
+  ownEntry(longListLabels[segment(system)], code) ?? catalogueEntryFor(system, code)?.fr;
 
 /**
  * Many stored codings lack their system. A single letter means something else in every system, though: an
  * abnormal result, "A", must not read as an annulled marriage.
  */
-function labelInAnySystem(tables: Record<string, Record<string, string>>, code: string) {
+function labelInAnySystem(tables: CodeLabels, code: string) {
   if (code.length === 1) return undefined;
   return Object.values(tables).find((labels) => Object.hasOwn(labels, code))?.[code];
 }

@@ -1,6 +1,12 @@
+import { fillFrenchLabels } from "../localizedCodes";
 import type { ValueSetMap } from "./types";
 
-/** The built-in value sets; their codes are a chunk of their own, fetched at the first call. */
+/** The built-in value sets and their French labels, which are downloads of their own, fetched at the first call. */
 export async function loadValueSets(): Promise<ValueSetMap> {
-  return (await import("./valueSets")).VALUE_SETS;
+  const [{ VALUE_SETS }, { FRENCH_LABELS }] = await Promise.all([
+    import("./valueSets"),
+    import("./frenchLabels"),
+  ]);
+  fillFrenchLabels(FRENCH_LABELS);
+  return VALUE_SETS;
 }
