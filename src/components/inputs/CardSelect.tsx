@@ -1,0 +1,84 @@
+import { type ReactNode, useState } from "react";
+import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
+import { FormInputWrapper, type FormInputWrapperProps } from "#/components/foundation/FormInputWrapper";
+import { SelectWrapper, type SelectWrapperProps } from "#/components/foundation/SelectWrapper";
+import { ownEntry } from "#/fhir/ownEntry";
+
+type FrameProps = Pick<
+  FormInputWrapperProps,
+  | "label"
+  | "error"
+  | "touched"
+  | "normal"
+  | "bordered"
+  | "borderless"
+  | "inputContainerStyle"
+  | "prepend"
+  | "append"
+>;
+
+export type CardSelectProps<Item> = FrameProps &
+  Omit<SelectWrapperProps<Item>, "ValueComponent" | "OptionComponent" | "setHasFocus"> & {
+    CardComponent: (props: ResourceCardProps<Item>) => ReactNode;
+    /** Off, it only shows the chosen card. */
+    editable?: boolean;
+  };
+
+/** Chooses one record, shown as its card. */
+export function CardSelect<Item>({
+  CardComponent,
+  editable = true,
+  id,
+  label,
+  error,
+  touched,
+  normal,
+  bordered,
+  borderless,
+  inputContainerStyle,
+  prepend,
+  append,
+  style,
+  optionStyle,
+  ...picker
+}: CardSelectProps<Item>) {
+  const [hasFocus, setHasFocus] = useState(false);
+  const { options, value } = picker;
+  return (
+    <FormInputWrapper
+      id={id}
+      label={label}
+      error={error}
+      touched={touched}
+      normal={normal}
+      bordered={bordered}
+      borderless={borderless}
+      inputContainerStyle={inputContainerStyle}
+      prepend={prepend}
+      append={append}
+      input={false}
+      hasFocus={hasFocus}
+      style={style}
+    >
+      {editable ? (
+        <SelectWrapper
+          aria-label={label}
+          {...picker}
+          id={id}
+          ValueComponent={CardComponent}
+          OptionComponent={CardComponent}
+          optionStyle={[{ width: "100%" }, optionStyle]}
+          setHasFocus={setHasFocus}
+        />
+      ) : (
+        <CardComponent
+          id={id && `ui-cardselect-${id}`}
+          index={0}
+          value={value}
+          item={value ? ownEntry(options, value) : undefined}
+          style={style}
+        />
+      )}
+    </FormInputWrapper>
+  );
+}

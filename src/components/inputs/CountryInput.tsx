@@ -1,0 +1,175 @@
+import { useRef, useState } from "react";
+import { useTranslation } from "react-i18next";
+import { type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from "react-native";
+import { Flag } from "#/components/foundation/Flag";
+import { FormInputWrapper } from "#/components/foundation/FormInputWrapper";
+import { compareLabels, type OptionRow, offeredEntries } from "#/components/foundation/groupedOptions";
+import { useInputStyles } from "#/components/foundation/inputStyles";
+import type { OptionContent } from "#/components/foundation/OptionList";
+import { OptionPicker } from "#/components/foundation/OptionPicker";
+import { PickerOpener } from "#/components/foundation/PickerOpener";
+import { Typography } from "#/components/foundation/Typography";
+import { tint } from "#/components/foundation/tint";
+import { usePicker } from "#/components/foundation/usePicker";
+import { useClient } from "#/core/ClientProvider";
+import { useConfig } from "#/core/hooks/useConfig";
+import { ownEntry } from "#/fhir/ownEntry";
+import { Icon } from "#/icons/Icon";
+
+export type CountryInputProps = Omit<ViewProps, "id" | "style"> & {
+  id?: string;
+  /** A calling code, with or without its plus. */
+  value?: string;
+  onChange: (code: string) => unknown;
+  label?: string;
+  placeholder?: string;
+  /** "code" shows the flag and the calling code alone, for use inside another input. */
+  type?: "name" | "code";
+  normal?: boolean;
+  style?: StyleProp<ViewStyle>;
+  inputContainerStyle?: StyleProp<ViewStyle>;
+};
+
+const SEARCH_ID = "ui-countryinput-search";
+const CODE_LIST_WIDTH = 300;
+
+/** Chooses a country, and by it a calling code. */
+export function CountryInput({
+  id,
+  value = "",
+  onChange,
+  label,
+  placeholder,
+  type = "name",
+  normal,
+  style,
+  inputContainerStyle,
+  ...rest
+}: CountryInputProps) {
+  const { t } = useTranslation();
+  const { client } = useClient();
+  const picker = usePicker();
+  const anchor = useRef<View>(null);
+  const [isFocused, setIsFocused] = useState(false);
+  const isCode = type === "code";
+
+  const names = client?.countryPhoneCodesByNames ?? {};
+  const iso2ByCode = client?.countryPhoneCodesByIso2 ?? {};
+  const chosen = Object.hasOwn(names, value) ? value : value.replace(/^\+/, "");
+  const name = chosen && ownEntry(names, chosen);
+
+  const list = (
+    <OptionPicker
+      picker={picker}
+      anchor={anchor}
+      title={t("ui.country_input")}
+      listOptions={() => countryRows(names)}
+      matches={matchesCodeOrName}
+      chosen={[chosen]}
+      onChoose={(code) => {
+        picker.close();
+        onChange(code);
+      }}
+      renderContent={({ code, item, isChosen }: OptionContent<string>) => (
+        <CountryRow
+          name={item}
+          isChosen={isChosen}
+          {...(isCode && { code, country: ownEntry(iso2ByCode, code) })}
+        />
+      )}
+      preferredHeight={() => 400}
+      minWidth={isCode ? CODE_LIST_WIDTH : undefined}
+      dropdownSearchId={SEARCH_ID}
+      sheetSearchId={SEARCH_ID}
+    />
+  );
+
+  if (isCode) {
+    return (
+      <>
+        <PickerOpener
+          id={id}
+          ref={anchor}
+          picker={picker}
+          aria-label={[t("ui.country_input"), name, withPlus(value)].filter(Boolean).join(", ")}
+          hitSlop={8}
+          style={[layout.code, style]}
+        >
+          <Flag country={ownEntry(iso2ByCode, chosen)} size={22} />
+          <Typography>{withPlus(value)}</Typography>
+          <Icon name="arrow-right" size={12} style={layout.downwards} />
+        </PickerOpener>
+        {list}
+      </>
+    );
+  }
+
+  return (
+    <View {...rest} id={id} testID="CountryInput" style={style}>
+      <FormInputWrapper
+        label={label}
+        normal={normal}
+        hasFocus={isFocused || picker.isOpen}
+        inputContainerStyle={inputContainerStyle}
+      >
+        <PickerOpener
+          ref={anchor}
+          picker={picker}
+          aria-label={[label || placeholder, name].filter(Boolean).join(": ")}
+          onFocus={() => setIsFocused(true)}
+          onBlur={() => setIsFocused(false)}
+          style={layout.name}
+        >
+          <Typography numberOfLines={1} color={name ? undefined : "disabled"} style={layout.text}>
+            {name || placeholder}
+          </Typography>
+          <Icon name="arrow-right" size={16} style={layout.downwards} />
+        </PickerOpener>
+      </FormInputWrapper>
+      {list}
+    </View>
+  );
+}
+
+const withPlus = (code: string) => (!code || code.startsWith("+") ? code : `+${code}`);
+
+const countryRows = (names: Record<string, string>): OptionRow[] =>
+  offeredEntries(names)
+    .map(([code, name]) => ({ code, label: name, item: name }))
+    .sort((a, b) => compareLabels(a.label, b.label));
+
+const matchesCodeOrName = (search: string, { code, label }: OptionRow) =>
+  `${code}|${label}`.toLowerCase().includes(search.toLowerCase());
+
+interface CountryRowProps {
+  name: string;
+  isChosen: boolean;
+  code?: string;
+  country?: string;
+}
+
+function CountryRow({ name, isChosen, code, country }: CountryRowProps) {
+  const { getColor } = useConfig();
+  const { option } = useInputStyles();
+  return (
+    <View style={[option, layout.row, isChosen && { backgroundColor: tint(getColor("secondary"), "20") }]}>
+      {code && (
+        <View style={layout.flag}>
+          <Flag country={country} />
+        </View>
+      )}
+      <Typography numberOfLines={1} style={layout.text}>
+        {code ? `${name.trim()} (${withPlus(code)})` : name}
+      </Typography>
+    </View>
+  );
+}
+
+const layout = StyleSheet.create({
+  code: { flexDirection: "row", alignItems: "center", gap: 4, minHeight: 32 },
+  name: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 4 },
+  text: { flexShrink: 1 },
+  row: { alignItems: "center" },
+  flag: { width: 24, height: 24 },
+  downwards: { transform: [{ rotate: "90deg" }], opacity: 0.6 },
+});

@@ -1,0 +1,21 @@
+import dayjs from "dayjs";
+import customParseFormat from "dayjs/plugin/customParseFormat";
+import { MomentInput, type MomentInputProps } from "./MomentInput";
+
+dayjs.extend(customParseFormat);
+
+const FORMAT = "DD/MM/YYYY [at] HH:mm";
+
+const DAY_AND_TIME = {
+  hint: "DD/MM/YYYY at HH:mm",
+  icon: "calendar",
+  read: (text: string) => {
+    const moment = dayjs(text, FORMAT, true);
+    return moment.isValid() ? moment : undefined;
+  },
+  write: (moment: dayjs.Dayjs) => moment.format(FORMAT),
+  hasFocusBorder: true,
+} as const;
+
+/** Reports "31/12/2026 at 09:05". */
+export const DateTimeInput = (props: MomentInputProps) => <MomentInput {...props} kind={DAY_AND_TIME} />;

@@ -1,0 +1,48 @@
+import type { Money } from "fhir/r4";
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import { FormInput, type InputProps } from "#/components/foundation/FormInput";
+import { Select } from "#/components/foundation/Select";
+import { useConfig } from "#/core/hooks/useConfig";
+import { useDecimalText } from "./useDecimalText";
+
+export type MoneyInputProps = Omit<InputProps, "value" | "onChange" | "append"> & {
+  value?: Money;
+  /** Gets the amount, absent when the field is emptied, in the currency that the input started with. */
+  onChange?: (money: Money) => unknown;
+};
+
+export function MoneyInput({ id, value, onChange, inputProps, inputStyle, ...rest }: MoneyInputProps) {
+  const { t } = useTranslation();
+  const { defaultCurrency } = useConfig();
+  const [currency, setCurrency] = useState(() => value?.currency || defaultCurrency || "XAF");
+  const { text, edit, leave } = useDecimalText({
+    value: value?.value,
+    onChange: (amount) => onChange?.({ value: amount, currency: currency as Money["currency"] }),
+  });
+
+  return (
+    <FormInput
+      {...rest}
+      id={id}
+      value={text}
+      onChange={edit}
+      onBlur={leave}
+      inputProps={{ keyboardType: "numeric", ...inputProps }}
+      inputStyle={[{ textAlign: "right" }, inputStyle]}
+      append={
+        <Select
+          id={id && `${id}-currency`}
+          name="currency"
+          type="clear"
+          label={t("ui.money_input.currency")}
+          placeholder=""
+          options={{ [currency]: currency }}
+          value={currency}
+          onChange={setCurrency}
+          inputStyle={{ width: 64, marginLeft: 4 }}
+        />
+      }
+    />
+  );
+}

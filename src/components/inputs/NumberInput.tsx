@@ -1,0 +1,74 @@
+import { useTranslation } from "react-i18next";
+import { Button } from "#/components/foundation/Button";
+import { FormInput, type InputProps } from "#/components/foundation/FormInput";
+import { useDecimalText } from "./useDecimalText";
+
+export type NumberInputProps = Omit<InputProps, "value" | "onChange"> & {
+  value?: number;
+  /** Gets nothing when the field is emptied. */
+  onChange?: (value: number | undefined) => unknown;
+  min?: number;
+  max?: number;
+  step?: number;
+  /** Shows the buttons that take off and add a step. */
+  controls?: boolean;
+};
+
+export function NumberInput({
+  id,
+  value,
+  onChange,
+  min = Number.NEGATIVE_INFINITY,
+  max = Number.POSITIVE_INFINITY,
+  step = 1,
+  controls = true,
+  prepend,
+  append,
+  inputProps,
+  inputStyle,
+  ...rest
+}: NumberInputProps) {
+  const { t } = useTranslation();
+  const limit = (number: number) => Math.max(min, Math.min(max, number));
+  const { text, edit, leave } = useDecimalText({ value, onChange, limit });
+
+  const stepButton = (title: "-" | "+", name: "minus" | "plus", label: string, change: number) =>
+    controls && (
+      <Button
+        id={id && `${id}-${name}`}
+        size="sm"
+        title={title}
+        aria-label={label}
+        onPress={() => onChange?.(limit((value ?? 0) + change))}
+        buttonStyle={STEP_BUTTON}
+        titleStyle={STEP_TITLE}
+      />
+    );
+
+  return (
+    <FormInput
+      {...rest}
+      id={id}
+      value={text}
+      onChange={edit}
+      onBlur={leave}
+      inputProps={{ keyboardType: "decimal-pad", ...inputProps }}
+      inputStyle={[{ textAlign: "right" }, inputStyle]}
+      prepend={
+        <>
+          {prepend}
+          {stepButton("-", "minus", t("ui.number_input.decrease"), -step)}
+        </>
+      }
+      append={
+        <>
+          {stepButton("+", "plus", t("ui.number_input.increase"), step)}
+          {append}
+        </>
+      }
+    />
+  );
+}
+
+const STEP_BUTTON = { width: 32, paddingHorizontal: 0, paddingVertical: 0 };
+const STEP_TITLE = { fontSize: 24, lineHeight: 28 };

@@ -1,0 +1,35 @@
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import { Pressable } from "react-native";
+import { FormInput, type InputProps } from "#/components/foundation/FormInput";
+import { Icon } from "#/icons/Icon";
+import { iconLabel } from "#/icons/iconLabel";
+
+export type PasswordInputProps = InputProps & {
+  /** Shows a lock in front. */
+  icon?: boolean;
+};
+
+export function PasswordInput({ icon = false, inputProps, ...rest }: PasswordInputProps) {
+  const { t } = useTranslation();
+  const [isMasked, setIsMasked] = useState(true);
+  const eye = isMasked ? "eye" : "eye-slash";
+  return (
+    <FormInput
+      prepend={icon && <Icon name="password" size={24} />}
+      append={
+        <Pressable
+          testID="toggle-button"
+          role="button"
+          aria-label={iconLabel(t, eye)}
+          hitSlop={12}
+          onPress={() => setIsMasked(!isMasked)}
+        >
+          <Icon name={eye} size={24} />
+        </Pressable>
+      }
+      {...rest}
+      inputProps={{ secureTextEntry: isMasked, ...inputProps }}
+    />
+  );
+}

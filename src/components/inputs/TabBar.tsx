@@ -1,0 +1,73 @@
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { Button } from "#/components/foundation/Button";
+import { choiceProps } from "#/components/foundation/choiceProps";
+import { useConfig } from "#/core/hooks/useConfig";
+import { useWindowSize } from "#/core/hooks/useWindowSize";
+
+export interface TabHeaderProps {
+  id?: string;
+  /** Translation keys. */
+  labelKeys: string[];
+  current: number;
+  onSelect: (index: number) => void;
+}
+
+const MIN_TAB_WIDTH = 240;
+
+/** The tabs side by side; they scroll where each would be too narrow. */
+export function TabBar({ id, labelKeys, current, onSelect }: TabHeaderProps) {
+  const { t } = useTranslation();
+  const { theme, getColor } = useConfig();
+  const { isLarge } = useWindowSize();
+  const [width, setWidth] = useState(0);
+  const isScrolling = width > 0 && width / labelKeys.length < MIN_TAB_WIDTH;
+  const fontSize = isLarge ? (isScrolling ? 15 : 20) : 13;
+  const line = { borderColor: theme.divider };
+
+  const tabs = labelKeys.map((key, index) => {
+    const isCurrent = index === current;
+    return (
+      <Button
+        key={key}
+        id={`${key}${index}`}
+        {...choiceProps("tab", isCurrent, () => onSelect(index))}
+        size="sm"
+        title={t(key)}
+        titleProps={{ numberOfLines: isLarge ? 1 : 2 }}
+        color={isCurrent ? "primary" : "white"}
+        containerStyle={[!isScrolling && styles.sharing, index > 0 && [styles.divided, line]]}
+        buttonStyle={[styles.tab, !isCurrent && { backgroundColor: getColor("white", "background") }]}
+        titleStyle={[styles.title, { fontSize }, !isCurrent && { color: getColor("black", "white") }]}
+      />
+    );
+  });
+
+  return (
+    <View
+      testID={id && `${id}-tabbar`}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      style={[styles.bar, line]}
+    >
+      <ScrollView
+        role="tablist"
+        horizontal
+        scrollEnabled={isScrolling}
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={!isScrolling && styles.whole}
+      >
+        {tabs}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { borderWidth: 0.5, borderRadius: 4, overflow: "hidden" },
+  whole: { width: "100%" },
+  sharing: { flex: 1 },
+  divided: { borderLeftWidth: 0.5 },
+  tab: { flexGrow: 1, minHeight: 40, borderWidth: 0, borderRadius: 0 },
+  title: { fontFamily: "SEMIBOLD" },
+});

@@ -1,0 +1,77 @@
+import { useRef } from "react";
+import { useTranslation } from "react-i18next";
+import { StyleSheet, View } from "react-native";
+import { useInputStyles } from "#/components/foundation/inputStyles";
+import { OptionPicker } from "#/components/foundation/OptionPicker";
+import { PickerOpener } from "#/components/foundation/PickerOpener";
+import { Typography } from "#/components/foundation/Typography";
+import { tint } from "#/components/foundation/tint";
+import { usePicker } from "#/components/foundation/usePicker";
+import { useConfig } from "#/core/hooks/useConfig";
+import { Icon } from "#/icons/Icon";
+import type { TabHeaderProps } from "./TabBar";
+
+const ROW_HEIGHT = 50;
+
+/** The tabs as a drop-down, where a small window can't hold them side by side. */
+export function TabMenu({ id, labelKeys, current, onSelect }: TabHeaderProps) {
+  const { t } = useTranslation();
+  const { theme, getColor } = useConfig();
+  const { option } = useInputStyles();
+  const picker = usePicker();
+  const anchor = useRef<View>(null);
+  const ink = getColor("white", "black");
+  const label = labelKeys.length > 0 ? t(labelKeys[current]) : "";
+
+  return (
+    <>
+      <PickerOpener
+        id={id && `${id}-tabmenu`}
+        ref={anchor}
+        picker={picker}
+        aria-label={label}
+        style={[styles.trigger, { backgroundColor: theme.primary }]}
+      >
+        <Typography size="lg" family="BOLD" style={[styles.label, { color: ink }]}>
+          {label}
+        </Typography>
+        <Icon name="arrow-right" color={ink} style={picker.isOpen ? styles.up : styles.down} />
+      </PickerOpener>
+      <OptionPicker
+        picker={picker}
+        anchor={anchor}
+        dropdown
+        searchable={false}
+        listOptions={() => labelKeys.map((key) => ({ code: key, label: t(key), item: key }))}
+        matches={() => true}
+        chosen={[labelKeys[current]]}
+        onChoose={(key) => {
+          picker.close();
+          onSelect(labelKeys.indexOf(key));
+        }}
+        renderContent={({ code, isChosen }) => (
+          <View style={[option, isChosen && { backgroundColor: tint(theme.secondary ?? "", "20") }]}>
+            <Typography family={isChosen ? "SEMIBOLD" : "MEDIUM"}>{t(code)}</Typography>
+          </View>
+        )}
+        preferredHeight={(windowHeight) => Math.min(labelKeys.length * ROW_HEIGHT + 80, windowHeight)}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  trigger: {
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "space-between",
+    gap: 8,
+    minHeight: 44,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+    borderRadius: 4,
+  },
+  label: { flexShrink: 1 },
+  down: { transform: [{ rotate: "90deg" }] },
+  up: { transform: [{ rotate: "270deg" }] },
+});

@@ -1,0 +1,40 @@
+import type { ReactNode } from "react";
+import { useTranslation } from "react-i18next";
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { elementId } from "#/components/foundation/elementId";
+
+interface TabPageProps {
+  id?: string;
+  labelKey: string;
+  scrollEnabled: boolean;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** The content of one tab. */
+export function TabPage({ id, labelKey, scrollEnabled, style, children }: TabPageProps) {
+  const { t } = useTranslation();
+  const panel = { role: "tabpanel", "aria-label": t(labelKey), ...elementId(id) } as const;
+  if (!scrollEnabled) {
+    return (
+      <View {...panel} style={style}>
+        {children}
+      </View>
+    );
+  }
+  return (
+    <ScrollView
+      {...panel}
+      showsVerticalScrollIndicator={false}
+      style={[styles.scrolling, style]}
+      contentContainerStyle={styles.end}
+    >
+      {children}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  scrolling: { flex: 1 },
+  end: { paddingBottom: 24 },
+});

@@ -1,0 +1,88 @@
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from "react";
+import { FlatList, type LayoutChangeEvent, type NativeScrollEvent, StyleSheet } from "react-native";
+import { TabPage } from "./TabPage";
+
+export interface TabPagerHandle {
+  scrollTo: (index: number) => void;
+}
+
+interface TabPagerProps {
+  ref: Ref<TabPagerHandle>;
+  pages: Record<string, ReactNode>;
+  current: number;
+  /** The page that now fills most of the window. */
+  onSwipe: (index: number) => void;
+  onWidth: (width: number) => void;
+  scrollEnabled: boolean;
+}
+
+/** Pages side by side, between which the user swipes. */
+export function TabPager({ ref, pages, current, onSwipe, onWidth, scrollEnabled }: TabPagerProps) {
+  const list = useRef<FlatList<string>>(null);
+  const [size, setSize] = useState({ width: 0, height: 0 });
+  /** Where a pressed tab is taking the pager; the pages on the way there aren't chosen. */
+  const destination = useRef<number>(undefined);
+  const { width, height } = size;
+
+  useImperativeHandle(ref, () => ({
+    scrollTo: (index) => {
+      if (!width) return;
+      destination.current = index;
+      list.current?.scrollToOffset({ offset: index * width, animated: true });
+    },
+  }));
+
+  // A pager that was laid out anew shows the same page as before.
+  useEffect(() => {
+    if (width) list.current?.scrollToOffset({ offset: current * width, animated: false });
+  }, [width]);
+
+  function measure({ nativeEvent: { layout } }: LayoutChangeEvent) {
+    setSize({ width: layout.width, height: layout.height });
+    onWidth(layout.width);
+  }
+
+  function follow({ contentOffset }: NativeScrollEvent) {
+    if (!width) return;
+    const index = Math.round(contentOffset.x / width);
+    if (destination.current === undefined) {
+      if (index !== current) onSwipe(index);
+    } else if (index === destination.current) {
+      destination.current = undefined;
+    }
+  }
+
+  return (
+    <FlatList
+      ref={list}
+      horizontal
+      pagingEnabled
+      // The arrow keys swipe too.
+      tabIndex={0}
+      showsHorizontalScrollIndicator={false}
+      initialNumToRender={1}
+      data={Object.keys(pages)}
+      extraData={[pages, size]}
+      keyExtractor={(key) => key}
+      getItemLayout={(_, index) => ({ length: width, offset: width * index, index })}
+      onLayout={measure}
+      onTouchStart={() => {
+        destination.current = undefined;
+      }}
+      onScroll={({ nativeEvent }) => follow(nativeEvent)}
+      scrollEventThrottle={16}
+      style={styles.pager}
+      renderItem={({ item: key }) => (
+        <TabPage
+          labelKey={key}
+          scrollEnabled={scrollEnabled}
+          style={[{ width }, scrollEnabled && { height }]}
+        >
+          {pages[key]}
+        </TabPage>
+      )}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ pager: { flex: 1 } });

@@ -1,0 +1,92 @@
+import { type ReactNode, useContext, useEffect, useRef, useState } from "react";
+import { type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from "react-native";
+import { elementId } from "#/components/foundation/elementId";
+import { UnboundedScrollContext } from "#/components/foundation/UnboundedScrollContext";
+import { useWindowSize } from "#/core/hooks/useWindowSize";
+import { TabBar } from "./TabBar";
+import { TabMenu } from "./TabMenu";
+import { TabPage } from "./TabPage";
+import { TabPager, type TabPagerHandle } from "./TabPager";
+
+export type TabsProps = Omit<ViewProps, "id" | "style"> & {
+  id?: string;
+  /** Translation key of each tab's label → its page. */
+  items: Record<string, ReactNode>;
+  activeTab?: string;
+  /** Each page scrolls by itself. */
+  scrollEnabled?: boolean;
+  /** On a small window the pages can be swiped. */
+  horizontalScroll?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** The most tabs that a small window shows side by side. */
+const MOST_IN_SMALL_BAR = 3;
+
+export function Tabs({
+  id,
+  items,
+  activeTab,
+  scrollEnabled = false,
+  horizontalScroll = true,
+  style,
+  ...rest
+}: TabsProps) {
+  const { isLarge } = useWindowSize();
+  const isInUnboundedScroll = useContext(UnboundedScrollContext);
+  const pager = useRef<TabPagerHandle>(null);
+  const keys = Object.keys(items);
+  const activeIndex = activeTab === undefined ? -1 : keys.indexOf(activeTab);
+  const [selected, setSelected] = useState(Math.max(0, activeIndex));
+  const [pageWidth, setPageWidth] = useState(0);
+  const current = Math.min(selected, Math.max(0, keys.length - 1));
+
+  function select(index: number) {
+    setSelected(index);
+    pager.current?.scrollTo(index);
+  }
+
+  useEffect(() => {
+    if (activeIndex >= 0) select(activeIndex);
+  }, [activeTab, keys.join("\n"), isLarge, pageWidth, horizontalScroll]);
+
+  const isSwiped = !isLarge && horizontalScroll && !isInUnboundedScroll;
+  const isFlat = !isLarge && isInUnboundedScroll;
+  const Header = isLarge || keys.length <= MOST_IN_SMALL_BAR ? TabBar : TabMenu;
+
+  return (
+    <View
+      {...rest}
+      {...elementId(id)}
+      style={[styles.container, !isFlat && styles.filling, { gap: isLarge ? 20 : 10 }, style]}
+    >
+      <Header id={id} labelKeys={keys} current={current} onSelect={select} />
+      {isSwiped ? (
+        <TabPager
+          ref={pager}
+          pages={items}
+          current={current}
+          onSwipe={setSelected}
+          onWidth={setPageWidth}
+          scrollEnabled={scrollEnabled}
+        />
+      ) : (
+        <TabPage
+          key={keys[current]}
+          id={isFlat && id ? `${id}-page-${current}` : undefined}
+          labelKey={keys[current]}
+          scrollEnabled={scrollEnabled && !isFlat}
+          style={isFlat && styles.flatPage}
+        >
+          {items[keys[current]]}
+        </TabPage>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { minHeight: 100 },
+  filling: { flex: 1 },
+  flatPage: { paddingBottom: 24 },
+});

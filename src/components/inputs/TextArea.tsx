@@ -1,0 +1,32 @@
+import { StyleSheet } from "react-native";
+import { FormInputWrapper } from "#/components/foundation/FormInputWrapper";
+import type { InputProps } from "#/components/foundation/inputProps";
+import { Typography } from "#/components/foundation/Typography";
+
+export type TextAreaProps = Pick<
+  InputProps,
+  | "id"
+  | "label"
+  | "value"
+  | "normal"
+  | "bordered"
+  | "borderless"
+  | "style"
+  | "inputContainerStyle"
+  | "inputStyle"
+  | "prepend"
+  | "append"
+>;
+
+/** A text of any length to read, in the look of the inputs. */
+export function TextArea({ value, inputStyle, ...rest }: TextAreaProps) {
+  return (
+    <FormInputWrapper {...rest} inputStyle={styles.growing}>
+      <Typography selectable color={value ? undefined : "disabled"} style={inputStyle}>
+        {value || "N/A"}
+      </Typography>
+    </FormInputWrapper>
+  );
+}
+
+const styles = StyleSheet.create({ growing: { height: "auto", paddingVertical: 8 } });

@@ -1,0 +1,313 @@
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { type ComponentType, useState } from "react";
+import { Text } from "react-native";
+import { testConfig } from "#/components/foundation/testConfig";
+import { UnboundedScrollContext } from "#/components/foundation/UnboundedScrollContext";
+import { Client } from "#/core/Client";
+import { ClientContext } from "#/core/ClientProvider";
+import { useConfig } from "#/core/hooks/useConfig";
+import { useWindowSize } from "#/core/hooks/useWindowSize";
+import { general$ } from "#/core/stores";
+import { builtInTenant } from "#/core/tenant";
+import { i18n } from "#/i18n/i18n";
+import { ColorInput } from "./ColorInput";
+import { DateTimeInput } from "./DateTimeInput";
+import { MoneyInput } from "./MoneyInput";
+import { NumberInput } from "./NumberInput";
+import { PasswordInput } from "./PasswordInput";
+import { PhoneNumberInput } from "./PhoneNumberInput";
+import { PinCodeInput } from "./PinCodeInput";
+import { QuantityInput } from "./QuantityInput";
+import { RadioButton } from "./RadioButton";
+import { Switch } from "./Switch";
+import { Tabs } from "./Tabs";
+import { TagInput } from "./TagInput";
+import { TimeInput } from "./TimeInput";
+import { useCountDownTimer } from "./useCountDownTimer";
+
+jest.mock("#/core/hooks/useConfig", () => ({ useConfig: jest.fn() }));
+jest.mock("#/core/hooks/useWindowSize", () => ({ useWindowSize: jest.fn() }));
+
+jest.mock("#/components/foundation/Flag", () => ({ Flag: () => null }));
+
+let pickDate: ((date: Date) => void) | undefined;
+let clearDate: (() => void) | undefined;
+jest.mock("#/components/foundation/DatePicker", () => ({
+  DatePicker: (props: { setDate: typeof pickDate; onClear: typeof clearDate }) => {
+    pickDate = props.setDate;
+    clearDate = props.onClear;
+    return null;
+  },
+}));
+
+const client = new Client({ baseUrl: "/", tenantId: "t", type: "patient" });
+
+beforeAll(() => i18n.changeLanguage("en"));
+beforeEach(() => {
+  jest.mocked(useConfig).mockReturnValue({ ...testConfig(), country: "cm" });
+  setWidth(390);
+  general$.tenantSettings.set(builtInTenant("patient"));
+});
+
+const setWidth = (width: number) =>
+  jest.mocked(useWindowSize).mockReturnValue({ width, height: 800, isLarge: width > 768 });
+
+/** Draws an input whose caller takes over each change, and tells what was reported. */
+function draw<Value>(
+  Input: ComponentType<{ value?: Value; onChange: (value: Value) => unknown }>,
+  initial?: Value,
+) {
+  const reports: Value[] = [];
+  function Form() {
+    const [value, setValue] = useState(initial);
+    return (
+      <ClientContext.Consumer>
+        {(context) => (
+          <ClientContext value={{ ...context, client }}>
+            <Input
+              value={value}
+              onChange={(next) => {
+                reports.push(next);
+                setValue(next);
+              }}
+            />
+          </ClientContext>
+        )}
+      </ClientContext.Consumer>
+    );
+  }
+  render(<Form />);
+  return reports;
+}
+
+const entry = () => screen.getByTestId("FormInput-TextInput");
+const type = (text: string) => fireEvent.changeText(entry(), text);
+const press = (id: string) => fireEvent.press(screen.getByTestId(id));
+
+describe("a phone number", () => {
+  it("reports the tenant's calling code with the digits, and nothing before an edit", () => {
+    const reports = draw(PhoneNumberInput, "");
+    expect(reports).toEqual([]);
+    type("6");
+    type("6x");
+    expect(reports).toEqual(["237 6"]);
+    expect(entry().props.value).toBe("6");
+  });
+
+  it("keeps the code that a stored number brings", () => {
+    const reports = draw(PhoneNumberInput, "+33612345678");
+    type("61234567");
+    expect(reports).toEqual(["+33 61234567"]);
+  });
+
+  it("reports another code with the number as it stands", () => {
+    const reports = draw<string>((props) => <PhoneNumberInput id="phone" {...props} />, "");
+    press("phone-countryinput");
+    fireEvent.changeText(screen.getByPlaceholderText("Search..."), "FRAN");
+    fireEvent.press(screen.getByText("France (+33)"));
+    expect(reports).toEqual(["33 "]);
+  });
+});
+
+const Percent = (props: { value?: number; onChange: (value?: number) => unknown }) => (
+  <NumberInput id="n" min={10} max={100} {...props} />
+);
+
+describe("a number", () => {
+  it.each([
+    ["150", [100], "100"],
+    ["1e5", [], ""],
+    ["1,5", [], ""],
+    ["-", [undefined], "-"],
+    ["3.", [], "3."],
+    ["12.5", [12.5], "12.5"],
+    // Fifteen begins with a one, which is below the limit.
+    ["1", [10], "1"],
+  ])("typed as %j", (text, expected, shown) => {
+    const reports = draw<number | undefined>(Percent);
+    type(text);
+    expect(reports).toEqual(expected);
+    expect(entry().props.value).toBe(shown);
+  });
+
+  it("shows what is held once the user leaves", () => {
+    draw<number | undefined>(Percent);
+    type("1");
+    fireEvent(screen.getByTestId("FormInput"), "blur");
+    expect(entry().props.value).toBe("10");
+  });
+
+  it("changes by steps within its limits", () => {
+    const reports = draw<number | undefined>(Percent, 99.5);
+    press("n-plus");
+    press("n-minus");
+    expect(reports).toEqual([100, 99]);
+    expect(entry().props.value).toBe("99");
+  });
+});
+
+it("keeps the unit with a changed quantity", () => {
+  const reports = draw(QuantityInput, { value: 5, unit: "mg" });
+  type("6");
+  expect(reports).toEqual([{ value: 6, unit: "mg" }]);
+});
+
+it("reports money in one currency, without an amount for an empty field", () => {
+  const reports = draw(MoneyInput, { value: 500 });
+  type("12,5");
+  type("12.");
+  type("12.5");
+  type("");
+  expect(reports).toEqual([
+    { value: 12.5, currency: "XAF" },
+    { value: undefined, currency: "XAF" },
+  ]);
+});
+
+describe("a moment", () => {
+  it("leaves a stored date alone until the user picks", () => {
+    const reports = draw<string>((props) => <DateTimeInput {...props} />, "17/12/2026 at 09:05");
+    expect(reports).toEqual([]);
+    act(() => pickDate?.(new Date(2026, 11, 18, 9, 5)));
+    expect(reports).toEqual(["18/12/2026 at 09:05"]);
+  });
+
+  it("can be cleared after a pick", () => {
+    const reports = draw<string>((props) => <TimeInput {...props} />, "08:30:00");
+    expect(screen.getByText("08:30")).toBeTruthy();
+    act(() => pickDate?.(new Date(2026, 0, 1, 8, 30)));
+    expect(reports).toEqual([]);
+    act(() => pickDate?.(new Date(2026, 0, 1, 9, 0)));
+    act(() => clearDate?.());
+    expect(reports).toEqual(["09:00", ""]);
+    expect(screen.getByText("HH:mm")).toBeTruthy();
+  });
+});
+
+it("reports only whole colours", () => {
+  const reports = draw<string>((props) => <ColorInput {...props} />, "#000000");
+  const field = screen.getByPlaceholderText("#RRGGBB");
+  fireEvent.changeText(field, "#12");
+  fireEvent.changeText(field, "#12aBcD");
+  fireEvent.press(screen.getByLabelText("#dc3545"));
+  expect(reports).toEqual(["#12aBcD", "#dc3545"]);
+});
+
+it("masks a password until the user reveals it, whatever else is set on the field", () => {
+  render(<PasswordInput value="x" inputProps={{ autoComplete: "new-password" }} />);
+  expect(entry().props.secureTextEntry).toBe(true);
+  press("toggle-button");
+  expect(entry().props.secureTextEntry).toBe(false);
+});
+
+describe("a code", () => {
+  const cells = () => screen.getByTestId("my-code-input");
+
+  it("takes digits, also pasted with separators, up to the tenant's length", () => {
+    const reports = draw<string>((props) => <PinCodeInput {...props} />, "");
+    fireEvent.changeText(cells(), "1");
+    fireEvent.changeText(cells(), "1a");
+    fireEvent.changeText(cells(), "123 456 7");
+    fireEvent.changeText(cells(), "");
+    expect(reports).toEqual(["1", "123456", ""]);
+  });
+
+  it("ignores typing while it can't be edited", () => {
+    const reports = draw<string>((props) => <PinCodeInput {...props} editable={false} />, "12");
+    fireEvent.changeText(cells(), "123");
+    expect(reports).toEqual([]);
+  });
+});
+
+function Resend() {
+  const [TimeLeft, seconds, reset] = useCountDownTimer(0);
+  return (
+    <>
+      <TimeLeft label="In" />
+      <Text testID="reset" onPress={reset}>
+        {seconds}
+      </Text>
+    </>
+  );
+}
+
+it("counts down to zero, stays there and starts again", () => {
+  jest.useFakeTimers();
+  general$.tenantSettings.set({ ...builtInTenant("patient"), extraSettings: undefined as never });
+  render(<Resend />);
+  const shown = () => screen.getByTestId("time-value");
+  expect(shown()).toHaveTextContent("00:30");
+  for (let tick = 0; tick < 32; tick++) act(() => jest.advanceTimersByTime(1000));
+  expect(shown()).toHaveTextContent("00:00");
+  press("reset");
+  act(() => jest.advanceTimersByTime(1000));
+  expect(shown()).toHaveTextContent("00:29");
+  jest.useRealTimers();
+});
+
+it("adds and removes tags", () => {
+  const reports = draw<string[]>(
+    (props) => <TagInput id="tags" options={{ a: "Alpha", b: "Beta" }} {...props} />,
+    ["a"],
+  );
+  fireEvent.press(screen.getByRole("combobox"));
+  fireEvent.press(screen.getByText("Beta"));
+  press("tags-tag-0");
+  expect(reports).toEqual([["a", "b"], ["b"]]);
+});
+
+it("reports the pressed option and marks the held one", () => {
+  const reports = draw<string>((props) => <RadioButton options={{ f: "F", m: "M" }} {...props} />, "x");
+  expect(screen.queryByRole("radio", { checked: true })).toBeNull();
+  fireEvent.press(screen.getByRole("radio", { name: "M" }));
+  expect(reports).toEqual(["m"]);
+  expect(screen.getByRole("radio", { checked: true })).toHaveTextContent("M");
+});
+
+it("leaves a switch on that its caller keeps on", () => {
+  const onChange = jest.fn();
+  render(<Switch id="s" checked onChange={onChange} />);
+  press("s");
+  expect(onChange).toHaveBeenCalledWith(false);
+  expect(screen.getByRole("switch", { checked: true })).toBeTruthy();
+});
+
+describe("tabs", () => {
+  const pages = (count: number) =>
+    Object.fromEntries(
+      ["tab0", "tab1", "tab2", "tab3"]
+        .slice(0, count)
+        .map((key) => [key, <Text key={key}>{`page of ${key}`}</Text>]),
+    );
+
+  it.each([
+    [390, 3, true],
+    [390, 4, false],
+    [1400, 4, true],
+  ])("in a window of %d px, %d of them are a bar: %s", (width, count, isBar) => {
+    setWidth(width);
+    render(<Tabs id="t" items={pages(count)} />);
+    expect(screen.queryByTestId("t-tabbar") !== null).toBe(isBar);
+  });
+
+  it("show one page, follow the press and the caller's choice", () => {
+    setWidth(1400);
+    const { rerender } = render(<Tabs id="t" items={pages(3)} activeTab="missing" />);
+    expect(screen.getByText("page of tab0")).toBeTruthy();
+    press("tab11");
+    expect(screen.getByText("page of tab1")).toBeTruthy();
+    rerender(<Tabs id="t" items={pages(3)} activeTab="tab2" />);
+    expect(screen.getByText("page of tab2")).toBeTruthy();
+    expect(screen.queryByText("page of tab1")).toBeNull();
+  });
+
+  it("don't swipe within a page that scrolls as one", () => {
+    render(
+      <UnboundedScrollContext value={true}>
+        <Tabs id="t" items={pages(2)} activeTab="tab1" />
+      </UnboundedScrollContext>,
+    );
+    expect(screen.getByTestId("t-page-1")).toBeTruthy();
+    expect(screen.queryByText("page of tab0")).toBeNull();
+  });
+});

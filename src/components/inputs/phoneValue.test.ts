@@ -1,0 +1,60 @@
+import { isValidPhoneNumber } from "libphonenumber-js";
+import { byDiallingCode } from "#/core/countries";
+import { i18n } from "#/i18n/i18n";
+import { phoneNumberInputSchema } from "./phoneNumberInputSchema";
+import { editPhone, splitPhone } from "./phoneValue";
+
+const CODES = Object.keys(byDiallingCode("name"));
+const isWhole = (text: string) => isValidPhoneNumber(text);
+
+it.each([
+  ["237 612345678", "237", "612345678"],
+  ["+237 6 12 34 56 78", "+237", "612345678"],
+  ["+237612345678", "+237", "612345678"],
+  ["612345678", "", "612345678"],
+  ["237 237612345678", "237", "612345678"],
+  ["237 ", "237", ""],
+  ["+1-246 2501234", "+1-246", "2501234"],
+  ["", "", ""],
+  // National numbers that begin like their calling code.
+  ["91 9123456789", "91", "9123456789"],
+  ["91 91", "91", "91"],
+  ["7 7012345678", "7", "7012345678"],
+])("splits %j", (value, code, number) => {
+  expect(splitPhone(value, CODES, isWhole)).toEqual({ code, number });
+});
+
+describe("an edit", () => {
+  const edit = (text: string, number = "6") => editPhone({ code: "237", number }, text, CODES, isWhole);
+
+  it.each(["6a", "+6", "6 "])("refuses the typed text %j", (text) => {
+    expect(edit(text)).toBeUndefined();
+  });
+
+  it.each([
+    ["612345678", "237", "612345678"],
+    ["6 12-34.56 78", "237", "612345678"],
+    ["+237 6 12 34 56 78", "237", "612345678"],
+    ["237612345678", "237", "612345678"],
+    ["0033 6 12 34 56 78", "33", "612345678"],
+  ])("takes the pasted number %j", (text, code, number) => {
+    expect(edit(text)).toEqual({ code, number });
+  });
+
+  it("refuses other pasted texts", () => {
+    expect(edit("call me")).toBeUndefined();
+  });
+});
+
+it.each([
+  ["237 612345678", true],
+  ["+237 612345678", true],
+  ["237 12", false],
+  ["237 ", false],
+  ["", false],
+])("checks %j", async (value, isValid) => {
+  await i18n.changeLanguage("en");
+  const { success, error } = phoneNumberInputSchema(i18n.t).safeParse(value);
+  expect(success).toBe(isValid);
+  if (!isValid) expect(error?.issues[0].message).toBe("Invalid phone number");
+});

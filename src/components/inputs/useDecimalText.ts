@@ -1,0 +1,43 @@
+import { useState } from "react";
+import { isDecimalText, readDecimal, writeDecimal } from "./decimalText";
+
+interface DecimalField {
+  value: number | undefined;
+  onChange?: (value: number | undefined) => unknown;
+  limit?: (value: number) => number;
+}
+
+/** The text of a field that holds a number: "3." and "-" are on their way to one. */
+export function useDecimalText({ value, onChange, limit = (number) => number }: DecimalField) {
+  const [text, setText] = useState(() => writeDecimal(value));
+  /** What the caller was last told, and what it last held. */
+  const [reported, setReported] = useState(value);
+  const [followed, setFollowed] = useState(value);
+
+  if (!Object.is(followed, value)) {
+    setFollowed(value);
+    setReported(value);
+    if (!Object.is(reported, value)) setText(writeDecimal(value));
+  }
+
+  function edit(entry: string) {
+    if (!isDecimalText(entry)) return;
+    if (entry.endsWith(".")) return setText(entry);
+
+    const typed = readDecimal(entry);
+    const limited = typed === undefined ? undefined : limit(typed);
+    // A number below its limit may still grow into it with the next digit; one beyond it can't shrink.
+    const isBeyond = Math.abs(limited ?? 0) < Math.abs(typed ?? 0);
+    setText(isBeyond ? writeDecimal(limited) : entry);
+    setReported(limited);
+    return onChange?.(limited);
+  }
+
+  /** The user is through with the field, which from now on shows the number that is held. */
+  function leave() {
+    if (text.endsWith(".")) edit(text.slice(0, -1));
+    else if (text !== "" && readDecimal(text) !== value) setText(writeDecimal(value));
+  }
+
+  return { text, edit, leave };
+}
