@@ -1,0 +1,17 @@
+import { spawnSync } from "node:child_process";
+import { findChromium } from "./lib/chromium.mjs";
+import { bin, root, setUp } from "./lib/setup.mjs";
+
+setUp();
+const { buildWeb } = await import("./lib/buildWeb.mjs");
+const { folder } = buildWeb();
+const env = { ...process.env, APP_DIR: folder, CHROMIUM: findChromium() };
+for (const part of ["sizes", "times"]) {
+  const { status } = spawnSync(bin("tsx"), [`scripts/bench/${part}.ts`], {
+    cwd: root,
+    stdio: "inherit",
+    env,
+    shell: process.platform === "win32",
+  });
+  if (status !== 0) process.exit(status ?? 1);
+}
