@@ -24,6 +24,11 @@ const COMPRESSED_ALREADY = new Set([".jpg", ".png", ".woff2"]);
 /** The bundler writes the hash of the content into the names of what may be kept for ever. */
 const HASHED_NAME = /[.-][0-9a-f]{20,}[.@]/;
 
+/** The build packs its files better than there is time for during a request. */
+const PACKED = { br: ".br", gzip: ".gz" };
+const packed = (file: string, encoding: keyof typeof PACKED) =>
+  readFile(file + PACKED[encoding]).catch(async () => ENCODERS[encoding](await readFile(file)));
+
 async function fileAt(folder: string, address: string) {
   const file = path.join(folder, address);
   if (!file.startsWith(folder + path.sep)) return undefined;
@@ -59,7 +64,7 @@ export function serveWebApp(app: FastifyInstance, appDirectory: string) {
     if (!encoding) return readFile(file);
 
     const key = `${encoding}:${version}:${file}`;
-    const content = compressed.get(key) ?? readFile(file).then(ENCODERS[encoding]);
+    const content = compressed.get(key) ?? packed(file, encoding);
     compressed.set(key, content);
     reply.header("content-encoding", encoding);
     return content;

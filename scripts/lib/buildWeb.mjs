@@ -17,7 +17,7 @@ const sources = [
   "scripts/lib/buildWeb.mjs",
   "scripts/lib/serviceWorker.js",
   "scripts/lib/splitPages.mjs",
-  "scripts/lib/withoutStack.js",
+  "scripts/lib/unusedRouterParts.js",
   "package-lock.json",
   "app.config.js",
   "babel.config.js",
@@ -72,7 +72,7 @@ function compress(folder) {
   for (const file of filesBelow(folder).filter((name) => compressible.test(name))) {
     const content = readFileSync(file);
     if (content.length < 1024) continue;
-    const quality = { params: { [constants.BROTLI_PARAM_QUALITY]: 9 } };
+    const quality = { params: { [constants.BROTLI_PARAM_QUALITY]: 11 } };
     writeFileSync(`${file}.br`, brotliCompressSync(content, quality));
     writeFileSync(`${file}.gz`, gzipSync(content, { level: 9 }));
   }

@@ -1,5 +1,6 @@
 import type { FhirResource, Reference } from "fhir/r4";
 import { createContext, type PropsWithChildren, useContext, useEffect, useState } from "react";
+import { getDeviceLanguage } from "#/fhir/deviceLanguage";
 import { parseReference } from "#/fhir/helpers";
 import { i18n } from "#/i18n/i18n";
 import type { Client, TenantEnvironment } from "./Client";
@@ -128,7 +129,8 @@ function startServices(
   const begin = () => {
     clearTimeout(patience);
     if (isStopped || leaveEnvironment) return;
-    switchLanguage(general$.userSettings.language.get());
+    // Until preparation has chosen one, the device's language is the best guess.
+    switchLanguage(general$.userSettings.language.get() || getDeviceLanguage());
     leaveEnvironment = followEnvironment(client, setEnv);
   };
   const patience = setTimeout(begin, STORAGE_PATIENCE);
