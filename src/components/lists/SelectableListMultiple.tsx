@@ -1,13 +1,13 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { Pressable, StyleSheet, View, type ViewProps } from "react-native";
+import { choiceProps } from "#/components/foundation/choiceProps";
 import { elementId } from "#/components/foundation/elementId";
 import { TextInput } from "#/components/foundation/TextInput";
 import { Typography } from "#/components/foundation/Typography";
 import { tint } from "#/components/foundation/tint";
 import { useConfig } from "#/core/hooks/useConfig";
 import { Icon, type IconName } from "#/icons/Icon";
-import { checkboxProps } from "./checkboxProps";
 import { RowList } from "./RowList";
 
 export interface SelectableItem {
@@ -118,7 +118,7 @@ function CheckRow({ id, icon, title, subtitle, isChecked, onToggle }: CheckRowPr
     <View style={[styles.item, { borderBottomColor: theme.divider }]}>
       <Pressable
         {...elementId(id)}
-        {...checkboxProps(isChecked, onToggle)}
+        {...choiceProps("checkbox", isChecked, onToggle)}
         style={[styles.row, isChecked && { backgroundColor: highlight }]}
       >
         {icon && (

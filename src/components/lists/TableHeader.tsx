@@ -1,11 +1,11 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { Pressable, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { choiceProps } from "#/components/foundation/choiceProps";
 import { Typography } from "#/components/foundation/Typography";
 import { tint } from "#/components/foundation/tint";
 import { useConfig } from "#/core/hooks/useConfig";
 import { Icon } from "#/icons/Icon";
-import { checkboxProps } from "./checkboxProps";
 import { fieldStyle, type TableField, textAlignOf } from "./TableField";
 import type { ChosenValues } from "./tableOrder";
 
@@ -156,7 +156,7 @@ function FilterMenu({ field, chosen, onChoose, style }: FilterMenuProps) {
           const toggle = () =>
             onChoose(isChosen ? chosen.filter((other) => other !== value) : [...chosen, value]);
           return (
-            <Pressable key={value} {...checkboxProps(isChosen, toggle)} style={styles.choice}>
+            <Pressable key={value} {...choiceProps("checkbox", isChosen, toggle)} style={styles.choice}>
               <Icon
                 name={isChosen ? "check-circle" : "add-circle"}
                 size={16}
