@@ -1,13 +1,15 @@
 import { useEffect } from "react";
 
-/** In a browser the Escape key closes what lies over the page, unless a dialog on top of it took the key. */
+/** In a browser the Escape key closes what lies over the page; a dialog on top of it has the key to itself. */
 export function useBackRequest(close: (() => void) | undefined) {
   useEffect(() => {
     if (!close) return;
-    const closeOnEscape = (event: KeyboardEvent) => {
-      if (event.key === "Escape" && !event.defaultPrevented) close();
+    const closeOnEscape = ({ key, target }: KeyboardEvent) => {
+      const isInDialog = target instanceof Element && target.closest("[role=dialog]");
+      if (key === "Escape" && !isInDialog) close();
     };
-    document.addEventListener("keydown", closeOnEscape);
-    return () => document.removeEventListener("keydown", closeOnEscape);
+    // Text fields keep their keys from whoever listens after them.
+    document.addEventListener("keydown", closeOnEscape, true);
+    return () => document.removeEventListener("keydown", closeOnEscape, true);
   }, [close]);
 }

@@ -43,19 +43,19 @@ export function Dependent({
       // The server keeps the name to itself until the record is open.
       title={FhirHumanName.fullName(patient?.name) || t("ui.patient_select.dependent.label")}
       subtitle={patient?.birthDate && `${calculateAge(patient.birthDate)} ${t("ui.dependent.years")}`}
-      addon={
-        closed ? (
-          <Badge
-            id={`ui-dependent-access-${patientId}`}
-            type="bulk"
-            status={closed.status}
-            value={t(closed.text)}
-          />
-        ) : (
-          active && <Icon name="check-circle" size={20} color={theme.secondary} />
-        )
-      }
+      addon={!closed && active && <Icon name="check-circle" size={20} color={theme.secondary} />}
       style={[{ marginTop: 0 }, style]}
-    />
+    >
+      {closed && (
+        <Badge
+          id={`ui-dependent-access-${patientId}`}
+          type="bulk"
+          status={closed.status}
+          value={t(closed.text)}
+          // Beside the name there is no room for it on a phone.
+          containerStyle={{ alignSelf: "flex-end" }}
+        />
+      )}
+    </ItemCard>
   );
 }

@@ -33,6 +33,8 @@ export function HeaderSearchBar({ color, onClose }: { color: string; onClose: ()
           size="sm"
           type="clear"
           color="error"
+          // The theme's red can't be read on the bar's own colour.
+          titleStyle={{ color }}
           title={t("clear")}
           onPress={() => setSearch("")}
         />

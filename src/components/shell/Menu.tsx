@@ -8,6 +8,7 @@ import { ModalWindow } from "#/components/foundation/ModalWindow";
 import { Section } from "#/components/foundation/Section";
 import { Typography } from "#/components/foundation/Typography";
 import { tint } from "#/components/foundation/tint";
+import { useTextButtonColor } from "#/components/lists/useTextButtonColor";
 import { useClient } from "#/core/ClientProvider";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useValue } from "#/core/hooks/useValue";
@@ -30,6 +31,7 @@ export function Menu() {
   const { isMenuOpen, setIsMenuOpen } = useAppLayout();
   const { signOut } = useClient();
   const { type, getColor } = useConfig();
+  const textColor = useTextButtonColor();
   const user = useValue(general$.userProfile);
   const close = () => setIsMenuOpen(false);
 
@@ -48,7 +50,7 @@ export function Menu() {
               <Button
                 id="ui-applayout-logout"
                 type="clear"
-                color="secondary"
+                color={textColor}
                 icon="logout"
                 title={t("logout")}
                 onPress={() => signOut()}
@@ -65,6 +67,7 @@ export function Menu() {
 function Greeting({ user }: { user: UserProfile }) {
   const { t } = useTranslation();
   const { theme } = useConfig();
+  const textColor = useTextButtonColor();
   const { navigate, setIsMenuOpen } = useAppLayout();
   const salutation = SALUTATIONS.get(getExtension(user, "gender")?.valueCode ?? "");
   const name = [salutation && t(salutation), user.firstName, user.lastName].filter(Boolean).join(" ");
@@ -79,7 +82,7 @@ function Greeting({ user }: { user: UserProfile }) {
       <Button
         id="ui-applayout-userprofile"
         type="clear"
-        color="secondary"
+        color={textColor}
         icon="export-square"
         iconRight
         title={t("ui.app_layout.user_profile.title")}
@@ -114,15 +117,15 @@ function Dependents({ user }: { user?: UserProfile }) {
             id={`ui-applayout-dependent-${dependent.patientId}`}
             index={index}
             item={dependent}
-            isPressable={Boolean(canUnlock)}
-            onPress={
-              canUnlock
-                ? () => {
+            {...(canUnlock
+              ? {
+                  role: "button",
+                  onPress: () => {
                     setIsMenuOpen(false);
                     canUnlock(dependent.patientId);
-                  }
-                : undefined
-            }
+                  },
+                }
+              : { isPressable: false })}
           />
         );
       })}

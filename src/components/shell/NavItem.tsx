@@ -108,6 +108,7 @@ function Entry({ id, role = "button", icon, name, isActive = false, isExpanded, 
       aria-label={t(name)}
       aria-current={isActive ? "page" : undefined}
       aria-expanded={isExpanded}
+      hitSlop={3}
       onPress={onPress}
       style={({ pressed }) => [
         styles.entry,

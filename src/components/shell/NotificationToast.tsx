@@ -6,6 +6,7 @@ import { Card } from "#/components/foundation/Card";
 import { Transition } from "#/components/foundation/Transition";
 import { Typography } from "#/components/foundation/Typography";
 import { tint } from "#/components/foundation/tint";
+import { useTextButtonColor } from "#/components/lists/useTextButtonColor";
 import { useClient } from "#/core/ClientProvider";
 import { useConfig } from "#/core/hooks/useConfig";
 import { Icon } from "#/icons/Icon";
@@ -66,6 +67,7 @@ interface NotificationCardProps {
 function NotificationCard({ id, notification, onPress, onClose }: NotificationCardProps) {
   const { t } = useTranslation();
   const { theme, getColor } = useConfig();
+  const textColor = useTextButtonColor();
   const success = getColor("success");
   return (
     <Card id={id} onPress={onPress} style={[styles.card, { borderLeftColor: success }]}>
@@ -75,7 +77,7 @@ function NotificationCard({ id, notification, onPress, onClose }: NotificationCa
         </View>
         <View style={styles.texts}>
           <Typography family="BOLD">{t(notification.payload?.[0]?.contentString ?? "")}</Typography>
-          <Typography size="sm" color="secondary" style={styles.link}>
+          <Typography size="sm" color={textColor} style={styles.link}>
             {t("view_details")}
           </Typography>
         </View>

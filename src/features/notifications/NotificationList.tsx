@@ -1,4 +1,5 @@
 import type { Communication } from "fhir/r4";
+import type { TFunction } from "i18next";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { Notification } from "#/components/cards/Notification";
@@ -6,11 +7,23 @@ import { Container } from "#/components/foundation/Container";
 import type { ListFilterOption, ListSortOption } from "#/components/lists/filterRecords";
 import { List } from "#/components/lists/List";
 import { useToolbar } from "#/components/shell/useToolbar";
+import { parseReference } from "#/fhir/helpers";
 
 interface NotificationListProps {
   data: Communication[];
   onDetail: (notification: Communication) => void;
 }
+
+/** The records hold the keys of their texts; the user searches for what is on the screen. */
+interface SearchedNotification {
+  notification: Communication;
+  shown: string[];
+}
+
+const shownTexts = ({ about, payload = [] }: Communication, t: TFunction) => [
+  t(`resource_types.${parseReference(about?.[0])[0]}`),
+  ...payload.map(({ contentString = "" }) => t(contentString)),
+];
 
 const bySent = (a: Communication, b: Communication) => (a.sent ?? "").localeCompare(b.sent ?? "");
 
@@ -34,18 +47,18 @@ export function NotificationList({ data, onDetail }: NotificationListProps) {
     label: t("status"),
     fn: ({ received }) => states.includes(received ? "read" : "unread"),
   };
-  const rows = useToolbar<Communication>({
+  const rows = useToolbar<SearchedNotification>({
     type: "list",
     label: t("notifications"),
-    data,
-    filters: [filter],
+    data: data.map((notification) => ({ notification, shown: shownTexts(notification, t) })),
+    filters: [{ ...filter, fn: ({ notification }) => filter.fn(notification) }],
   });
 
   return (
     <Container id="user-notificationlist-container">
       <List
         id="user-notificationlist"
-        data={rows ?? []}
+        data={rows?.map(({ notification }) => notification) ?? []}
         CardComponent={Notification}
         onDetail={onDetail}
         searchable={false}
