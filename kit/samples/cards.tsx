@@ -289,7 +289,7 @@ export const samples: Sample[] = [
             communication: [
               {
                 ...PATIENT.communication?.[0],
-                language: { coding: [{ system: "urn:ietf:bcp:47", code: "fr" }] },
+                language: { coding: [{ system: "urn:ietf:bcp:47", code: "fr", display: "French" }] },
                 preferred: true,
               },
             ],

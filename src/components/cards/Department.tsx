@@ -58,6 +58,6 @@ const UserCount = ({ text, ink }: { text: string; ink: string }) => (
 );
 
 const styles = StyleSheet.create({
-  counts: { flexDirection: "row", flexWrap: "wrap", gap: 10, marginTop: 4 },
+  counts: { alignSelf: "stretch", flexDirection: "row", flexWrap: "wrap", gap: 10, marginTop: 4 },
   users: { flexDirection: "row", alignItems: "center", gap: 4, paddingHorizontal: 4 },
 });

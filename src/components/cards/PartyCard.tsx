@@ -27,10 +27,12 @@ type PartyCardProps = Omit<ItemCardProps, "icon" | "title" | "subtitle" | "date"
 /** Somebody with a part in a policy or contract: badges above, the name and what else is known below. */
 export const PartyCard = ({ code, kind, status, picture, name, children, ...card }: PartyCardProps) => (
   <ItemCard {...card}>
-    <View style={styles.badges}>
-      {code?.text ? <Badge id={code.id} type="outline" value={code.text} /> : null}
-      {kind?.text ? <Badge id={kind.id} status="secondary" value={kind.text} /> : null}
-      {status && <View style={styles.farEnd}>{status}</View>}
+    <View style={styles.top}>
+      <View style={styles.badges}>
+        {code?.text ? <Badge id={code.id} type="outline" value={code.text} /> : null}
+        {kind?.text ? <Badge id={kind.id} status="secondary" value={kind.text} /> : null}
+      </View>
+      {status && <View>{status}</View>}
     </View>
     <View style={styles.party}>
       {picture && <IconTile icon={picture} />}
@@ -43,8 +45,8 @@ export const PartyCard = ({ code, kind, status, picture, name, children, ...card
 );
 
 const styles = StyleSheet.create({
-  badges: { flexDirection: "row", flexWrap: "wrap", gap: 5 },
-  farEnd: { marginLeft: "auto" },
+  top: { flexDirection: "row", alignItems: "flex-start", gap: 5 },
+  badges: { flex: 1, flexDirection: "row", flexWrap: "wrap", gap: 5 },
   party: { flexDirection: "row", gap: 8 },
   texts: { flex: 1 },
 });

@@ -31,4 +31,6 @@ export function User({ item, staff = false, value: _value, ...card }: UserProps)
   return <ItemCard {...card} id={item?.id} icon="user-circle" title={userName(item)} {...account} />;
 }
 
-const styles = StyleSheet.create({ roles: { flexDirection: "row", flexWrap: "wrap", gap: 5, marginTop: 4 } });
+const styles = StyleSheet.create({
+  roles: { alignSelf: "stretch", flexDirection: "row", flexWrap: "wrap", gap: 5, marginTop: 4 },
+});

@@ -1,8 +1,7 @@
 import type * as Fhir from "fhir/r4";
 import type { TenantSettings } from "#/core/tenant";
-import { formatDate } from "#/fhir/display";
 import { recordCard } from "./recordCard";
-import { addressesOf, labelsOf } from "./recordTexts";
+import { addressesOf, labelsOf, momentText } from "./recordTexts";
 
 export const Organization = recordCard<Fhir.Organization>(
   ({ name, address }) => ({ icon: "organization", title: name, subtitle: addressesOf(address) }),
@@ -35,7 +34,7 @@ const definitionCard = <Definition extends { name?: string; description?: string
   recordCard<Definition>(({ name, description, date }) => ({
     title: name,
     subtitle: description,
-    date: formatDate(date, "LLL"),
+    date: momentText(date),
   }));
 
 export const HealthTemplate = definitionCard<Fhir.Questionnaire>();

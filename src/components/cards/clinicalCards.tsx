@@ -1,15 +1,15 @@
 import type * as Fhir from "fhir/r4";
 import { Typography } from "#/components/foundation/Typography";
-import { codeableConceptDisplay, formatDate } from "#/fhir/display";
+import { codeableConceptDisplay } from "#/fhir/display";
 import { performedStart } from "#/fhir/performedTime";
 import { recordCard } from "./recordCard";
-import { labelsOf, timeFromNow } from "./recordTexts";
+import { labelsOf, momentText, timeFromNow } from "./recordTexts";
 
 export const Condition = recordCard<Fhir.Condition>(({ code, category, recordedDate }) => ({
   icon: "shield-security",
   title: codeableConceptDisplay(code),
   subtitle: labelsOf(category),
-  date: formatDate(recordedDate, "LLL"),
+  date: momentText(recordedDate),
 }));
 
 export const Consultation = recordCard<Fhir.Encounter>(
@@ -29,21 +29,21 @@ export const Consultation = recordCard<Fhir.Encounter>(
 export const CarePlan = recordCard<Fhir.CarePlan>(({ description, category, created }) => ({
   title: description,
   subtitle: labelsOf(category),
-  date: formatDate(created, "LLL"),
+  date: momentText(created),
 }));
 
 export const FamilyMemberHistory = recordCard<Fhir.FamilyMemberHistory>(({ name, relationship, date }) => ({
   icon: "shield-security",
   title: name,
   subtitle: codeableConceptDisplay(relationship),
-  date: formatDate(date, "LLL"),
+  date: momentText(date),
 }));
 
 export const Immunization = recordCard<Fhir.Immunization>(({ vaccineCode, manufacturer, recorded }) => ({
   icon: "immunization",
   title: codeableConceptDisplay(vaccineCode),
   subtitle: manufacturer?.display,
-  date: formatDate(recorded, "LLL"),
+  date: momentText(recorded),
 }));
 
 const observationCard = (icon: "folder-favorite" | "vital-sign") =>
@@ -51,7 +51,7 @@ const observationCard = (icon: "folder-favorite" | "vital-sign") =>
     icon,
     title: codeableConceptDisplay(code),
     subtitle: codeableConceptDisplay(category?.[0]),
-    date: formatDate(effectiveDateTime, "LLL"),
+    date: momentText(effectiveDateTime),
   }));
 
 export const Observation = observationCard("folder-favorite");
@@ -62,13 +62,13 @@ export const Procedure = recordCard<Fhir.Procedure>((procedure) => ({
   icon: "shield-security",
   title: codeableConceptDisplay(procedure.code),
   subtitle: codeableConceptDisplay(procedure.category),
-  date: formatDate(performedStart(procedure), "LLL"),
+  date: momentText(performedStart(procedure)),
 }));
 
 export const Medication = recordCard<Fhir.Medication>(({ code, form, batch }) => ({
   title: codeableConceptDisplay(code),
   subtitle: codeableConceptDisplay(form),
-  date: formatDate(batch?.expirationDate, "LLL"),
+  date: momentText(batch?.expirationDate),
 }));
 
 export const LabRequest = recordCard<Fhir.ServiceRequest>(({ code, requester, authoredOn }) => ({
@@ -89,7 +89,7 @@ const referralCard = (icon: "hospital-active" | "user") =>
     icon,
     title: codeableConceptDisplay(code),
     subtitle: labelsOf(category),
-    date: formatDate(authoredOn, "LLL"),
+    date: momentText(authoredOn),
   }));
 
 export const HospitalizationRequest = referralCard("hospital-active");
@@ -98,11 +98,11 @@ export const SpecialistReferral = referralCard("user");
 export const Task = recordCard<Fhir.Task>(({ code, description, authoredOn }) => ({
   title: codeableConceptDisplay(code),
   subtitle: description,
-  date: formatDate(authoredOn, "LLL"),
+  date: momentText(authoredOn),
 }));
 
 export const Review = recordCard<Fhir.QuestionnaireResponse>(({ source, questionnaire, authored }) => ({
   title: source?.reference,
   subtitle: questionnaire,
-  date: formatDate(authored, "LLL"),
+  date: momentText(authored),
 }));

@@ -2,7 +2,7 @@ import dayjs from "dayjs";
 import relativeTime from "dayjs/plugin/relativeTime";
 import type { Address, CodeableConcept, Organization, Patient } from "fhir/r4";
 import { readDate } from "#/fhir/dates";
-import { codeableConceptDisplay, formatAddress } from "#/fhir/display";
+import { codeableConceptDisplay, formatAddress, formatDate } from "#/fhir/display";
 import { FhirHumanName } from "#/fhir/humanName";
 
 dayjs.extend(relativeTime);
@@ -18,6 +18,9 @@ export const labelsOf = (concepts: readonly CodeableConcept[] = []) =>
 
 export const addressesOf = (addresses: readonly Address[] = [], separator = ", ") =>
   addresses.map(formatAddress).filter(Boolean).join(separator);
+
+/** The day and, where the record tells it, the time. */
+export const momentText = (date = "") => formatDate(date, date.includes("T") ? "LLL" : "LL");
 
 /** Such as "3 days ago". */
 export const timeFromNow = (date = "") => readDate(date)?.fromNow();

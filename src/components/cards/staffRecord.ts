@@ -9,7 +9,8 @@ type ResolvedRole = Omit<PractitionerRole, "organization" | "practitioner"> & {
   practitioner?: Resolved<Practitioner>;
 };
 
-export const userName = (user?: UserProfile) => [user?.firstName, user?.lastName].filter(Boolean).join(" ");
+export const userName = ({ firstName = "", lastName = "" }: UserProfile = {}) =>
+  `${firstName.trim()} ${lastName.trim()}`.trim();
 
 export const userRoles = (user?: UserProfile) =>
   (user?.extension ?? []).flatMap(({ url, valueCode }) => (url === "roles" && valueCode ? [valueCode] : []));

@@ -56,7 +56,7 @@ export function Badge({
 }
 
 const styles = StyleSheet.create({
-  container: { alignSelf: "center" },
+  container: { alignSelf: "center", maxWidth: "100%" },
   pill: {
     height: 24,
     minWidth: 24,

@@ -38,7 +38,9 @@ export function OperatingHours({ operatingHours = [], onSave, id, ...rest }: Ope
       days: onSave ? (
         <View style={styles.day}>
           <Switch id={rowId} aria-label={name} checked={isOpen} onChange={toggle} />
-          <Typography style={styles.name}>{name}</Typography>
+          <Typography size="sm" style={styles.name}>
+            {name}
+          </Typography>
         </View>
       ) : (
         name

@@ -3,7 +3,9 @@ import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
+import type { InputProps } from "#/components/foundation/inputProps";
 import { Select } from "#/components/foundation/Select";
+import { TextInput } from "#/components/foundation/TextInput";
 import { useDraftOf } from "#/components/foundation/useDraftOf";
 import { EmailInput, emailInputSchema } from "#/components/inputs/EmailInput";
 import { PhoneNumberInput } from "#/components/inputs/PhoneNumberInput";
@@ -48,6 +50,11 @@ export function TelecomRow({ item, fields, fieldStyle }: TableRowProps<TelecomRo
     if (!fault) return onSave({ system, value: system === "email" ? value.trim() : value });
   }
 
+  // An entry of another kind comes from elsewhere: its label can be seen but not chosen.
+  const options =
+    system && !(system in TELECOM_SYSTEMS)
+      ? Object.defineProperty({ ...TELECOM_SYSTEMS }, system, { value: t(system) })
+      : TELECOM_SYSTEMS;
   const input = {
     normal: true,
     id: `${id}-value`,
@@ -62,16 +69,12 @@ export function TelecomRow({ item, fields, fieldStyle }: TableRowProps<TelecomRo
       normal
       id={`${id}-system`}
       name="system"
-      options={TELECOM_SYSTEMS}
+      options={options}
       placeholder={t("ui.telecom_input.system")}
       value={system}
       onChange={(code) => code !== system && change({ system: code as ContactPoint["system"], value: "" })}
     />,
-    system === "email" ? (
-      <EmailInput key="email" {...input} placeholder={t("ui.telecom_input.value.email")} />
-    ) : (
-      <PhoneNumberInput key="phone" {...input} placeholder={t("ui.telecom_input.value.phone")} />
-    ),
+    <ValueInput key="value" system={system} {...input} />,
     <CancelSaveDelete
       key="action"
       icons
@@ -102,6 +105,14 @@ export function TelecomRow({ item, fields, fieldStyle }: TableRowProps<TelecomRo
       {valueCell}
     </View>
   );
+}
+
+function ValueInput({ system, ...input }: InputProps & Pick<ContactPoint, "system">) {
+  const { t } = useTranslation();
+  // A phone field would tear an address to pieces.
+  if (system === "url" || system === "other") return <TextInput {...input} />;
+  if (system === "email") return <EmailInput {...input} placeholder={t("ui.telecom_input.value.email")} />;
+  return <PhoneNumberInput {...input} placeholder={t("ui.telecom_input.value.phone")} />;
 }
 
 const styleOf = ({ textAlign: _, ...place }: ReturnType<TableRowProps<TelecomRowItem>["fieldStyle"]>) =>

@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { Button } from "#/components/foundation/Button";
 import { Switch } from "#/components/inputs/Switch";
 import { TimeInput } from "#/components/inputs/TimeInput";
+import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { type Day, dayOf, type OperatingHoursEntry } from "./openingDays";
 
 interface TimeSlotInputsProps {
@@ -15,6 +16,7 @@ interface TimeSlotInputsProps {
 /** The time slots of an open day among those of the week. */
 export function TimeSlotInputs({ id, operatingHours, day, onSave }: TimeSlotInputsProps) {
   const { t } = useTranslation();
+  const { isLarge } = useWindowSize();
   const slots = operatingHours.flatMap((entry, place) => (dayOf(entry) === day ? [{ entry, place }] : []));
   const isAllDay = slots.some(({ entry }) => entry.allDay);
 
@@ -34,24 +36,26 @@ export function TimeSlotInputs({ id, operatingHours, day, onSave }: TimeSlotInpu
       {!isAllDay &&
         slots.map(({ entry, place }, position) => (
           <View key={place} style={styles.slot}>
-            <TimeInput
-              normal
-              id={`${id}-slot-${place}-start`}
-              name={`slot_${place}_start`}
-              placeholder={t("ui.operating_hours.start")}
-              value={entry.openingTime}
-              onChange={(openingTime) => setTime(place, { openingTime })}
-              style={styles.time}
-            />
-            <TimeInput
-              normal
-              id={`${id}-slot-${place}-end`}
-              name={`slot_${place}_end`}
-              placeholder={t("ui.operating_hours.end")}
-              value={entry.closingTime}
-              onChange={(closingTime) => setTime(place, { closingTime })}
-              style={styles.time}
-            />
+            <View style={[styles.times, isLarge && styles.sideBySide]}>
+              <TimeInput
+                normal
+                id={`${id}-slot-${place}-start`}
+                name={`slot_${place}_start`}
+                placeholder={t("ui.operating_hours.start")}
+                value={entry.openingTime}
+                onChange={(openingTime) => setTime(place, { openingTime })}
+                style={isLarge && styles.time}
+              />
+              <TimeInput
+                normal
+                id={`${id}-slot-${place}-end`}
+                name={`slot_${place}_end`}
+                placeholder={t("ui.operating_hours.end")}
+                value={entry.closingTime}
+                onChange={(closingTime) => setTime(place, { closingTime })}
+                style={isLarge && styles.time}
+              />
+            </View>
             <View style={styles.add}>
               {position === slots.length - 1 && (
                 <Button
@@ -70,8 +74,10 @@ export function TimeSlotInputs({ id, operatingHours, day, onSave }: TimeSlotInpu
 }
 
 const styles = StyleSheet.create({
-  slots: { width: "100%", gap: 6 },
-  slot: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 6 },
-  time: { flexGrow: 1, flexBasis: 90 },
+  slots: { width: "100%", gap: 10 },
+  slot: { flexDirection: "row", alignItems: "center", gap: 6 },
+  times: { flex: 1, gap: 4 },
+  sideBySide: { flexDirection: "row" },
+  time: { flex: 1 },
   add: { width: 40 },
 });

@@ -1,0 +1,146 @@
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import type { ContactPoint, Organization } from "fhir/r4";
+import type { ComponentProps } from "react";
+import { testConfig } from "#/components/foundation/testConfig";
+import { Client } from "#/core/Client";
+import { useClient } from "#/core/ClientProvider";
+import { useConfig } from "#/core/hooks/useConfig";
+import { i18n } from "#/i18n/i18n";
+import { ContactPerson, type ContactPersonRecord } from "./ContactPerson";
+import { CoverageDetail } from "./CoverageDetail";
+import { OperatingHours } from "./OperatingHours";
+import { OrganizationProfile } from "./OrganizationProfile";
+import type { OperatingHoursEntry } from "./openingDays";
+import { phoneDisplay } from "./phoneDisplay";
+import { TelecomInput } from "./TelecomInput";
+
+jest.mock("#/core/hooks/useConfig", () => ({ useConfig: jest.fn() }));
+jest.mock("#/core/ClientProvider", () => ({ useClient: jest.fn() }));
+
+const client = new Client({ baseUrl: "https://api.example/", tenantId: "t", type: "patient" });
+
+beforeEach(async () => {
+  await i18n.changeLanguage("en");
+  jest.mocked(useConfig).mockReturnValue({ ...testConfig(), country: "CM" });
+  jest.mocked(useClient).mockReturnValue({ client } as ReturnType<typeof useClient>);
+});
+
+const press = (id: string) => act(async () => fireEvent.press(screen.getByTestId(id)));
+
+test.each([
+  ["671234567", "237", "+237 6 71 23 45 67"],
+  ["237671234567", "237", "+237 6 71 23 45 67"],
+  ["237 671234567", undefined, "+237 6 71 23 45 67"],
+  ["+237 6712 34567", "237", "+237 6 71 23 45 67"],
+  ["0671234567", "237", "0671234567"],
+  [" reception ", "237", "reception"],
+])("the phone number %s with the dialling code %s reads %s", (stored, code, shown) =>
+  expect(phoneDisplay(stored, code)).toBe(shown),
+);
+
+describe("contact points", () => {
+  const onSave = jest.fn();
+  const onSubmit = jest.fn();
+  beforeEach(() => jest.clearAllMocks());
+
+  const edit = (telecom: ContactPoint[]) =>
+    render(<TelecomInput id="t" telecom={telecom} setTelecom={onSave} handleSubmit={onSubmit} />);
+  const type = (text: string) => fireEvent.changeText(screen.getByTestId("FormInput-TextInput"), text);
+  const save = () => press("t-item-cancelsavedelete-save");
+
+  test("are saved once they are right, as no more than their kind and value", async () => {
+    edit([{ system: "email", value: "a@b.cm", use: "work", rank: 1 }]);
+    type("nobody");
+    await save();
+    expect(onSave).not.toHaveBeenCalled();
+    expect(screen.getByText("Invalid e-mail address")).toBeOnTheScreen();
+
+    type("new@b.cm ");
+    await save();
+    await act(() => new Promise((resolve) => setTimeout(resolve)));
+    expect(onSave).toHaveBeenCalledWith([{ system: "email", value: "new@b.cm" }]);
+    expect(onSubmit).toHaveBeenCalledTimes(1);
+  });
+
+  test("that are web addresses stay whole", () => {
+    edit([{ system: "url", value: "https://b.cm" }]);
+    expect(screen.getByDisplayValue("https://b.cm")).toBeOnTheScreen();
+  });
+});
+
+test("saving a contact point takes along an address change that the record lacks as yet", async () => {
+  const organization: Organization = {
+    resourceType: "Organization",
+    telecom: [{ system: "url", value: "b.cm" }],
+    address: [{ city: "Douala" }],
+  };
+  const onSave = jest.fn();
+  render(<OrganizationProfile organization={organization} onSave={onSave} />);
+  await press("organization-organizationprofile-addressinput-cancelsavedelete-delete");
+  expect(onSave).toHaveBeenLastCalledWith({ ...organization, address: [] });
+  await press("organization-organizationprofile-telecominput-item-cancelsavedelete-delete");
+  expect(onSave).toHaveBeenLastCalledWith({ ...organization, address: [], telecom: [] });
+  expect(onSave).toHaveBeenCalledTimes(2);
+});
+
+describe("operating hours", () => {
+  const hours: OperatingHoursEntry[] = [
+    { daysOfWeek: ["mon", "tue"], openingTime: "08:00:00", closingTime: "12:00" },
+    { daysOfWeek: ["fri"], allDay: true },
+    { daysOfWeek: ["mon"], openingTime: "14:30" },
+  ];
+
+  test("show each day with its time slots", () => {
+    render(<OperatingHours id="h" operatingHours={hours} />);
+    expect(screen.getByText("08:00 AM - 12:00 PM")).toBeOnTheScreen();
+    expect(screen.getByText("02:30 PM - —")).toBeOnTheScreen();
+    expect(screen.getAllByText("Closed")).toHaveLength(5);
+    expect(screen.getAllByText("All day")).toHaveLength(1);
+  });
+
+  test.each<[string, string, OperatingHoursEntry[]]>([
+    ["opening Sunday", "h0-state", [...hours, { daysOfWeek: ["sun"] }]],
+    ["closing Monday", "h1-state", [hours[1]]],
+    ["another slot on Monday", "h1-state-slot-add", [...hours, { daysOfWeek: ["mon"] }]],
+    ["hours on Friday", "h5-state-allday", [hours[0], { ...hours[1], allDay: false }, hours[2]]],
+  ])("save %s", async (_change, control, saved) => {
+    const onSave = jest.fn();
+    render(<OperatingHours id="h" operatingHours={hours} onSave={onSave} />);
+    await press(control);
+    expect(onSave).toHaveBeenCalledWith(saved);
+  });
+});
+
+test("a coverage names its people with their numbers, and says when nobody manages it", () => {
+  const coverage: ComponentProps<typeof CoverageDetail>["coverage"] = {
+    resourceType: "Coverage",
+    status: "active",
+    subscriberId: "4471",
+    beneficiary: { resource: { resourceType: "Patient", name: [{ given: ["Ada"], family: "Ngo" }] } },
+  };
+  render(<CoverageDetail coverage={coverage} />);
+  for (const text of ["Ada NGO", "(4471)", "No manager"]) expect(screen.getByText(text)).toBeOnTheScreen();
+});
+
+test("a contact person keeps what else is known when saved, and goes alone when deleted", async () => {
+  let contacts: ContactPersonRecord[] = [
+    { id: "1", name: "Ada", extension: [{ url: "note", valueString: "kept" }] },
+    { id: "2", name: "Ben" },
+  ];
+  const draw = () => <ContactPerson id="p" contacts={contacts} setContacts={update} organizations={{}} />;
+  function update(change: (list: ContactPersonRecord[]) => ContactPersonRecord[]) {
+    contacts = change(contacts);
+    screen.rerender(draw());
+  }
+  render(draw());
+  fireEvent.changeText(screen.getByDisplayValue("Ada"), "Eve");
+  await press("p-card-0-cancelsavedelete-save");
+  expect(contacts[0]).toMatchObject({
+    id: "1",
+    name: "Eve",
+    extension: [{ url: "note", valueString: "kept" }, {}, {}],
+  });
+  await press("p-card-0-cancelsavedelete-delete");
+  expect(screen.getByDisplayValue("Ben")).toBeOnTheScreen();
+  expect(contacts).toHaveLength(1);
+});
