@@ -1,5 +1,46 @@
 /** The kit for outside callers; inside the application import the defining file. */
 export { Icon } from "../icons/Icon";
+export { Beneficiary } from "./cards/Beneficiary";
+export { Communication } from "./cards/Communication";
+export {
+  CodeSystem,
+  ConceptMap,
+  GeographicalArea,
+  HealthTemplate,
+  NamingSystem,
+  Organization,
+  Service,
+  Tenant,
+} from "./cards/catalogueCards";
+export {
+  CarePlan,
+  Condition,
+  Consultation,
+  FamilyMemberHistory,
+  HospitalizationRequest,
+  ImagingRequest,
+  Immunization,
+  LabRequest,
+  Medication,
+  Observation,
+  Procedure,
+  Review,
+  SpecialistReferral,
+  Symptom,
+  Task,
+  VitalSign,
+} from "./cards/clinicalCards";
+export { Department } from "./cards/Department";
+export { MedicationRequest } from "./cards/MedicationRequest";
+export { Network } from "./cards/Network";
+export { Notification } from "./cards/Notification";
+export { PatientBanner } from "./cards/PatientBanner";
+export { Policy } from "./cards/Policy";
+export { PolicyCoverage } from "./cards/PolicyCoverage";
+export { PolicySubscriber } from "./cards/PolicySubscriber";
+export { Staff } from "./cards/Staff";
+export { Subscriber } from "./cards/Subscriber";
+export { User } from "./cards/User";
 export { ActivityIndicator } from "./foundation/ActivityIndicator";
 export { Address } from "./foundation/Address";
 export { AddressInput } from "./foundation/AddressInput";
@@ -51,6 +92,16 @@ export { Transition } from "./foundation/Transition";
 export { Typography, type TypographyProps } from "./foundation/Typography";
 export { useInsetsOrZero } from "./foundation/useInsetsOrZero";
 export { useKeyboardPadding } from "./foundation/useKeyboardPadding";
+export { ContactPerson } from "./organization/ContactPerson";
+export { ContractGeneralInfo } from "./organization/ContractGeneralInfo";
+export { CoverageBanner } from "./organization/CoverageBanner";
+export { CoverageDetail } from "./organization/CoverageDetail";
+export { DetailBanner } from "./organization/DetailBanner";
+export { OperatingHours } from "./organization/OperatingHours";
+export { OrganizationBanner } from "./organization/OrganizationBanner";
+export { OrganizationProfile } from "./organization/OrganizationProfile";
+export { key, Telecom } from "./organization/Telecom";
+export { TelecomInput } from "./organization/TelecomInput";
 export { useHeader } from "./shell/headerContext";
 export { useAppLayout } from "./shell/layoutContext";
 export { useAppSearch } from "./shell/useAppSearch";
