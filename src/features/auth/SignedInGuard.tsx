@@ -1,46 +1,37 @@
-import { useCurrentRouteInfo, useRouter } from "expo-router";
+import { usePathname, useRouter, useUnstableGlobalHref } from "expo-router";
 import { type PropsWithChildren, useEffect, useRef, useState } from "react";
 import { useAuthenticated } from "#/core/hooks/useAuthenticated";
-import { general$, signedInUser } from "#/core/stores";
+import { signedInUser } from "#/core/stores";
+import { PageGate } from "#/features/PageGate";
 import { keepReturnPath } from "./returnPath";
 
 /** A stored session can come back a little later than the first page is drawn. */
 const PROFILE_PATIENCE = 1200;
-/** The router takes no new route before its first one is drawn. */
-const ROUTER_TICK = 1;
 
 /** Shows its pages to signed-in users alone and sends everybody else to sign in first. */
 export function SignedInGuard({ children }: PropsWithChildren) {
   const isSignedIn = useAuthenticated();
-  const isSettled = useSettledSession(isSignedIn);
-  const { pathname = "/", pathnameWithParams = "/" } = useCurrentRouteInfo() ?? {};
-  const router = useRouter();
+  const [isSettled, setIsSettled] = useState(isSignedIn);
+  const pathname = usePathname();
+  const address = useUnstableGlobalHref();
   const lastUser = useRef<string>(undefined);
-
-  const isRefused = isSettled && !isSignedIn && !/login|register/.test(pathname);
+  const router = useRouter();
 
   useEffect(() => {
-    if (isSignedIn) lastUser.current = signedInUser();
+    if (isSignedIn) {
+      lastUser.current = signedInUser();
+      setIsSettled(true);
+      return;
+    }
+    const patience = setTimeout(() => setIsSettled(true), PROFILE_PATIENCE);
+    return () => clearTimeout(patience);
   }, [isSignedIn]);
 
+  const isRefused = isSettled && !isSignedIn && !/login|register/.test(pathname);
   useEffect(() => {
     if (!isRefused) return;
-    keepReturnPath(pathnameWithParams, lastUser.current).then(() => router.replace("/auth/login"));
-  }, [isRefused, pathnameWithParams]);
+    keepReturnPath(address, lastUser.current).then(() => router.replace("/auth/login"));
+  }, [isRefused]);
 
-  return isSettled && isSignedIn ? children : null;
-}
-
-function useSettledSession(isSignedIn: boolean) {
-  const [isSettled, setIsSettled] = useState(false);
-  useEffect(() => {
-    const settle = () => setIsSettled(true);
-    const timer = setTimeout(settle, isSignedIn ? ROUTER_TICK : PROFILE_PATIENCE);
-    const unwatch = general$.userProfile.onChange(settle);
-    return () => {
-      clearTimeout(timer);
-      unwatch();
-    };
-  }, []);
-  return isSettled;
+  return <PageGate isOpen={isSignedIn}>{children}</PageGate>;
 }

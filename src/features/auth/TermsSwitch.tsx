@@ -3,11 +3,13 @@ import { Linking, StyleSheet, View } from "react-native";
 import { Typography } from "#/components/foundation/Typography";
 import { Switch, type SwitchProps } from "#/components/inputs/Switch";
 import { TERMS_URL } from "#/config/settings";
+import { useConfig } from "#/core/hooks/useConfig";
 import { showUnexpectedError } from "#/core/showUnexpectedError";
 
 /** Accepts the terms of use, which open in a page of their own. */
 export function TermsSwitch(props: Pick<SwitchProps, "checked" | "onChange">) {
   const { t } = useTranslation();
+  const { isDarkMode } = useConfig();
   const [label, link] = [t("auth.patientSignUp.switch.label"), t("auth.patientSignUp.switch.link")];
   return (
     <View style={styles.row}>
@@ -16,7 +18,7 @@ export function TermsSwitch(props: Pick<SwitchProps, "checked" | "onChange">) {
         {label}{" "}
         <Typography
           role="link"
-          color="secondary"
+          color={isDarkMode ? "white" : "secondary"}
           style={styles.link}
           onPress={() => Linking.openURL(TERMS_URL).catch(showUnexpectedError)}
         >

@@ -6,6 +6,7 @@ import { Form } from "#/components/foundation/Form";
 import { Section } from "#/components/foundation/Section";
 import { Typography } from "#/components/foundation/Typography";
 import { useRunning } from "#/components/foundation/useRunning";
+import { useWindowSize } from "#/core/hooks/useWindowSize";
 import type { UserProfile } from "#/fhir/userProfile";
 import { ConsentItem } from "./ConsentItem";
 import { type ConsentChoice, type ConsentChoices, storedChoices } from "./consentProfile";
@@ -25,6 +26,7 @@ interface ConsentProps {
 /** Asks how the patient's record may be used. */
 export function Consent({ user, onLaunchContext }: ConsentProps) {
   const { t } = useTranslation();
+  const { isLarge } = useWindowSize();
   const [choices, setChoices] = useState(() => storedChoices(user));
   const { isRunning, run } = useRunning();
   return (
@@ -33,7 +35,7 @@ export function Consent({ user, onLaunchContext }: ConsentProps) {
       id="compliance-consent-section"
       titleText={t("compliance.consent.title")}
       subtitleText={t("compliance.consent.subtitle")}
-      contentContainerStyle={styles.column}
+      contentContainerStyle={[styles.column, isLarge && styles.lowered]}
     >
       <Form id="compliance-consent-form">
         {ITEMS.map(({ choice, name, isRequired }) => (
@@ -64,4 +66,7 @@ export function Consent({ user, onLaunchContext }: ConsentProps) {
   );
 }
 
-const styles = StyleSheet.create({ column: { width: "100%", maxWidth: 800, alignSelf: "center" } });
+const styles = StyleSheet.create({
+  column: { width: "100%", maxWidth: 800, alignSelf: "center" },
+  lowered: { paddingTop: 64 },
+});

@@ -2,6 +2,7 @@ import { type PropsWithChildren, useEffect, useRef, useState } from "react";
 import { AppState } from "react-native";
 import { useValue } from "#/core/hooks/useValue";
 import { general$ } from "#/core/stores";
+import { PageGate } from "#/features/PageGate";
 import { getExtension } from "#/fhir/helpers";
 import { PinScreen } from "./PinScreen";
 
@@ -22,5 +23,9 @@ export function PinLock({ children }: PropsWithChildren) {
   // A PIN set later locks from the next return on, not at once.
   if (isLocked && !isPinSet) setIsLocked(false);
 
-  return isLocked ? <PinScreen onUnlock={() => setIsLocked(false)} /> : children;
+  return (
+    <PageGate isOpen={!isLocked} instead={<PinScreen onUnlock={() => setIsLocked(false)} />}>
+      {children}
+    </PageGate>
+  );
 }

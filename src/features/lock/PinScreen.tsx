@@ -13,7 +13,7 @@ import { usePinCodeLength } from "#/core/hooks/usePinCodeLength";
 
 export function PinScreen({ onUnlock }: { onUnlock: () => void }) {
   const { t } = useTranslation();
-  const { getColor } = useConfig();
+  const { getColor, isDarkMode } = useConfig();
   const { mutate, signOut } = useClient();
   const [pin, setPin] = useState("");
   const pinLength = usePinCodeLength();
@@ -66,7 +66,7 @@ export function PinScreen({ onUnlock }: { onUnlock: () => void }) {
         <Button
           id="featureuser-pinlock-forgot"
           type="clear"
-          color="secondary"
+          color={isDarkMode ? "white" : "secondary"}
           title={t("feature_user.pin_lock.forgot")}
           loading={isForgetting}
           onPress={() => runForgetting(forget)}

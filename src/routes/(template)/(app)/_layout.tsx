@@ -1,12 +1,12 @@
-import { Slot } from "expo-router";
 import { SignedInGuard } from "#/features/auth/SignedInGuard";
 import { PinLock } from "#/features/lock/PinLock";
+import { Pages } from "#/features/PageGate";
 
 export default function SignedInLayout() {
   return (
     <SignedInGuard>
       <PinLock>
-        <Slot />
+        <Pages layouts={["records"]} />
       </PinLock>
     </SignedInGuard>
   );

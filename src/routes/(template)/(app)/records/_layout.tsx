@@ -1,5 +1,5 @@
-import { Slot } from "expo-router";
+import { Pages } from "#/features/PageGate";
 
 export default function RecordsLayout() {
-  return <Slot />;
+  return <Pages layouts={["consultations", "tests", "treatments"]} />;
 }

@@ -1,0 +1,173 @@
+import type { Page } from "@playwright/test";
+import { CLARISSE, type TestServer, WITH_PIN } from "../server/testServer";
+import { expect, test } from "./server";
+import { askForCode, type Person, passFirstUse, pickDay, signIn } from "./steps";
+
+const CONSENT_DUE: Person = ["237 612345601", "1990-01-01"];
+const PIN = "246810";
+const WINDOWS = { phone: { width: 390, height: 800 }, desktop: { width: 1400, height: 900 } };
+
+const codeField = (page: Page) => page.getByRole("textbox", { name: /^Code/ });
+const continueButton = (page: Page) => page.getByRole("button", { name: "Continuer" });
+const requestsTo = async (server: TestServer, path: string) => {
+  const { body } = await server.control("GET", "requests");
+  return body.filter(({ url }: { url: string }) => url === `/api/${path}`).length;
+};
+
+for (const [name, viewport] of Object.entries(WINDOWS)) {
+  test.describe(name, () => {
+    test.use({ viewport });
+
+    test("a new device leads from the language question to the dashboard, and stays signed in", async ({
+      page,
+    }) => {
+      await signIn(page, CLARISSE);
+      await expect(page).toHaveURL(/\/dashboard$/);
+      await page.reload();
+      await expect(page.getByRole("button", { name: "Notifications" })).toBeVisible();
+      await page.goto("/auth/login");
+      await expect(page).toHaveURL(/\/dashboard$/);
+    });
+
+    test("consent that is due is asked for before the session begins", async ({ page, server }) => {
+      await page.goto("/");
+      await passFirstUse(page);
+      await askForCode(page, CONSENT_DUE);
+      await page.getByRole("switch", { name: "Partage" }).click();
+      await page.getByRole("button", { name: "Accepter" }).click();
+      await expect(page).toHaveURL(/\/dashboard$/);
+
+      await expect.poll(() => requestsTo(server, "patient/sharing")).toBe(1);
+      const { get } = await server.signIn(...CONSENT_DUE);
+      expect((await get("patient/sharing")).body.active).toBe(false);
+      const { profile } = (await get("patient/bootstrap")).body;
+      expect(profile.extension).toContainEqual({ url: "consent-authorization-2", valueBoolean: false });
+    });
+  });
+}
+
+test.describe("with a code that comes by SMS", () => {
+  test.use({ answerCodes: false });
+
+  test("a wrong or late code is refused, and a new one can be asked for", async ({ page, server }) => {
+    await page.clock.install();
+    await page.goto("/");
+    await page.clock.runFor(5000);
+    await passFirstUse(page);
+    await askForCode(page, CLARISSE);
+    const wrong = server.sentCodes[0] === "000000" ? "111111" : "000000";
+    await codeField(page).fill(wrong);
+    await continueButton(page).click();
+    await expect(page.getByText("Code invalide ou expiré.")).toBeVisible();
+
+    await server.control("POST", "clock", { ms: 11 * 60_000 });
+    await codeField(page).fill("");
+    await codeField(page).fill(server.sentCodes[0]);
+    await continueButton(page).click();
+    await expect(page.getByText("Code invalide ou expiré.").first()).toBeVisible();
+
+    const resend = page.getByRole("button", { name: "Renvoyer le code" });
+    await expect(resend).toBeDisabled();
+    await page.clock.runFor(31_000);
+    await resend.click();
+    await expect(page.getByText("Un nouveau code a été envoyé").first()).toBeVisible();
+    await codeField(page).fill(server.sentCodes[1]);
+    await expect(page).toHaveURL(/\/dashboard$/);
+  });
+
+  test("the code still counts after the page was reloaded", async ({ page, server }) => {
+    await page.goto("/");
+    await passFirstUse(page);
+    await askForCode(page, CLARISSE);
+    await expect(codeField(page)).toBeVisible();
+    await page.reload();
+    await codeField(page).fill(server.sentCodes[0]);
+    await expect(page).toHaveURL(/\/dashboard$/);
+  });
+
+  test("a new account is opened with its first code", async ({ page, server }) => {
+    await page.goto("/auth/register");
+    await passFirstUse(page);
+    await page.getByRole("radio", { name: "Féminin" }).click();
+    await page.getByLabel("Prénom").fill("Awa");
+    await page.getByLabel("Nom", { exact: true }).fill("Ngo Bassa");
+    await pickDay(page, "Date de naissance", "1995-05-05");
+    await page.getByLabel("Numéro de téléphone").fill("677000111");
+    await expect(continueButton(page)).toBeDisabled();
+    await page.getByRole("switch").click();
+    await continueButton(page).click();
+    await expect(codeField(page)).toBeVisible();
+    await codeField(page).fill(server.sentCodes[0]);
+    await page.getByRole("button", { name: "Accepter" }).click();
+    await expect(page).toHaveURL(/\/dashboard$/);
+  });
+});
+
+test("without an answer the entries stay, and two presses ask for one code", async ({
+  page,
+  server,
+  context,
+}) => {
+  await page.goto("/");
+  await passFirstUse(page);
+  await page.getByLabel("Numéro de téléphone").fill("612345678");
+  await pickDay(page, "Date de naissance", CLARISSE[1]);
+  await context.setOffline(true);
+  await continueButton(page).click();
+  const refusal = page.getByText("La connexion a échoué").first();
+  await expect(refusal).toBeVisible();
+
+  await context.setOffline(false);
+  await server.control("POST", "faults", { pathPattern: "patient/login", failStatus: 429, times: 1 });
+  await continueButton(page).click();
+  await expect(refusal).toBeVisible();
+
+  await server.control("DELETE", "requests");
+  await server.control("POST", "faults", { pathPattern: "patient/login", delayMs: 1500, times: 1 });
+  await continueButton(page).dblclick();
+  await expect(page).toHaveURL(/\/dashboard$/);
+  expect(await requestsTo(server, "patient/login")).toBe(1);
+});
+
+test("signing in leads back to the page asked for, but nobody to a page that another user left", async ({
+  page,
+}) => {
+  await signIn(page, WITH_PIN, "/records/patient-102?section=tests&item=t1");
+  await expect(page).toHaveURL(/\/records\/patient-102\?section=tests&item=t1$/);
+  await page.getByRole("button", { name: "Se déconnecter" }).last().click();
+  await expect(page).toHaveURL(/\/auth\/login$/);
+  await askForCode(page, CLARISSE);
+  await expect(page).toHaveURL(/\/dashboard$/);
+});
+
+test("the PIN is asked for on each entry, and leads back to the same page", async ({ page, context }) => {
+  const address = /\/records\/patient-102\?section=tests$/;
+  await signIn(page, WITH_PIN, "/records/patient-102?section=tests");
+  const pin = codeField(page);
+  const wrongPin = page.getByText("Code PIN incorrect").first();
+  await pin.fill("111111");
+  await expect(wrongPin).toBeVisible();
+  await pin.fill(PIN);
+  await expect(pin).toBeHidden();
+  await expect(page).toHaveURL(address);
+
+  await page.reload();
+  await pin.fill(PIN);
+  await expect(pin).toBeHidden();
+  await expect(page).toHaveURL(address);
+
+  await page.evaluate(() => {
+    for (const value of ["hidden", "visible"]) {
+      Object.defineProperty(document, "visibilityState", { value, configurable: true });
+      document.dispatchEvent(new Event("visibilitychange"));
+    }
+  });
+  await context.setOffline(true);
+  await pin.fill(PIN);
+  await expect(wrongPin).toBeVisible();
+  await expect(pin).toHaveValue("");
+  await context.setOffline(false);
+  await pin.fill(PIN);
+  await expect(pin).toBeHidden();
+  await expect(page).toHaveURL(address);
+});

@@ -1,0 +1,52 @@
+import type { Page } from "@playwright/test";
+import { expect } from "./server";
+
+/** As the backend's demo accounts are given: "237 612345678" and "1988-12-12". */
+export type Person = readonly [phone: string, birthDate: string];
+
+const MONTHS = Array.from({ length: 12 }, (_, month) =>
+  new Date(2000, month).toLocaleDateString("fr", { month: "long" }),
+);
+
+/** From the language question of a new device to the page that its address asks for. */
+export async function passFirstUse(page: Page) {
+  await page.getByText("Français").click();
+  await page.getByText("Passer").click();
+}
+
+/** Picks a day no later than the one on which the calendar opens. */
+export async function pickDay(page: Page, label: string, day: string) {
+  const [year, month, date] = day.split("-").map(Number);
+  await page.getByRole("button", { name: label }).click();
+  const sheet = page.getByRole("dialog", { name: label });
+  const press = (name: string | RegExp) => sheet.getByRole("button", { name, exact: true }).first().click();
+
+  await press(/^\d{4}$/);
+  while (!(await sheet.getByText(String(year), { exact: true }).isVisible()))
+    await press(/^(Prev|Précédent)/);
+  await press(String(year));
+  await press(new RegExp(`^(${MONTHS.join("|")})$`));
+  await sheet
+    .getByRole("button", { name: MONTHS[month - 1], exact: true })
+    .last()
+    .click();
+  await press(String(date));
+  await expect(sheet).toBeHidden();
+}
+
+/** Fills in the sign-in page and asks for a code. */
+export async function askForCode(page: Page, [phone, birthDate]: Person) {
+  await page.getByLabel("Numéro de téléphone").fill(phone.split(" ")[1]);
+  await pickDay(page, "Date de naissance", birthDate);
+  await page.getByRole("button", { name: "Continuer" }).click();
+}
+
+/** Opens a page on a new device and signs in, where the backend answers its codes. */
+export async function signIn(page: Page, person: Person, path = "/") {
+  await page.goto(path);
+  await passFirstUse(page);
+  await askForCode(page, person);
+  await page.waitForURL((url) => !url.pathname.startsWith("/auth"));
+  // The session is stored a moment later; a reload before that would begin without it.
+  await page.waitForLoadState("networkidle");
+}

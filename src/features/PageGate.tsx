@@ -1,0 +1,47 @@
+import { Navigator, Slot } from "expo-router";
+import { createContext, type PropsWithChildren, type ReactNode, useContext } from "react";
+import { StyleSheet, View } from "react-native";
+
+const ArePagesOpen = createContext(true);
+
+interface PageGateProps {
+  isOpen: boolean;
+  /** Shown in place of the page while the gate is closed. */
+  instead?: ReactNode;
+}
+
+/** Draws the page of the `Pages` inside it only while it is open. */
+export function PageGate({ isOpen, instead, children }: PropsWithChildren<PageGateProps>) {
+  const isOpenAround = useContext(ArePagesOpen);
+  return (
+    <>
+      <View style={isOpen ? styles.open : styles.closed}>
+        <ArePagesOpen value={isOpenAround && isOpen}>{children}</ArePagesOpen>
+      </View>
+      {!isOpen && instead}
+    </>
+  );
+}
+
+interface PagesProps {
+  /** The routes of this layout that have a layout of their own. */
+  layouts?: readonly string[];
+}
+
+/**
+ * Where a layout of the signed-in area draws its page. Behind a closed gate the layouts themselves stay: the
+ * router forgets the address inside one that isn't drawn.
+ */
+export const Pages = ({ layouts = [] }: PagesProps) => (
+  <Navigator>
+    <CurrentPage layouts={layouts} />
+  </Navigator>
+);
+
+function CurrentPage({ layouts }: Required<PagesProps>) {
+  const isOpen = useContext(ArePagesOpen);
+  const { state } = Navigator.useContext();
+  return isOpen || layouts.includes(state.routes[state.index].name) ? <Slot /> : null;
+}
+
+const styles = StyleSheet.create({ open: { display: "contents" }, closed: { display: "none" } });
