@@ -10,12 +10,16 @@ module.exports = {
     platforms: ["android", "web"],
     orientation: "default",
     userInterfaceStyle: "automatic",
+    icon: "./assets/icon.png",
     android: { package: "example.talvo.app" },
     web: { bundler: "metro", output: "single" },
     plugins: [
       ["expo-router", { root: routes, sitemap: false, asyncRoutes: { web: true, default: false } }],
+      ["expo-splash-screen", { image: "./assets/icon.png", imageWidth: 100, backgroundColor: "#585572" }],
       "expo-speech-recognition",
     ],
+    // The time of the build, as "2026-01-31T12:00:00Z"; without one no newer build is offered.
+    extra: { buildId: process.env.BUILD_ID },
     experiments: { reactCompiler: true },
   },
 };

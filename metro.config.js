@@ -1,3 +1,4 @@
+const path = require("node:path");
 const { getDefaultConfig } = require("expo/metro-config");
 
 const config = getDefaultConfig(__dirname);
@@ -20,15 +21,21 @@ const replacedInBrowser = [
   "react-native-screens/.*/index",
 ];
 
+/** The router shows nothing while a page's file is on its way. */
+const pageFallback = /\/node_modules\/expo-router\/build\/views\/SuspenseFallback\.js$/;
+
 const anyOf = (files) => new RegExp(`/node_modules/(${files.join("|")})\\.[jt]sx?$`);
 const [empty, emptyInBrowser, replaced] = [uncalled, uncalledInBrowser, replacedInBrowser].map(anyOf);
+
+const sourceFile = (file) => ({ type: "sourceFile", filePath: path.join(__dirname, file) });
 
 config.resolver.resolveRequest = (context, name, platform) => {
   const found = context.resolveRequest(context, name, platform);
   const file = found.filePath?.replaceAll("\\", "/") ?? "";
   if (empty.test(file) || (platform === "web" && emptyInBrowser.test(file))) return { type: "empty" };
-  if (platform !== "web" || !replaced.test(file)) return found;
-  return { type: "sourceFile", filePath: require.resolve("./scripts/lib/unusedRouterParts") };
+  if (platform !== "web") return found;
+  if (replaced.test(file)) return sourceFile("scripts/lib/unusedRouterParts.js");
+  return pageFallback.test(file) ? sourceFile("src/features/startUp/SuspenseFallback.tsx") : found;
 };
 
 module.exports = config;

@@ -40,3 +40,4 @@ export * from "./session";
 export * from "./signInRequests";
 export * from "./stores";
 export * from "./tenant";
+export * from "./updateCheck";

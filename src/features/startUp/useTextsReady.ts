@@ -1,5 +1,8 @@
-import { useSyncExternalStore } from "react";
+import { useEffect, useSyncExternalStore } from "react";
+import { general$ } from "#/core/stores";
 import { i18n } from "#/i18n/i18n";
+
+const RETRY_PAUSE = 30_000;
 
 function subscribe(listener: () => void) {
   i18n.on("languageChanged", listener);
@@ -7,4 +10,15 @@ function subscribe(listener: () => void) {
 }
 
 /** Whether the texts of any language have arrived; before that screens would show bare keys. */
-export const useTextsReady = (): boolean => useSyncExternalStore(subscribe, () => Boolean(i18n.language));
+export function useTextsReady(): boolean {
+  const areReady = useSyncExternalStore(subscribe, () => Boolean(i18n.language));
+
+  useEffect(() => {
+    if (areReady) return;
+    const load = () => i18n.changeLanguage(general$.userSettings.language.get()).catch(() => {});
+    const retry = setInterval(load, RETRY_PAUSE);
+    return () => clearInterval(retry);
+  }, [areReady]);
+
+  return areReady;
+}

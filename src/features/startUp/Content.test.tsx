@@ -1,0 +1,79 @@
+import { act, render, screen } from "@testing-library/react-native";
+import { useFonts } from "expo-font";
+import { hideAsync } from "expo-splash-screen";
+import type { PropsWithChildren } from "react";
+import { ClientContext, useClient } from "#/core/ClientProvider";
+import { prepareApp } from "#/core/prepareApp";
+import { general$ } from "#/core/stores";
+import { builtInTenant, type TenantSettings } from "#/core/tenant";
+import { i18n } from "#/i18n/i18n";
+import { Content } from "./Content";
+
+jest.mock("expo-font", () => ({ useFonts: jest.fn(() => [true, null]) }));
+jest.mock("expo-splash-screen", () => ({ hideAsync: jest.fn(async () => {}) }));
+jest.mock("#/core/prepareApp", () => ({ prepareApp: jest.fn() }));
+jest.mock("./RoutedPage", () => {
+  const { Text } = jest.requireActual("react-native");
+  return { RoutedPage: () => <Text>Page</Text> };
+});
+
+const tenant = builtInTenant("patient");
+const wait = (time: number) => act(async () => jest.advanceTimersByTime(time));
+const page = () => screen.queryByText("Page");
+
+/** Puts the context's given fields over those of an application without a server. */
+function WithClient({ children, ...given }: PropsWithChildren<Partial<ClientContext>>) {
+  return <ClientContext value={{ ...useClient(), ...given }}>{children}</ClientContext>;
+}
+
+function draw(shown?: TenantSettings) {
+  return (
+    <WithClient env={shown && { tenant: shown }}>
+      <Content pathname="/" />
+    </WithClient>
+  );
+}
+
+beforeAll(async () => {
+  await i18n.changeLanguage("en");
+});
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.mocked(prepareApp).mockReset();
+  general$.isFirstUse.set(false);
+});
+
+it("prepares itself two seconds after the tenant is known, and again for a later one", async () => {
+  render(draw());
+  await wait(5_000);
+  screen.rerender(draw(tenant));
+  await wait(1_999);
+  expect(page()).toBeNull();
+  await wait(1);
+  expect(page()).not.toBeNull();
+
+  const changed = { ...tenant, title: "New" };
+  screen.rerender(draw(changed));
+  expect(page()).not.toBeNull();
+  await wait(2_000);
+  expect(jest.mocked(prepareApp).mock.calls).toEqual([[tenant], [changed]]);
+});
+
+it("goes on without fonts and after a failed preparation", async () => {
+  jest.spyOn(console, "warn").mockImplementation();
+  jest.mocked(useFonts).mockReturnValue([false, new Error("no fonts")]);
+  jest.mocked(prepareApp).mockImplementation(() => {
+    throw new Error("broken");
+  });
+  render(draw(tenant));
+  expect(hideAsync).toHaveBeenCalled();
+  await wait(2_000);
+  expect(page()).not.toBeNull();
+});
+
+it("begins a new installation with the language", async () => {
+  general$.isFirstUse.set(true);
+  render(draw(tenant));
+  await wait(2_000);
+  expect(screen.getAllByRole("radio")).toHaveLength(2);
+});
