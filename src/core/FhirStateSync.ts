@@ -9,6 +9,7 @@ import { isOnline, isReachable, onNetworkChange } from "./network";
 import { dropQueued, enqueue, isQueued, type QueuedMutation, replayQueue } from "./offlineQueue";
 import { needsConnection } from "./onlineOnlyWrites";
 import type { AuthEvent } from "./session";
+import { shareSession } from "./sharedSession";
 import {
   cacheGet,
   clearSessionCaches,
@@ -47,6 +48,7 @@ export class FhirStateSync {
   private retry: ReturnType<typeof setTimeout> | undefined;
   private unsubscribeNetwork?: () => void;
   private unsubscribeAuthState?: () => void;
+  private readonly leaveSharedSession: () => void;
 
   constructor(private readonly client: Client) {
     this.setupEventListeners();
@@ -55,10 +57,12 @@ export class FhirStateSync {
     this.unsubscribeAuthState = general$.authState.onChange(({ value }) => {
       if (value?.token && !client.getAccessToken()) this.initializeFromStore();
     });
+    this.leaveSharedSession = shareSession(this.endWithOtherTab);
     this.initializeFromStore();
   }
 
   destroy(): void {
+    this.leaveSharedSession();
     this.client.off("auth", this.handleAuthChange);
     this.client.off("profile", this.handleProfileChange);
     this.client.off("error", this.handleAuthError);
@@ -122,8 +126,8 @@ export class FhirStateSync {
     try {
       await this.completeAuth({ loginId, expiresAt });
     } catch (error) {
-      // Without an answer this is the offline case, whatever the network monitor says.
-      if (!wasAnswered(error)) return;
+      // Without a readable answer this is the offline case, whatever the network monitor says.
+      if (statusOf(error) === undefined) return;
       console.error("Auth restoration failed:", error);
       if (general$.authState.token.get() === token) endSession();
     }
@@ -141,6 +145,13 @@ export class FhirStateSync {
     clearSessionCaches().catch((error) => console.error("Failed to clear session caches:", error));
     await saveStores();
   }
+
+  /** Nothing of the old session goes on here: its requests under way find their token gone. */
+  private readonly endWithOtherTab = () => {
+    this.signOuts++;
+    if (this.client.getAccessToken()) this.client.signOut();
+    this.handleAuthChange({ isAuthenticated: false });
+  };
 
   // Reads
 

@@ -48,6 +48,9 @@ export function replayDictations(
 ): Promise<void> {
   return exclusive("dictations", async () => {
     await loadDictations();
+    // Another tab may have had some of them transcribed meanwhile.
+    await stored.save();
+    await stored.reload();
     for (const [id, dictation] of dictationsOf(owner)) {
       if (dictation.transcript !== undefined) continue;
       try {
@@ -66,6 +69,7 @@ export function replayDictations(
         await dropAudio(dictation);
       }
     }
+    await stored.save();
   });
 }
 

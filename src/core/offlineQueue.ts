@@ -106,10 +106,13 @@ export async function isQueued(url: string, owner: string | undefined = signedIn
 }
 
 /** Drops the changes to a resource that a newer one has made pointless. */
-export async function dropQueued(url: string, owner: string | undefined = signedInUser()): Promise<void> {
-  for (const [id, ticket] of await waitingFor(owner ?? null)) {
-    if (ticket.url === url && ticket.method !== "POST") await remove(id);
-  }
+export function dropQueued(url: string, owner: string | undefined = signedInUser()): Promise<void> {
+  // Not under a replay that has already looked through the queue.
+  return exclusive("offline-queue", async () => {
+    for (const [id, ticket] of await waitingFor(owner ?? null)) {
+      if (ticket.url === url && ticket.method !== "POST") await remove(id);
+    }
+  });
 }
 
 /** The user's entries and those made while nobody was signed in, oldest first. */

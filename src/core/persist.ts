@@ -25,6 +25,8 @@ export interface PersistedStore {
   load: () => Promise<void>;
   /** Writes what is still waiting; never rejects. */
   save: () => Promise<void>;
+  /** Takes over what another tab has saved, in place of this tab's content. */
+  reload: (after?: Promise<void>) => Promise<void>;
 }
 
 /**
@@ -37,26 +39,46 @@ export function persist<T extends object>(store$: Observable<T>, config: Persist
   const place = (field: string) => `${name}/${field}`;
   const content = () => store$.get() as Fields;
 
-  const receive = awaitContent(store$);
+  const receiveFirst = awaitContent(store$);
   const defaults = content();
   let saved: Fields = defaults;
   let saving: Promise<void> = Promise.resolve();
   let timer: ReturnType<typeof setTimeout> | undefined;
   let loading: Promise<void> | undefined;
+  let isOutdated = false;
 
   async function load() {
-    const [plain, secret] = await Promise.all([readPlain().catch(() => []), readSecrets()]);
-    saved = { ...defaults };
-    for (const [field, text] of [...plain, ...secret]) {
-      const value = parse(text);
-      if (value !== undefined) saved[field] = value;
-    }
-    receive(saved as T);
+    saved = await readStored();
+    receiveFirst(saved as T);
     store$.onChange(saveSoon);
     AppState.addEventListener("change", (state) => {
       if (state !== "active") save();
     });
     if (content() !== saved) saveSoon();
+  }
+
+  async function reload(after?: Promise<void>) {
+    // From here on this tab must not write its old content over the new one.
+    isOutdated = true;
+    await Promise.all([loading, after]);
+    await saving;
+    const before = content();
+    const receive = awaitContent(store$);
+    const stored = await readStored();
+    // What is the same keeps its identity, so that nobody redraws for nothing.
+    saved = JSON.stringify(stored) === JSON.stringify(before) ? before : stored;
+    isOutdated = false;
+    receive(saved as T);
+  }
+
+  async function readStored(): Promise<Fields> {
+    const [plain, secret] = await Promise.all([readPlain().catch(() => []), readSecrets()]);
+    const stored = { ...defaults };
+    for (const [field, text] of [...plain, ...secret]) {
+      const value = parse(text);
+      if (value !== undefined) stored[field] = value;
+    }
+    return stored;
   }
 
   async function readPlain(): Promise<[string, string][]> {
@@ -103,6 +125,7 @@ export function persist<T extends object>(store$: Observable<T>, config: Persist
   }
 
   async function writeChanges() {
+    if (isOutdated) return;
     const now = content();
     const changed = Object.keys({ ...saved, ...now }).filter((field) => now[field] !== saved[field]);
     if (changed.length === 0) return;
@@ -134,6 +157,7 @@ export function persist<T extends object>(store$: Observable<T>, config: Persist
       return loading;
     },
     save: () => (loading ? loading.then(save) : Promise.resolve()),
+    reload,
   };
 }
 

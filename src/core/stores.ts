@@ -103,6 +103,13 @@ export async function saveStores(): Promise<void> {
   await Promise.all([dataOwner, ...persisted].map((store) => store.save()));
 }
 
+/** Takes over what another tab has saved; what this one hasn't saved yet is dropped. */
+export async function reloadStores(): Promise<void> {
+  // Which stored answers count depends on their owner.
+  const owner = dataOwner.reload();
+  await Promise.all([owner, ...persisted.map((store) => store.reload(owner))]);
+}
+
 export const SESSION_CACHE_KEYS = ["get-cache", "resource", "user"] as const;
 
 const rolesOf = (user: UserProfile | undefined) =>
