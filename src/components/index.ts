@@ -102,6 +102,8 @@ export { OrganizationBanner } from "./organization/OrganizationBanner";
 export { OrganizationProfile } from "./organization/OrganizationProfile";
 export { key, Telecom } from "./organization/Telecom";
 export { TelecomInput } from "./organization/TelecomInput";
+export { AppLayout } from "./shell/AppLayout";
+export { AppToast } from "./shell/AppToast";
 export { useHeader } from "./shell/headerContext";
 export { useAppLayout } from "./shell/layoutContext";
 export { useAppSearch } from "./shell/useAppSearch";

@@ -67,9 +67,11 @@ export const recordsService = {
   requestGuardianship: (context: CanMutate) => (patientId: string, request: GuardianshipRequest) =>
     context.mutate<unknown>(guardianship(patientId), "POST", request),
 
-  /** The status "granted" means that the guardianship is in force. */
+  /** The status "granted" means that the guardianship is in force; the user's profile then says so too. */
   verifyGuardianship: (context: CanMutate) => (patientId: string, code: string) =>
-    context.mutate<{ status: string }>(`${guardianship(patientId)}/verify`, "POST", { code }),
+    context.mutate<{ status: string; user?: UserProfile }>(`${guardianship(patientId)}/verify`, "POST", {
+      code,
+    }),
 
   getConsultations: (context: CanGet) => () => context.get<Encounter[]>(consultations.list),
 

@@ -166,6 +166,7 @@ function DependentsItem() {
 
 function LogoutItem() {
   const { signOut } = useClient();
+  const { setIsSidebarOpen, isScreenLarge } = useAppLayout();
   return (
     <NavItem
       id="ui-sidebar-logout"
@@ -174,6 +175,7 @@ function LogoutItem() {
       onPress={() => {
         signOut().catch((error) => console.error("Sign out error:", error));
         general$.userProfile.delete();
+        if (!isScreenLarge) setIsSidebarOpen(false);
       }}
     />
   );

@@ -32,6 +32,8 @@ export function DependentDialogs({ isAdding, setIsAdding, unlockedId, endUnlock 
     const id = answer?.record?.id;
     if (!id) return false;
     if (request) await recordsService.requestGuardianship(client)(id, request).catch(showGuardianshipError);
+    // The profile lists the dependents.
+    await fetch(() => client.updateProfile(answer.user));
     return true;
   }
 

@@ -28,6 +28,9 @@ export function DependentUnlock({ patientId, onClose }: { patientId?: string; on
     if (answer?.status !== "granted") return;
     Toast.show({ type: "success", text1: t(`${TEXTS}success`) });
     onClose();
+    // The profile says which records are open.
+    const { user } = answer;
+    if (user) await fetch(() => client.updateProfile(user));
   }
 
   return (

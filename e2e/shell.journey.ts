@@ -1,0 +1,61 @@
+import type { Page } from "@playwright/test";
+import { expect, test } from "./server";
+import { type Person, pickDay, signIn } from "./steps";
+
+const WITH_NEWS: Person = ["237 612345604", "1990-04-04"];
+
+async function openFromSidebar(page: Page, name: string, isPhone: boolean) {
+  if (isPhone) await page.getByRole("button", { name: "Ouvrir le menu" }).click();
+  await page.getByRole("navigation").getByLabel(name).click();
+}
+
+for (const width of [390, 1400]) {
+  const isPhone = width < 500;
+
+  test.describe(`${width} pixels wide`, () => {
+    test.use({ viewport: { width, height: 800 } });
+
+    test("an adult dependent's record opens with the code that they were sent", async ({ page, server }) => {
+      await signIn(page, WITH_NEWS);
+      await openFromSidebar(page, "Dépendants", isPhone);
+      await page.getByRole("button", { name: "Ajouter un dépendant" }).click();
+      const form = page.getByRole("dialog", { name: "Créer un dépendant" });
+      await form.getByLabel("Prénom").fill("Ama");
+      await form.getByLabel("Nom", { exact: true }).fill("Abena");
+      await pickDay(page, "Date de naissance", "1995-05-05");
+      await form.getByLabel("Numéro de téléphone").fill("612340000");
+      await form.getByRole("button", { name: "Sauvegarder" }).click();
+
+      await page.getByRole("button", { name: "Accès en attente" }).click();
+      const unlock = page.getByRole("dialog", { name: "Ouvrir le dossier" });
+      await unlock.getByRole("textbox").fill(server.sentCodes.at(-1) ?? "");
+      await unlock.getByRole("button", { name: "Confirmer" }).click();
+      await expect(unlock).toBeHidden();
+      await openFromSidebar(page, "Dépendants", isPhone);
+      await expect(page.getByText("Ama ABENA")).toBeVisible();
+    });
+
+    test("a notification is found by its text, opened and then read", async ({ page }) => {
+      await signIn(page, WITH_NEWS, "/notifications");
+      const invoice = page.getByText("Une facture a été émise");
+      await expect(page.getByText("Un rendez-vous a été confirmé")).toBeVisible();
+      if (isPhone) {
+        await page.getByRole("banner").getByRole("button", { name: "Rechercher" }).click();
+        await page.getByPlaceholder("Rechercher").fill("facture");
+        await page.getByRole("button", { name: "Afficher les résultats (1)" }).click();
+        await expect(page.getByText("Un rendez-vous a été confirmé")).toBeHidden();
+      }
+      await invoice.click();
+      await page.waitForURL("**/invoices");
+
+      await page.goBack();
+      await page
+        .getByRole("button", { name: "Non lues" })
+        .or(page.getByRole("button", { name: "Filtre" }))
+        .first()
+        .click();
+      if (isPhone) await page.getByRole("button", { name: "Non lues" }).click();
+      await expect(invoice).toBeHidden();
+    });
+  });
+}

@@ -1,0 +1,1 @@
+export { NotificationList, notificationSortOptions } from "./NotificationList";
