@@ -5,8 +5,7 @@ import { elementId } from "#/components/foundation/elementId";
 import { entryReset } from "#/components/foundation/entryReset";
 import { Typography } from "#/components/foundation/Typography";
 import { useConfig } from "#/core/hooks/useConfig";
-import { useValue } from "#/core/hooks/useValue";
-import { general$ } from "#/core/stores";
+import { usePinCodeLength } from "#/core/hooks/usePinCodeLength";
 
 export type PinCodeInputProps = Omit<
   TextInputProps,
@@ -21,8 +20,6 @@ export type PinCodeInputProps = Omit<
   cellCount?: number;
 };
 
-const DEFAULT_CELL_COUNT = 6;
-
 /** A row of digit cells for a PIN or a one-time code, over one field that takes the typing. */
 export function PinCodeInput({
   id,
@@ -36,10 +33,10 @@ export function PinCodeInput({
 }: PinCodeInputProps) {
   const { t } = useTranslation();
   const { theme } = useConfig();
-  const tenant = useValue(general$.tenantSettings);
+  const tenantCount = usePinCodeLength();
   const field = useRef<TextInput>(null);
   const [isFocused, setIsFocused] = useState(false);
-  const count = cellCount ?? (tenant?.extraSettings?.pinCodeLength || DEFAULT_CELL_COUNT);
+  const count = cellCount ?? tenantCount;
   const isFull = value.length >= count;
 
   useEffect(() => {
