@@ -1,8 +1,7 @@
 import type { Page } from "@playwright/test";
+import { WITH_NEWS } from "../server/testServer";
 import { expect, test } from "./server";
-import { type Person, pickDay, signIn } from "./steps";
-
-const WITH_NEWS: Person = ["237 612345604", "1990-04-04"];
+import { pickDay, signIn } from "./steps";
 
 async function openFromSidebar(page: Page, name: string, isPhone: boolean) {
   if (isPhone) await page.getByRole("button", { name: "Ouvrir le menu" }).click();
@@ -49,12 +48,8 @@ for (const width of [390, 1400]) {
       await page.waitForURL("**/invoices");
 
       await page.goBack();
-      await page
-        .getByRole("button", { name: "Non lues" })
-        .or(page.getByRole("button", { name: "Filtre" }))
-        .first()
-        .click();
-      if (isPhone) await page.getByRole("button", { name: "Non lues" }).click();
+      if (isPhone) await page.getByRole("button", { name: "Filtre" }).click();
+      await page.getByRole("button", { name: "Non lues" }).click();
       await expect(invoice).toBeHidden();
     });
   });
