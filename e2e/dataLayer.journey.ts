@@ -209,6 +209,20 @@ test("writes wait while the session has run out, and go out after the next sign-
   await expect.poll(() => received(server)).toEqual(["one", "two"]);
 });
 
+test("writes that the server couldn't take are tried again by themselves", async ({ device, server }) => {
+  const page = await device.open();
+  await signIn(page, CLARISSE);
+  await page.clock.install();
+  await device.connect(false);
+  await write(page, ["one", "two"]);
+  await server.control("POST", "faults", { pathPattern: "Observation$", failStatus: 503, times: 2 });
+  await device.connect(true);
+  await quiet(page);
+  expect(await received(server)).toEqual([]);
+  await page.clock.runFor(31_000);
+  await expect.poll(() => received(server)).toEqual(["one", "two"]);
+});
+
 test("no token, PIN or waiting write can be read from the browser's storage", async ({ device }) => {
   const page = await device.open();
   await signIn(page, WITH_PIN);

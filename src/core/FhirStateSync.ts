@@ -24,7 +24,8 @@ import {
 const SESSION_LENGTH = 3_600_000;
 /** Long enough for photos over a slow connection; a request that hangs must not hold up the queue for ever. */
 const REPLAY_TIMEOUT = 300_000;
-const RETRY_PAUSE = 30_000;
+/** Each further try waits twice as long: photos and recordings cost their sender data. */
+const RETRY_PAUSE = { first: 30_000, longest: 3_600_000 };
 
 export interface SessionStart {
   loginId?: string;
@@ -46,6 +47,7 @@ export class FhirStateSync {
   private tokenHolder: { token: string; userId?: string } | undefined;
   private signOuts = 0;
   private retry: ReturnType<typeof setTimeout> | undefined;
+  private retryPause = RETRY_PAUSE.first;
   private unsubscribeNetwork?: () => void;
   private unsubscribeAuthState?: () => void;
   private readonly leaveSharedSession: () => void;
@@ -342,7 +344,9 @@ export class FhirStateSync {
 
   private setupNetworkSync() {
     this.unsubscribeNetwork = onNetworkChange((state) => {
-      if (isReachable(state)) this.replayAll();
+      if (!isReachable(state)) return;
+      this.retryPause = RETRY_PAUSE.first;
+      this.replayAll();
     });
   }
 
@@ -404,7 +408,13 @@ export class FhirStateSync {
     const abort = new AbortController();
     const timer = setTimeout(() => abort.abort(), REPLAY_TIMEOUT);
     try {
-      return await this.client.fetch(this.client.buildUrl(url), { ...request, signal: abort.signal });
+      const response = await this.client.fetch(this.client.buildUrl(url), {
+        ...request,
+        signal: abort.signal,
+      });
+      // Without a session the next sign-in tries again.
+      if (!response.ok && response.status !== 401) this.retryLater();
+      return response;
     } catch (error) {
       this.retryLater();
       throw error;
@@ -417,8 +427,9 @@ export class FhirStateSync {
   private retryLater() {
     clearTimeout(this.retry);
     this.retry = setTimeout(() => {
+      this.retryPause = Math.min(this.retryPause * 2, RETRY_PAUSE.longest);
       if (this.unsubscribeNetwork && isOnline()) this.replayAll();
-    }, RETRY_PAUSE);
+    }, this.retryPause);
   }
 
   /** Lets earlier changes to the same resource go first, so that they can't undo this one later. */
