@@ -1,3 +1,4 @@
+import dayjs from "dayjs";
 import type { Address } from "fhir/r4";
 
 type FilterType = "boolean" | "number" | "string" | "stringList" | "date" | "address";
@@ -28,8 +29,11 @@ const isSet = (bound: unknown) => bound !== undefined && bound !== null && bound
 const chosenOptions = ({ options = [] }: FilterDefinition) =>
   options.filter((option) => option.checked).map((option) => option.value.toLowerCase());
 
-/** An absent date reads as the present moment, so a filter with a start alone ends now. */
-const instant = (value: unknown) => (isSet(value) ? new Date(value as string).getTime() : Date.now());
+/**
+ * A day without a time begins at local midnight. An absent date reads as the present moment, so a filter with
+ * a start alone ends now.
+ */
+const instant = (value: unknown) => (isSet(value) ? dayjs(value as string | number) : dayjs()).valueOf();
 
 const PASSES: Record<FilterType, (field: unknown, filter: FilterDefinition) => boolean> = {
   boolean: (field, { value }) => field === (value === "true"),

@@ -125,9 +125,20 @@ const CODE_LABELS: Record<string, CodeLabels> = {
 
 /** Labels of the long lists; they come with the value sets, after the first screen. */
 let longListLabels: CodeLabels = {};
+const listeners = new Set<() => void>();
 
 export function fillFrenchLabels(labels: CodeLabels) {
+  if (labels === longListLabels) return;
   longListLabels = labels;
+  for (const listener of [...listeners]) listener();
+}
+
+/** Tells when more codes have a French label. Gives the operation that ends the subscription. */
+export function subscribeFrenchLabels(listener: () => void): () => void {
+  listeners.add(listener);
+  return () => {
+    listeners.delete(listener);
+  };
 }
 
 /** The last "/"-separated segment of a code system's URI. */

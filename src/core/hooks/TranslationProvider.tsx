@@ -1,12 +1,14 @@
 import { type PropsWithChildren, useEffect } from "react";
 import { I18nextProvider } from "react-i18next";
 import { subscribeCatalogues } from "#/catalogues/registry";
+import { subscribeFrenchLabels } from "#/fhir/localizedCodes";
 import { i18n } from "#/i18n/i18n";
 
 export function TranslationProvider({ children }: PropsWithChildren) {
   useEffect(() => subscribeCatalogues(redrawTexts), []);
+  useEffect(() => subscribeFrenchLabels(redrawTexts), []);
   return <I18nextProvider i18n={i18n}>{children}</I18nextProvider>;
 }
 
-/** The clinical catalogues bring labels for what is already on the screen, as another language would. */
+/** Tables that arrive late bring labels for what is already on the screen, as another language would. */
 const redrawTexts = () => i18n.emit("languageChanged", i18n.language);
