@@ -3,10 +3,11 @@ import { useTranslation } from "react-i18next";
 import { Badge } from "#/components/foundation/Badge";
 import { ItemCard } from "#/components/foundation/ItemCard";
 import type { ThemeColorKey } from "#/core/tenant";
-import { codeableConceptCode, formatDate } from "#/fhir/display";
+import { codeableConceptCode } from "#/fhir/display";
 import { getExtension } from "#/fhir/helpers";
 import type { IconName } from "#/icons/Icon";
 import type { ResourceCardProps } from "./ResourceCardProps";
+import { momentText } from "./recordTexts";
 import { serviceIcon } from "./serviceIcon";
 
 const ICONS = new Map<string, IconName>([
@@ -33,7 +34,7 @@ export function InsurerTask({ item, value: _value, ...card }: ResourceCardProps<
     <ItemCard
       icon={serviceIcon(type) ?? ICONS.get(type)}
       title={item?.description}
-      date={formatDate(item?.authoredOn, "LLL")}
+      date={momentText(item?.authoredOn)}
       addon={progress && <Badge id={`badge-${item.id}`} status={progress.color} value={t(progress.label)} />}
       {...card}
     />

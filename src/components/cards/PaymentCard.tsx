@@ -21,7 +21,7 @@ export function PaymentCard({ item, referenceId, value: _value, ...card }: Payme
   return (
     <ItemCard {...card}>
       <View style={styles.references}>
-        <Badge id={referenceId} type="outline" value={reference} />
+        <Badge id={referenceId} type="outline" value={reference || "—"} />
       </View>
       <View style={styles.payment}>
         <View style={styles.means}>

@@ -1,5 +1,4 @@
 import type { Organization } from "fhir/r4";
-import { useTranslation } from "react-i18next";
 import { Typography } from "#/components/foundation/Typography";
 import { getExtension } from "#/fhir/helpers";
 import { resourceIdentifier } from "#/fhir/identifiers";
@@ -8,14 +7,13 @@ import type { ResourceCardProps } from "./ResourceCardProps";
 
 /** A healthcare provider with which an insurer can make an agreement. */
 export function Provider({ item, value: _value, ...card }: ResourceCardProps<Organization>) {
-  const { t } = useTranslation();
   const address = getExtension(item, "address")?.valueString;
   return (
     <PartyCard
       {...card}
       id={card.id ?? "ui-contractgeneralinfo-provider"}
       code={{ id: `${item?.id}-subscribercode`, text: resourceIdentifier(item) || "—" }}
-      kind={{ id: `${item?.id}-subscribertype`, text: t("healthcare_provider") }}
+      kind={{ id: `${item?.id}-subscribertype`, text: "Provider type" }}
       picture="hospital"
       name={item?.name}
     >

@@ -12,6 +12,6 @@ export const EmailInput = ({ icon = false, ...rest }: EmailInputProps) => (
   <FormInput prepend={icon && <Icon name="sms" />} inputProps={{ inputMode: "email" }} {...rest} />
 );
 
-/** Blanks around the address don't count; who stores it cuts them off. */
+/** Blanks around the address don't count. */
 export const emailInputSchema = (t: TFunction) =>
   z.string().refine((text) => z.email().safeParse(text.trim()).success, { error: t("ui.email_input.error") });

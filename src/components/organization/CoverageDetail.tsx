@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import type { ResolvedCoverage } from "#/components/cards/resolved";
 import { Card } from "#/components/foundation/Card";
 import { Divider } from "#/components/foundation/Divider";
+import { elementId } from "#/components/foundation/elementId";
 import { Placeholder } from "#/components/foundation/Placeholder";
 import { Typography, type TypographyProps } from "#/components/foundation/Typography";
 import { useConfig } from "#/core/hooks/useConfig";
@@ -23,9 +24,9 @@ export function CoverageDetail({ coverage }: { coverage: ResolvedCoverage }) {
   const manager = payor?.[0]?.resource;
 
   return (
-    <View id="ui-coveragedetail-container" style={styles.blocks}>
+    <View {...elementId("ui-coveragedetail-container")} style={styles.blocks}>
       <DetailBanner item={coverage} date={period?.start} />
-      <Card id="ui-coveragedetail-policy">
+      <Card id="ui-coveragedetail-policy" bodyStyle={styles.policy}>
         <View style={isLarge && styles.row}>
           <Field
             label={t("ui.coverage_detail.policy")}
@@ -91,7 +92,7 @@ function Person({ id, label, name, number }: PersonProps) {
   const { getColor } = useConfig();
   const { isLarge } = useWindowSize();
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, styles.person]}>
       <View style={[styles.share, styles.label]}>
         <Icon id={id} name="user" color={getColor("primary")} />
         <Typography family="SEMIBOLD" style={styles.shrinking}>
@@ -107,7 +108,9 @@ function Person({ id, label, name, number }: PersonProps) {
 
 const styles = StyleSheet.create({
   blocks: { gap: 20 },
+  policy: { gap: 4 },
   row: { flexDirection: "row", gap: 10 },
+  person: { alignItems: "center" },
   line: { flexDirection: "row", justifyContent: "space-between", gap: 10 },
   share: { flex: 1 },
   twoShares: { flex: 2 },

@@ -29,7 +29,7 @@ export function DetailBanner({ item, title, titleStyle, date, addon }: DetailBan
         ) : null}
         {date ? (
           <Typography size="sm">
-            {t("ui.detail_banner.issued_on")} {formatDate(date, "LL [•] LT")}
+            {t("ui.detail_banner.issued_on")} {formatDate(date, date.includes("T") ? "LL [•] LT" : "LL")}
           </Typography>
         ) : null}
       </View>

@@ -27,9 +27,10 @@ export function OrganizationBanner({ organization, id, ...rest }: OrganizationBa
         </Typography>
         <Typography size="sm">{labelsOf(type)}</Typography>
         <View style={styles.aliases}>
-          {alias.map((other, position) => (
-            <Badge key={other} id={`${other}-${position}`} value={other} />
-          ))}
+          {alias.map((other, position) => {
+            const badgeId = `${other}-${position}`;
+            return <Badge key={badgeId} id={badgeId} value={other} />;
+          })}
         </View>
       </View>
     </Card>

@@ -37,7 +37,7 @@ export function OrganizationProfile({
       <View style={groups}>
         <View style={group}>
           {onSave ? (
-            <ContactInputs organization={organization} onSave={onSave} />
+            <ContactInputs key={organization.id} organization={organization} onSave={onSave} />
           ) : (
             <>
               <Telecom

@@ -47,7 +47,7 @@ export function TelecomRow({ item, fields, fieldStyle }: TableRowProps<TelecomRo
 
   function save() {
     setIsChecked(true);
-    if (!fault) return onSave({ system, value: system === "email" ? value.trim() : value });
+    if (!fault) return onSave({ system, value });
   }
 
   // An entry of another kind comes from elsewhere: its label can be seen but not chosen.

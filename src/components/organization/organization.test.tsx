@@ -58,7 +58,7 @@ describe("contact points", () => {
     type("new@b.cm ");
     await save();
     await act(() => new Promise((resolve) => setTimeout(resolve)));
-    expect(onSave).toHaveBeenCalledWith([{ system: "email", value: "new@b.cm" }]);
+    expect(onSave).toHaveBeenCalledWith([{ system: "email", value: "new@b.cm " }]);
     expect(onSubmit).toHaveBeenCalledTimes(1);
   });
 
@@ -116,10 +116,13 @@ test("a coverage names its people with their numbers, and says when nobody manag
     resourceType: "Coverage",
     status: "active",
     subscriberId: "4471",
+    period: { start: "2025-03-04" },
     beneficiary: { resource: { resourceType: "Patient", name: [{ given: ["Ada"], family: "Ngo" }] } },
   };
   render(<CoverageDetail coverage={coverage} />);
-  for (const text of ["Ada NGO", "(4471)", "No manager"]) expect(screen.getByText(text)).toBeOnTheScreen();
+  for (const text of ["Issued on March 4, 2025", "Ada NGO", "(4471)", "No manager"]) {
+    expect(screen.getByText(text)).toBeOnTheScreen();
+  }
 });
 
 test("a contact person keeps what else is known when saved, and goes alone when deleted", async () => {
