@@ -4,6 +4,7 @@ import { Button } from "#/components/foundation/Button";
 import { Section, type SectionProps } from "#/components/foundation/Section";
 import { useLatest } from "#/components/foundation/useLatest";
 import { useResettingState } from "#/core/hooks/useResettingState";
+import { showUnexpectedError } from "#/core/showUnexpectedError";
 import { AttachmentCard } from "./AttachmentCard";
 import { openAttachment, pickAttachments } from "./attachmentFiles";
 
@@ -64,7 +65,7 @@ export function AttachmentBlock({
             color="secondary"
             icon="add-circle"
             title={t("add")}
-            onPress={add}
+            onPress={() => add().catch(showUnexpectedError)}
           />
         )
       }
@@ -79,7 +80,7 @@ export function AttachmentBlock({
           borderless={borderless}
           onOpen={() => open(position)}
           {...(editable && {
-            onReplace: () => replace(position),
+            onReplace: () => replace(position).catch(showUnexpectedError),
             onDelete: () => change(list.filter((_, index) => index !== position)),
           })}
         />

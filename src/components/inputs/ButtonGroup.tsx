@@ -4,8 +4,8 @@ import { Typography } from "#/components/foundation/Typography";
 import { useConfig } from "#/core/hooks/useConfig";
 
 type Selection =
-  | { selectMultiple?: false; selectedIndex?: number; onPress?: (index: number) => void }
-  | { selectMultiple: true; selectedIndexes?: number[]; onPress?: (indexes: number[]) => void };
+  | { selectMultiple?: false; selectedIndex?: number; onPress?: (index: number) => unknown }
+  | { selectMultiple: true; selectedIndexes?: number[]; onPress?: (indexes: number[]) => unknown };
 
 export type ButtonGroupProps = Selection & {
   buttons: string[];
@@ -51,7 +51,8 @@ export function ButtonGroup(props: ButtonGroupProps) {
         const isDisabled = Array.isArray(disabled) ? disabled.includes(index) : disabled;
         return (
           <Pressable
-            key={text}
+            // biome-ignore lint/suspicious/noArrayIndexKey: A button is its place; two may read the same.
+            key={index}
             {...choiceProps(props.selectMultiple ? "checkbox" : "radio", selected, () => press(index))}
             disabled={isDisabled}
             style={({ pressed }) => [

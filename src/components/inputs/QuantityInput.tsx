@@ -20,10 +20,12 @@ const NO_UNITS: OptionsMap = {};
 
 export function QuantityInput({ id, value, onChange, units = NO_UNITS, ...rest }: QuantityInputProps) {
   const { t } = useTranslation();
-  const [unit, setUnit] = useState(value?.unit);
+  const [chosenUnit, setChosenUnit] = useState(value?.unit);
+  // A caller may hold nothing while the number is empty; the unit then waits for the next one.
+  const unit = value?.unit || chosenUnit;
 
   function chooseUnit(code: string) {
-    setUnit(code);
+    setChosenUnit(code);
     return onChange?.({ value: value?.value, unit: code });
   }
 

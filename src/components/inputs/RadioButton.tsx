@@ -1,11 +1,11 @@
 import type { ReactNode } from "react";
-import { Pressable, type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from "react-native";
-import { choiceProps } from "#/components/foundation/choiceProps";
+import { type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from "react-native";
 import { BORDERLESS } from "#/components/foundation/inputProps";
 import { useInputStyles } from "#/components/foundation/inputStyles";
 import { Typography } from "#/components/foundation/Typography";
 import { useConfig } from "#/core/hooks/useConfig";
 import type { OptionsMap } from "#/fhir/display";
+import { ButtonGroup } from "./ButtonGroup";
 
 export type RadioButtonProps = Omit<ViewProps, "id" | "style"> & {
   id?: string;
@@ -36,6 +36,7 @@ export function RadioButton({
 }: RadioButtonProps) {
   const { theme, getColor } = useConfig();
   const sheet = useInputStyles({ normal });
+  const codes = Object.keys(options);
   return (
     <View {...rest} testID="RadioButton" style={[sheet.container, borderless && BORDERLESS, style]}>
       {(label || append) && (
@@ -44,51 +45,33 @@ export function RadioButton({
           {append}
         </View>
       )}
-      <View
-        role="radiogroup"
-        aria-label={label}
-        style={[styles.group, vertical && styles.column, { borderColor: theme.divider }]}
-      >
-        {Object.entries(options).map(([code, text], index) => {
-          const isChosen = code !== "" && code === value;
-          return (
-            <Pressable
-              key={code}
-              {...choiceProps("radio", isChosen, () => {
-                if (code) return onChange(code);
-              })}
-              style={({ pressed }) => [
-                vertical ? styles.stacked : styles.button,
-                index > 0 && (vertical ? styles.below : styles.beside),
-                {
-                  borderColor: theme.divider,
-                  backgroundColor: isChosen ? theme.primary : getColor("white", "background"),
-                },
-                pressed && styles.pressed,
-              ]}
-            >
-              <Typography
-                family={isChosen ? "SEMIBOLD" : "REGULAR"}
-                align="center"
-                style={{ color: isChosen ? getColor("white", "black") : getColor("black", "white") }}
-              >
-                {text}
-              </Typography>
-            </Pressable>
-          );
-        })}
-      </View>
+      <ButtonGroup
+        label={label}
+        vertical={vertical}
+        buttons={Object.values(options)}
+        selectedIndex={value ? codes.indexOf(value) : -1}
+        onPress={(index) => {
+          const code = codes[index];
+          if (code) return onChange(code);
+        }}
+        containerStyle={[styles.group, { borderColor: theme.divider, backgroundColor: theme.divider }]}
+        buttonStyle={{ backgroundColor: getColor("white", "background") }}
+        textStyle={{ color: getColor("black", "white") }}
+        selectedTextStyle={styles.chosen}
+      />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   header: { flexDirection: "row", alignItems: "center", gap: 8 },
-  group: { flexDirection: "row", borderWidth: 0.5, borderRadius: 8, overflow: "hidden", marginVertical: 4 },
-  column: { flexDirection: "column" },
-  button: { flex: 1, minHeight: 40, padding: 6, justifyContent: "center" },
-  stacked: { minHeight: 44, paddingVertical: 10, paddingHorizontal: 12, justifyContent: "center" },
-  beside: { borderLeftWidth: 0.5 },
-  below: { borderTopWidth: 0.5 },
-  pressed: { opacity: 0.7 },
+  // The lines between the buttons are the group's own colour.
+  group: {
+    gap: StyleSheet.hairlineWidth,
+    marginVertical: 4,
+    borderWidth: 0.5,
+    borderRadius: 8,
+    overflow: "hidden",
+  },
+  chosen: { fontFamily: "SEMIBOLD" },
 });

@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { Button } from "#/components/foundation/Button";
@@ -23,24 +23,40 @@ export function TabBar({ id, labelKeys, current, onSelect }: TabHeaderProps) {
   const { isLarge } = useWindowSize();
   const [width, setWidth] = useState(0);
   const isScrolling = width > 0 && width / labelKeys.length < MIN_TAB_WIDTH;
+  const strip = useRef<ScrollView>(null);
+  const places = useRef<{ x: number; width: number }[]>([]);
+
+  // A tab that the caller or a swipe chose may lie outside the strip.
+  useEffect(() => {
+    const place = places.current[current];
+    if (isScrolling && place) strip.current?.scrollTo({ x: place.x - (width - place.width) / 2 });
+  }, [isScrolling, current, width]);
+
   const fontSize = isLarge ? (isScrolling ? 15 : 20) : 13;
   const line = { borderColor: theme.divider };
 
   const tabs = labelKeys.map((key, index) => {
     const isCurrent = index === current;
     return (
-      <Button
+      <View
         key={key}
-        id={`${key}${index}`}
-        {...choiceProps("tab", isCurrent, () => onSelect(index))}
-        size="sm"
-        title={t(key)}
-        titleProps={{ numberOfLines: isLarge ? 1 : 2 }}
-        color={isCurrent ? "primary" : "white"}
-        containerStyle={[!isScrolling && styles.sharing, index > 0 && [styles.divided, line]]}
-        buttonStyle={[styles.tab, !isCurrent && { backgroundColor: getColor("white", "background") }]}
-        titleStyle={[styles.title, { fontSize }, !isCurrent && { color: getColor("black", "white") }]}
-      />
+        onLayout={({ nativeEvent }) => {
+          places.current[index] = nativeEvent.layout;
+        }}
+        style={[isScrolling ? styles.natural : styles.sharing, index > 0 && [styles.divided, line]]}
+      >
+        <Button
+          id={`${key}${index}`}
+          {...choiceProps("tab", isCurrent, () => onSelect(index))}
+          size="sm"
+          title={t(key)}
+          titleProps={{ numberOfLines: isLarge ? 1 : 2 }}
+          color={isCurrent ? "primary" : "white"}
+          containerStyle={styles.natural}
+          buttonStyle={[styles.tab, !isCurrent && { backgroundColor: getColor("white", "background") }]}
+          titleStyle={[styles.title, { fontSize }, !isCurrent && { color: getColor("black", "white") }]}
+        />
+      </View>
     );
   });
 
@@ -52,10 +68,11 @@ export function TabBar({ id, labelKeys, current, onSelect }: TabHeaderProps) {
     >
       <ScrollView
         role="tablist"
+        ref={strip}
         horizontal
         scrollEnabled={isScrolling}
         showsHorizontalScrollIndicator={false}
-        contentContainerStyle={!isScrolling && styles.whole}
+        contentContainerStyle={isScrolling ? styles.atLeastWhole : styles.whole}
       >
         {tabs}
       </ScrollView>
@@ -66,6 +83,8 @@ export function TabBar({ id, labelKeys, current, onSelect }: TabHeaderProps) {
 const styles = StyleSheet.create({
   bar: { borderWidth: 0.5, borderRadius: 4, overflow: "hidden" },
   whole: { width: "100%" },
+  atLeastWhole: { minWidth: "100%" },
+  natural: { flexGrow: 1 },
   sharing: { flex: 1 },
   divided: { borderLeftWidth: 0.5 },
   tab: { flexGrow: 1, minHeight: 40, borderWidth: 0, borderRadius: 0 },

@@ -22,13 +22,16 @@ export function TabPager({ ref, pages, current, onSwipe, onWidth, scrollEnabled 
   const [size, setSize] = useState({ width: 0, height: 0 });
   /** Where a pressed tab is taking the pager; the pages on the way there aren't chosen. */
   const destination = useRef<number>(undefined);
+  const offset = useRef(0);
   const { width, height } = size;
 
   useImperativeHandle(ref, () => ({
     scrollTo: (index) => {
       if (!width) return;
+      const target = index * width;
+      if (Math.abs(offset.current - target) < 1) return;
       destination.current = index;
-      list.current?.scrollToOffset({ offset: index * width, animated: true });
+      list.current?.scrollToOffset({ offset: target, animated: true });
     },
   }));
 
@@ -42,8 +45,10 @@ export function TabPager({ ref, pages, current, onSwipe, onWidth, scrollEnabled 
     onWidth(layout.width);
   }
 
-  function follow({ contentOffset }: NativeScrollEvent) {
-    if (!width) return;
+  function follow({ contentOffset, layoutMeasurement }: NativeScrollEvent) {
+    offset.current = contentOffset.x;
+    // A turned device moves the pages too, before they have their new width.
+    if (!width || Math.abs(layoutMeasurement.width - width) >= 1) return;
     const index = Math.round(contentOffset.x / width);
     if (destination.current === undefined) {
       if (index !== current) onSwipe(index);

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { type ComponentType, useState } from "react";
-import { Text } from "react-native";
+import { FlatList, Text } from "react-native";
 import { testConfig } from "#/components/foundation/testConfig";
 import { UnboundedScrollContext } from "#/components/foundation/UnboundedScrollContext";
 import { Client } from "#/core/Client";
@@ -146,10 +146,12 @@ describe("a number", () => {
   });
 });
 
-it("keeps the unit with a changed quantity", () => {
-  const reports = draw(QuantityInput, { value: 5, unit: "mg" });
+it("reports a changed quantity in the unit that is held", () => {
+  const onChange = jest.fn();
+  render(<QuantityInput onChange={onChange} />);
+  screen.rerender(<QuantityInput value={{ value: 5, unit: "mg" }} onChange={onChange} />);
   type("6");
-  expect(reports).toEqual([{ value: 6, unit: "mg" }]);
+  expect(onChange.mock.calls).toEqual([[{ value: 6, unit: "mg" }]]);
 });
 
 it("reports money in one currency, without an amount for an empty field", () => {
@@ -299,6 +301,25 @@ describe("tabs", () => {
     rerender(<Tabs id="t" items={pages(3)} activeTab="tab2" />);
     expect(screen.getByText("page of tab2")).toBeTruthy();
     expect(screen.queryByText("page of tab1")).toBeNull();
+  });
+
+  it("follow a swipe, but not the pages that a turned device moves", () => {
+    render(<Tabs id="t" items={pages(3)} />);
+    const pager = screen.UNSAFE_getByType(FlatList);
+    const swipeTo = (x: number, width: number) =>
+      fireEvent.scroll(pager, {
+        nativeEvent: {
+          contentOffset: { x },
+          layoutMeasurement: { width },
+          contentSize: { width: 3 * width },
+        },
+      });
+    const current = () => screen.getByRole("tab", { selected: true });
+    fireEvent(pager, "layout", { nativeEvent: { layout: { width: 390, height: 600 } } });
+    swipeTo(780, 390);
+    expect(current()).toHaveTextContent("tab2");
+    swipeTo(600, 800);
+    expect(current()).toHaveTextContent("tab2");
   });
 
   it("don't swipe within a page that scrolls as one", () => {

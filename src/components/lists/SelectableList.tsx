@@ -77,6 +77,7 @@ function MasterAndDetail<Item extends object>({
   }
 
   const line = { borderColor: theme.divider };
+  const selected: { id?: string } | undefined = data[selectedIndex];
   const selectedText = data[selectedIndex] && recordText(data[selectedIndex]);
   const select = (text: string) => setSelectedIndex(data.findIndex((record) => recordText(record) === text));
 
@@ -118,6 +119,8 @@ function MasterAndDetail<Item extends object>({
         />
       </View>
       <ScrollView
+        // Neither what was typed into the detail of one record nor its scroll position belongs to the next.
+        key={selected?.id ?? selectedIndex}
         showsVerticalScrollIndicator={false}
         style={styles.detail}
         contentContainerStyle={styles.detailContent}

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native";
+import { useState } from "react";
 import { Text } from "react-native";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { testConfig } from "#/components/foundation/testConfig";
@@ -44,6 +45,10 @@ const Card = ({ item, onPress, id, selected }: ResourceCardProps<Row>) => (
 const Detail = ({ item }: { item: Row }) => (
   <Text testID="detail">{`${item.name} ${item.note ?? "listed"}`}</Text>
 );
+function Note({ item }: { item: Row }) {
+  const [note] = useState(`note on ${item.name}`);
+  return <Text testID="detail">{note}</Text>;
+}
 const shownRows = () => screen.queryAllByText(/^row /).map((text) => text.children.join(""));
 
 const search = (text: string) => fireEvent.changeText(screen.getByTestId("FormInput-TextInput"), text);
@@ -168,6 +173,14 @@ describe("SelectableList", () => {
     await pass(0);
     expect(detail()).toHaveTextContent("row 0. in full");
     expect(onRead).toHaveBeenCalledTimes(2);
+  });
+
+  it("starts each record's detail afresh", async () => {
+    render(<SelectableList data={data} CardComponent={Card} DetailComponent={Note} />);
+    await pass(0);
+    fireEvent.press(card(1));
+    await pass(0);
+    expect(detail()).toHaveTextContent("note on row 1.");
   });
 
   it("hides the detail while a search is typed and keeps the selection", async () => {
