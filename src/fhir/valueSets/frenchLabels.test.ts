@@ -7,15 +7,26 @@ beforeEach(() => {
   fhirContext.language = "fr-CM";
 });
 
-test.each(["v2-0063", "v3-FamilyMember", "c80-practice-codes"])(
-  "French patients read every choice of %s in French",
-  async (id) => {
-    const { ValueSet } = await loadValueSets();
-    const choices = ValueSet[id]?.expansion?.contains ?? [];
-    expect(choices.length).toBeGreaterThan(0);
-    expect(choices.filter(({ system, code }) => !localizedCodeDisplay(system, code))).toEqual([]);
-  },
-);
+test.each([
+  "v2-0063",
+  "v3-FamilyMember",
+  "c80-practice-codes",
+  "observation-category",
+  "condition-category",
+  "servicerequest-category",
+  "event-status",
+  "history-status",
+  "request-status",
+  "medicationrequest-status",
+  "network-member-type",
+  "subscriber-type",
+  "vision-product",
+])("French patients read every choice of %s in French", async (id) => {
+  const { ValueSet } = await loadValueSets();
+  const choices = ValueSet[id]?.expansion?.contains ?? [];
+  expect(choices.length).toBeGreaterThan(0);
+  expect(choices.filter(({ system, code }) => !localizedCodeDisplay(system, code))).toEqual([]);
+});
 
 test("every vaccine of the international list has a French label, a brand keeps its name", async () => {
   const { ValueSet } = await loadValueSets();
@@ -25,8 +36,11 @@ test("every vaccine of the international list has a French label, a brand keeps 
   expect(new Set(unlabelled.map(({ system }) => system))).toEqual(new Set(["urn:oid:1.2.36.1.2001.1005.17"]));
 });
 
-test("a relationship reads in the interface language, also when stored without its system", async () => {
+test("a code reads in the interface language, also when stored without its system", async () => {
   await loadValueSets();
+  expect(codeableConceptDisplay({ coding: [{ code: "394587001", display: "Psychiatry" }] })).toBe(
+    "Psychiatrie",
+  );
   const father = { coding: [{ code: "FTH", display: "father" }], text: "father" };
   expect(codeableConceptDisplay(father)).toBe("Père");
   expect(codeableConceptDisplay({ coding: [{ code: "PRN" }], text: "as needed" })).toBe("as needed");
