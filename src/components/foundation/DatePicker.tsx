@@ -1,25 +1,18 @@
-import dayjs, { type Dayjs } from "dayjs";
+import dayjs from "dayjs";
 import { useTranslation } from "react-i18next";
-import { ActivityIndicator, ScrollView, StyleSheet, View } from "react-native";
-import { useConfig } from "#/core/hooks/useConfig";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { BottomSheet } from "./BottomSheet";
 import { Button } from "./Button";
+import { Calendar, type CalendarProps } from "./Calendar";
 import { escapeOnly } from "./escapeOnly";
 import { useInputStyles } from "./inputStyles";
 import { TimeColumns } from "./TimeColumns";
 import { Typography } from "./Typography";
-import { useLoaded } from "./useLoaded";
 
-type Day = Date | Dayjs | string;
-
-export interface DatePickerProps {
+export interface DatePickerProps extends CalendarProps {
   show: boolean;
   /** Called with false when the user presses beside the sheet. */
   setShow: (show: boolean) => void;
-  date?: Day;
-  setDate: (date: Date) => void;
-  minDate?: Day;
-  maxDate?: Day;
   /** Offers hours and minutes too. */
   timePicker?: boolean;
   /** Offers them without a calendar; a pressed minute closes the sheet. */
@@ -74,28 +67,13 @@ export function DatePicker({
         )}
       </View>
       <ScrollView style={layout.fitting} contentContainerStyle={layout.content}>
-        {!timeOnly && <LoadedCalendar {...limits} date={date} setDate={pickDay} />}
+        {!timeOnly && <Calendar {...limits} date={date} setDate={pickDay} />}
         {hasTime && (
           <TimeColumns date={moment.toDate()} setDate={setDate} onDone={timeOnly ? close : undefined} />
         )}
       </ScrollView>
       {hasTime && <Button id="ui-datepicker-done" color="secondary" title={t("done")} onPress={close} />}
     </BottomSheet>
-  );
-}
-
-const loadCalendar = () => import("./Calendar").then(({ Calendar }) => Calendar);
-
-export type CalendarProps = Pick<DatePickerProps, "date" | "setDate" | "minDate" | "maxDate">;
-
-/** The calendar is a download of its own, made when the first sheet opens. */
-function LoadedCalendar(props: CalendarProps) {
-  const { theme } = useConfig();
-  const Calendar = useLoaded(loadCalendar);
-  return (
-    <View style={layout.calendar}>
-      {Calendar ? <Calendar {...props} /> : <ActivityIndicator size="large" color={theme.secondary} />}
-    </View>
   );
 }
 
@@ -106,5 +84,4 @@ const layout = StyleSheet.create({
   // A low window, such as a phone held sideways, scrolls.
   fitting: { flexGrow: 0, flexShrink: 1 },
   content: { gap: 10 },
-  calendar: { minHeight: 350, justifyContent: "center" },
 });

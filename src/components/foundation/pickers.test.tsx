@@ -11,14 +11,6 @@ import { SelectWrapper } from "./SelectWrapper";
 import { testConfig } from "./testConfig";
 
 jest.mock("#/core/hooks/useConfig", () => ({ useConfig: jest.fn() }));
-jest.mock("./Calendar", () => {
-  const { Text } = jest.requireActual("react-native");
-  return {
-    Calendar: ({ setDate }: { setDate: (date: Date) => void }) => (
-      <Text onPress={() => setDate(new Date(2024, 2, 5, 23, 30))}>5 March</Text>
-    ),
-  };
-});
 
 beforeEach(() => jest.mocked(useConfig).mockReturnValue(testConfig()));
 
@@ -183,13 +175,15 @@ describe("FilterButton", () => {
   });
 });
 
-it("shows a day, and reports the picked and the cleared one", async () => {
+it("shows a day, and reports the picked and the cleared one", () => {
   const onChange = jest.fn();
-  const { rerender } = render(<DateInput label="Born" value="" error="Too young" onChange={onChange} />);
+  const { rerender } = render(
+    <DateInput label="Born" value="" maxDate="2024-03-31" error="Too young" onChange={onChange} />,
+  );
   expect(screen.queryByText("Too young")).toBeNull();
 
   press("DD/MM/YYYY");
-  fireEvent.press(await screen.findByText("5 March"));
+  press("5");
   expect(onChange).toHaveBeenLastCalledWith("2024-03-05");
   expect(screen.getByText("05/03/2024")).toBeOnTheScreen();
   expect(screen.getByText("Too young")).toBeOnTheScreen();
@@ -201,4 +195,32 @@ it("shows a day, and reports the picked and the cleared one", async () => {
   rerender(<DateInput label="Born" value="" onChange={onChange} />);
   expect(screen.getByText("DD/MM/YYYY")).toBeOnTheScreen();
   expect(onChange).toHaveBeenCalledTimes(2);
+});
+
+describe("the calendar", () => {
+  const pressCell = (name: string) => fireEvent.press(screen.getByRole("option", { name }));
+
+  it("leads from the year over the month to the day", () => {
+    const onChange = jest.fn();
+    render(<DateInput value="" maxDate="2006-06-15" onChange={onChange} />);
+    press("DD/MM/YYYY");
+    press("2006");
+    fireEvent.press(screen.getByRole("button", { name: "ui.date_picker.previous" }));
+    pressCell("1984");
+    pressCell("February 1984");
+    pressCell("Wednesday February 29, 1984");
+    expect(onChange.mock.calls).toEqual([["1984-02-29"]]);
+  });
+
+  it.each([
+    ["Monday June 12, 2006", false],
+    ["Tuesday June 13, 2006", true],
+    ["Thursday June 15, 2006", true],
+    ["Friday June 16, 2006", false],
+  ])("keeps to its bounds: %s is offered: %s", (name, isOffered) => {
+    render(<DateInput value="" minDate="2006-06-13" maxDate="2006-06-15" onChange={jest.fn()} />);
+    press("DD/MM/YYYY");
+    const { accessibilityState } = screen.getByRole("option", { name }).props;
+    expect(!accessibilityState.disabled).toBe(isOffered);
+  });
 });
