@@ -45,13 +45,15 @@ export function AddressInput({
     >
       {addresses.map((entry, index) => (
         <AddressCardInput
-          // biome-ignore lint/suspicious/noArrayIndexKey: addresses have no id, only a place
-          key={index}
+          key={editor.keys[index]}
           id={id}
           index={index}
           address={entry}
           onSave={(saved) => hand(addresses.map((other, place) => (place === index ? saved : other)))}
-          onDelete={() => hand(addresses.filter((_, place) => place !== index))}
+          onDelete={() => {
+            editor.remove(index);
+            return editor.submit();
+          }}
         />
       ))}
       <Select

@@ -1,4 +1,4 @@
-import { type ReactNode, type RefObject, useEffect, useState } from "react";
+import { type ReactNode, type RefObject, useEffect, useMemo, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { AnchoredPanel } from "./AnchoredPanel";
@@ -64,7 +64,10 @@ export function OptionPicker<Item>({
 }: OptionPickerProps<Item>) {
   const { isLarge, height } = useWindowSize();
   const styles = useInputStyles();
-  const { isOpen, close } = picker;
+  const { isOpen, close, listId } = picker;
+  // Outlives the list, which shows the same options when it is opened again.
+  const [search, setSearch] = useState("");
+  const searching = { search, setSearch, listId };
 
   if (isLarge || dropdown) {
     return (
@@ -80,15 +83,15 @@ export function OptionPicker<Item>({
         {(panelHeight) => (
           <OptionSearch
             {...list}
-            picker={picker}
+            {...searching}
             searchId={dropdownSearchId}
             rowGap={rowGap.dropdown}
             listHeight={panelHeight - DROPDOWN_SEARCH_ROW_HEIGHT}
-            arrange={(search) => (
+            arrange={(field) => (
               <>
-                {(search || actions) && (
+                {(field || actions) && (
                   <View style={layout.topRow}>
-                    {search && <View style={layout.search}>{search}</View>}
+                    {field && <View style={layout.search}>{field}</View>}
                     {actions}
                   </View>
                 )}
@@ -105,10 +108,10 @@ export function OptionPicker<Item>({
     <BottomSheet show={isOpen} onDismiss={close} onBack={close} label={title} style={{ height: sheetHeight }}>
       <OptionSearch
         {...list}
-        picker={picker}
+        {...searching}
         searchId={list.sheetSearchId}
         rowGap={rowGap.sheet}
-        arrange={(search) => (
+        arrange={(field) => (
           <>
             <View style={layout.titleRow}>
               <Typography role="heading" style={[styles.modalTitle, layout.title]}>
@@ -117,7 +120,7 @@ export function OptionPicker<Item>({
               <View style={layout.actions}>{actions}</View>
             </View>
             {selection}
-            {search}
+            {field}
           </>
         )}
       />
@@ -127,7 +130,6 @@ export function OptionPicker<Item>({
 
 type OptionSearchProps<Item> = Pick<
   OptionPickerProps<Item>,
-  | "picker"
   | "listOptions"
   | "matches"
   | "chosen"
@@ -137,17 +139,22 @@ type OptionSearchProps<Item> = Pick<
   | "searchable"
   | "multiple"
 > & {
+  listId: string;
+  search: string;
+  setSearch: (search: string) => void;
   searchId?: string;
   rowGap: number;
   /** Absent in a sheet, whose list takes the room that is left. */
   listHeight?: number;
   /** Puts the search field between the other things above the options. */
-  arrange: (search: ReactNode) => ReactNode;
+  arrange: (field: ReactNode) => ReactNode;
 };
 
 /** Mounted while the list is open, so that a closed picker costs nothing however many options it has. */
 function OptionSearch<Item>({
-  picker,
+  listId,
+  search,
+  setSearch,
   listOptions,
   matches,
   chosen,
@@ -161,9 +168,9 @@ function OptionSearch<Item>({
   listHeight,
   arrange,
 }: OptionSearchProps<Item>) {
-  const { search, setSearch, listId } = picker;
   const [activeIndex, setActiveIndex] = useState(-1);
-  const options = listOptions();
+  // The compiler would sort all options again for each key: for all it knows, the filter below changes them.
+  const options = useMemo(listOptions, [listOptions]);
   const rows = withHeadings(search ? options.filter((row) => matches(search, row)) : options);
   const activeId = rows[activeIndex] && `${listId}-${activeIndex}`;
 

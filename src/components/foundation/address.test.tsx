@@ -1,4 +1,4 @@
-import { fireEvent, render, screen, waitFor } from "@testing-library/react-native";
+import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native";
 import type { Address as FhirAddress } from "fhir/r4";
 import { useState } from "react";
 import { useConfig } from "#/core/hooks/useConfig";
@@ -84,4 +84,12 @@ it("submits the list with the change in it", async () => {
   await waitFor(() => expect(screen.getAllByTestId("a-cancelsavedelete-delete")[0]).toBeEnabled());
   fireEvent.press(screen.getAllByTestId("a-cancelsavedelete-delete")[0]);
   await waitFor(() => expect(onSubmit).toHaveBeenLastCalledWith(["Paris"]));
+});
+
+it("keeps what is being typed in one address when another is deleted", async () => {
+  render(<Page onSubmit={jest.fn()} />);
+  fireEvent.changeText(screen.getByDisplayValue("Paris"), "Lyon");
+  await act(async () => void fireEvent.press(screen.getAllByTestId("a-cancelsavedelete-delete")[0]));
+  expect(screen.getByDisplayValue("Lyon")).toBeOnTheScreen();
+  expect(screen.queryByDisplayValue("Douala")).toBeNull();
 });

@@ -33,6 +33,7 @@ export function draftOf(address: Address, defaultCountry = ""): AddressDraft {
 export function withDraft(address: Address, draft: AddressDraft): Address {
   const [, line2, ...laterLines] = address.line ?? [];
   const lines = [draft.line1, line2].filter((line) => line);
+  const allLines = [...lines, ...laterLines];
   const { city, state, postalCode } = draft;
   const extension = withPlace(
     address.extension,
@@ -47,7 +48,7 @@ export function withDraft(address: Address, draft: AddressDraft): Address {
     district: draft.district || undefined,
     state: state || undefined,
     postalCode: postalCode || undefined,
-    line: [...lines, ...laterLines],
+    line: allLines.length > 0 ? allLines : undefined,
     text: `${lines.join(", ")}, ${city} ${state} ${postalCode}`,
     extension: extension.length > 0 ? extension : undefined,
   });

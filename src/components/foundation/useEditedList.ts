@@ -1,3 +1,4 @@
+import { useState } from "react";
 import { useResettingState } from "#/core/hooks/useResettingState";
 import { useLatest } from "./useLatest";
 
@@ -12,10 +13,23 @@ interface Owner<Entry> {
 export function useEditedList<Entry>({ list, setList, handleSubmit }: Owner<Entry>) {
   const [copy, setCopy] = useResettingState(list);
   const latestSubmit = useLatest(handleSubmit);
+  const [keptKeys, setKeptKeys] = useState<number[]>([]);
+
+  const entries = (setList ? list : copy) ?? [];
+  const change = setList ?? setCopy;
+  const nextKey = Math.max(-1, ...keptKeys) + 1;
+  const keys = entries.map((_, index) => keptKeys[index] ?? nextKey + index - keptKeys.length);
+  const withoutPlace = <T>(items: T[], place: number) => items.filter((_, index) => index !== place);
 
   return {
-    list: (setList ? list : copy) ?? [],
-    change: setList ?? setCopy,
+    list: entries,
+    /** They stay with their entries when another one is removed, and so does what is being typed there. */
+    keys,
+    change,
+    remove(place: number) {
+      setKeptKeys(withoutPlace(keys, place));
+      change(withoutPlace(entries, place));
+    },
     async submit() {
       // The owner's handler knows the new list only once it was drawn with it.
       await new Promise((resolve) => setTimeout(resolve));
