@@ -1,7 +1,8 @@
 import { useTranslation } from "react-i18next";
-import { Pressable, type PressableProps, type StyleProp, View, type ViewStyle } from "react-native";
+import { type StyleProp, View, type ViewStyle } from "react-native";
 import Svg, { Path, type SvgProps } from "react-native-svg";
 import { elementId } from "#/components/foundation/elementId";
+import { SmallPressable, type SmallPressableProps } from "#/components/foundation/SmallPressable";
 import { useConfig } from "#/core/hooks/useConfig";
 import type { Drawing, Shape } from "./drawing";
 import { iconLabel } from "./iconLabel";
@@ -44,7 +45,7 @@ export function Icon({ name, size = 24, color, style, id, onPress, ...rest }: Ic
     <IconButton
       name={name}
       label={rest["aria-label"] ?? rest.accessibilityLabel}
-      hitSlop={Math.max(0, (TOUCH_SIZE - size) / 2)}
+      size={size}
       onPress={onPress}
       style={box}
       {...elementId(id)}
@@ -54,11 +55,9 @@ export function Icon({ name, size = 24, color, style, id, onPress, ...rest }: Ic
   );
 }
 
-const TOUCH_SIZE = 44;
-
-function IconButton({ name, label, ...rest }: PressableProps & { name: IconName; label?: string }) {
+function IconButton({ name, label, ...rest }: SmallPressableProps & { name: IconName; label?: string }) {
   const { t } = useTranslation();
-  return <Pressable role="button" aria-label={label ?? iconLabel(t, name)} {...rest} />;
+  return <SmallPressable role="button" aria-label={label ?? iconLabel(t, name)} {...rest} />;
 }
 
 const isIconName = (name = ""): name is IconName => Object.hasOwn(iconRegistry, name);

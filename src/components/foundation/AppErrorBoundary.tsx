@@ -1,5 +1,6 @@
 import { Component, type ErrorInfo, type ReactNode } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
+import { useConfig } from "#/core/hooks/useConfig";
 import { i18n } from "#/i18n/i18n";
 import { Button } from "./Button";
 import { Typography } from "./Typography";
@@ -38,36 +39,38 @@ export class AppErrorBoundary extends Component<Props, State> {
 
   render() {
     if (!this.state.hasError) return this.props.children;
-    return (
-      <View role="alert" style={styles.page}>
-        <ScrollView contentContainerStyle={styles.content}>
-          <Typography role="heading" align="center" style={styles.title}>
-            {i18n.t("something_went_wrong")}
-          </Typography>
-          <Typography align="center" style={styles.message}>
-            {messageOf(this.state.error) || i18n.t("unexpected_error")}
-          </Typography>
-          <Button
-            id="app-error-boundary-reload"
-            title={i18n.t("reload")}
-            onPress={this.reload}
-            containerStyle={styles.reload}
-          />
-        </ScrollView>
-      </View>
-    );
+    return <FailurePage message={messageOf(this.state.error)} onReload={this.reload} />;
   }
 }
 
 const messageOf = (error: unknown) => (error instanceof Error ? error.message : undefined);
 
-// The page is white in both modes, so its text is dark in both.
-const INK = "#111";
+function FailurePage({ message, onReload }: { message?: string; onReload: () => void }) {
+  const { isDarkMode, theme } = useConfig();
+  return (
+    <View role="alert" style={[styles.page, isDarkMode && { backgroundColor: theme.background }]}>
+      <ScrollView contentContainerStyle={styles.content}>
+        <Typography role="heading" align="center" style={styles.title}>
+          {i18n.t("something_went_wrong")}
+        </Typography>
+        <Typography align="center" style={styles.message}>
+          {message || i18n.t("unexpected_error")}
+        </Typography>
+        <Button
+          id="app-error-boundary-reload"
+          title={i18n.t("reload")}
+          onPress={onReload}
+          containerStyle={styles.reload}
+        />
+      </ScrollView>
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: "center", justifyContent: "center", backgroundColor: "#fff" },
   content: { flexGrow: 1, alignItems: "center", justifyContent: "center", padding: 32 },
-  title: { fontFamily: "BOLD", fontSize: 22, marginBottom: 12, color: INK },
-  message: { fontSize: 14, lineHeight: 20, opacity: 0.6, color: INK },
+  title: { fontFamily: "BOLD", fontSize: 22, marginBottom: 12 },
+  message: { fontSize: 14, lineHeight: 20, opacity: 0.6 },
   reload: { marginTop: 24 },
 });

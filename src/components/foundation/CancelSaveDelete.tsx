@@ -60,17 +60,16 @@ export function CancelSaveDelete({
           id={part("cancel")}
           type="clear"
           icon="cancel"
-          color={onCancel ? "warning" : "disabled"}
-          aria-disabled={!onCancel || isSaving}
-          disabled={isSaving}
+          color="warning"
+          disabled={!onCancel || isSaving}
           onPress={onCancel}
         />
         <Button
           id={part("save")}
           type="clear"
           icon="save"
-          color={onSave ? "secondary" : "disabled"}
-          aria-disabled={!onSave}
+          color="secondary"
+          disabled={!onSave}
           loading={isSaving}
           onPress={save}
         />
@@ -94,16 +93,15 @@ export function CancelSaveDelete({
         id={part("cancel")}
         type="outline"
         title={cancelTitle || t("ui.cancel_save.cancel")}
-        color={onCancel ? cancelColor : "disabled"}
-        aria-disabled={!onCancel || isSaving}
-        disabled={isSaving}
+        color={cancelColor}
+        disabled={!onCancel || isSaving}
         onPress={onCancel}
         containerStyle={styles.button}
       />
       <Button
         id={part("save")}
         title={saveTitle || t("ui.cancel_save.save")}
-        color={onSave ? saveColor : "disabled"}
+        color={saveColor}
         disabled={!onSave}
         loading={isSaving}
         onPress={save}

@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
-import { Pressable } from "react-native";
 import { Icon } from "#/icons/Icon";
+import { SmallPressable } from "./SmallPressable";
 
 interface Props {
   collapsed: boolean;
@@ -14,11 +14,11 @@ interface Props {
 export function CollapseControl({ collapsed, title, size, onPress }: Props) {
   const { t } = useTranslation();
   return (
-    <Pressable
+    <SmallPressable
       role="button"
       aria-expanded={!collapsed}
       aria-label={typeof title === "string" && title ? title : t("icons.dropdown-active")}
-      hitSlop={(44 - size) / 2}
+      size={size}
       onPress={onPress}
     >
       <Icon
@@ -26,6 +26,6 @@ export function CollapseControl({ collapsed, title, size, onPress }: Props) {
         size={size}
         style={{ transform: [{ rotate: collapsed ? "90deg" : "270deg" }] }}
       />
-    </Pressable>
+    </SmallPressable>
   );
 }

@@ -165,6 +165,15 @@ it("frames a control, saves its draft and gives back the committed value", async
   expect(screen.getByText("Too late")).toBeTruthy();
 });
 
+it("counts a control without a value and one with an emptied value as the same", () => {
+  render(
+    <FormInputWrapper id="date" value="" cancelSave={{ initialValue: undefined }}>
+      <Text>Pick a date</Text>
+    </FormInputWrapper>,
+  );
+  expect(screen.queryByTestId("date-cancelsavedelete-save")).toBeNull();
+});
+
 it("marks the frame that has the focus", () => {
   render(<FormInput value="" />);
   const border = () => StyleSheet.flatten(entry().parent?.parent?.props.style)?.borderColor;

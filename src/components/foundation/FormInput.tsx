@@ -4,6 +4,7 @@ import { useConfig } from "#/core/hooks/useConfig";
 import { CancelSaveDelete } from "./CancelSaveDelete";
 import { concealed } from "./concealed";
 import { FieldDictation } from "./FieldDictation";
+import { FieldError } from "./FieldError";
 import { BORDERLESS, type InputProps } from "./inputProps";
 import { useInputStyles } from "./inputStyles";
 import { Typography } from "./Typography";
@@ -112,11 +113,7 @@ export function FormInput({
           </View>
         )}
       </View>
-      {error && isChanged ? (
-        <Typography aria-live="polite" style={styles.error}>
-          {error}
-        </Typography>
-      ) : null}
+      <FieldError error={isChanged && error} style={styles.error} />
     </View>
   );
 }

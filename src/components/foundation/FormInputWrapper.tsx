@@ -2,6 +2,7 @@ import type { ReactNode } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { useResettingState } from "#/core/hooks/useResettingState";
 import { CancelSaveDelete } from "./CancelSaveDelete";
+import { FieldError } from "./FieldError";
 import { BORDERLESS, type InputProps } from "./inputProps";
 import { useInputStyles } from "./inputStyles";
 import { Typography } from "./Typography";
@@ -60,7 +61,7 @@ export function FormInputWrapper<Value = string>({
   const styles = useInputStyles({ normal, bordered });
   const [isTouched, setIsTouched] = useResettingState(touched);
   const { isRunning: isSaving, run } = useRunning();
-  const isEdited = value !== cancelSave?.initialValue || isSaving;
+  const isEdited = isSaving || (value ?? "") !== (cancelSave?.initialValue ?? "");
 
   function cancel() {
     setIsTouched(true);
@@ -98,11 +99,7 @@ export function FormInputWrapper<Value = string>({
           />
         )}
       </View>
-      {error && isTouched ? (
-        <Typography aria-live="polite" style={styles.error}>
-          {error}
-        </Typography>
-      ) : null}
+      <FieldError error={isTouched && error} style={styles.error} />
     </View>
   );
 }

@@ -6,6 +6,7 @@ import { pickerSearchMatches } from "#/fhir/catalogueLookup";
 import { displayCodeableConcept, type OptionsMap } from "#/fhir/display";
 import { Icon } from "#/icons/Icon";
 import { CancelSaveDelete } from "./CancelSaveDelete";
+import { FieldError } from "./FieldError";
 import { groupedOptions, type OptionGroups, type OptionRow, offeredEntries } from "./groupedOptions";
 import { BORDERLESS, type InputProps } from "./inputProps";
 import { useInputStyles } from "./inputStyles";
@@ -175,11 +176,7 @@ export function Select({
         )}
         {append}
       </View>
-      {error ? (
-        <Typography aria-live="polite" style={styles.error}>
-          {error}
-        </Typography>
-      ) : null}
+      <FieldError error={error} style={styles.error} />
       {list}
     </View>
   );

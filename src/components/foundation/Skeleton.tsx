@@ -1,18 +1,8 @@
-import { type ReactNode, useEffect, useState } from "react";
-import {
-  Animated,
-  type DimensionValue,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from "react-native";
+import type { ReactNode } from "react";
+import { type DimensionValue, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
-import { HAS_ANIMATION_DRIVER } from "#/platform/animation";
-
-const FAINT = 0.4;
-const HALF_PULSE = 700;
+import { Pulse } from "./Pulse";
 
 interface SkeletonProps {
   width?: DimensionValue;
@@ -24,17 +14,7 @@ interface SkeletonProps {
 /** A pulsing bar in place of content that is about to arrive; the other skeletons are made of it. */
 export function Skeleton({ width = "100%", height = 16, borderRadius = 6, style }: SkeletonProps) {
   const backgroundColor = useBarColor();
-  const [opacity] = useState(() => new Animated.Value(FAINT));
-
-  useEffect(() => {
-    const step = (toValue: number) =>
-      Animated.timing(opacity, { toValue, duration: HALF_PULSE, useNativeDriver: HAS_ANIMATION_DRIVER });
-    const pulse = Animated.loop(Animated.sequence([step(1), step(FAINT)]));
-    pulse.start();
-    return () => pulse.stop();
-  }, [opacity]);
-
-  return <Animated.View style={[{ width, height, borderRadius, backgroundColor, opacity }, style]} />;
+  return <Pulse style={[{ width, height, borderRadius, backgroundColor }, style]} />;
 }
 
 function useBarColor() {
@@ -204,7 +184,7 @@ const styles = StyleSheet.create({
   patientHeader: { flexDirection: "row", alignItems: "center", paddingVertical: 10, gap: 16, opacity: 0.5 },
   sectionCard: { borderWidth: 0.5, borderRadius: 12, padding: 14, gap: 12 },
   card: { borderWidth: 0.5, borderRadius: 8, paddingHorizontal: 12 },
-  list: { flex: 1, paddingHorizontal: 16, paddingTop: 8 },
+  list: { flex: 1, paddingHorizontal: 16, paddingTop: 8, overflow: "hidden" },
   detail: { flex: 1, padding: 16, gap: 20 },
   block: { gap: 10 },
   dashboard: { flex: 1, paddingTop: 10, paddingHorizontal: 20, gap: 10 },

@@ -69,6 +69,15 @@ describe("a dialog", () => {
   });
 });
 
+it.each([true, false])(
+  "says of actions that can't be done that they are disabled (as icons: %p)",
+  (icons) => {
+    render(<CancelSaveDelete id="form" icons={icons} />);
+    expect(screen.getByTestId("form-cancel")).toBeDisabled();
+    expect(screen.getByTestId("form-save")).toBeDisabled();
+  },
+);
+
 describe("the save button", () => {
   it.each([
     [true, "Changes saved successfully"],

@@ -1,0 +1,123 @@
+import { StyleSheet, View } from "react-native";
+import { Alert } from "#/components/foundation/Alert";
+import { Badge, type BadgeProps } from "#/components/foundation/Badge";
+import { Button, type ButtonProps } from "#/components/foundation/Button";
+import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
+import { Divider } from "#/components/foundation/Divider";
+import { Typography } from "#/components/foundation/Typography";
+import type { ThemeColorKey } from "#/core/tenant";
+import { Icon, type IconName } from "#/icons/Icon";
+import { iconRegistry } from "#/icons/iconRegistry";
+import type { Sample } from "../sample";
+
+const ignore = () => undefined;
+const pause = () => new Promise((resolve) => setTimeout(resolve, 800));
+
+const COLORS: ThemeColorKey[] = ["primary", "secondary", "success", "warning", "error", "disabled"];
+
+const Buttons = (props: ButtonProps) => (
+  <View style={styles.row}>
+    <Button title="Book" icon="calendar" onPress={ignore} {...props} />
+    <Button title="Book" type="outline" color="secondary" onPress={ignore} {...props} />
+    <Button title="Book" type="clear" onPress={ignore} {...props} />
+    <Button icon="edit" type="clear" onPress={ignore} {...props} title={undefined} />
+  </View>
+);
+
+const Badges = ({ type }: { type: BadgeProps["type"] }) => (
+  <View style={styles.row}>
+    {COLORS.map((status) => (
+      <Badge key={status} type={type} status={status} value={status} />
+    ))}
+  </View>
+);
+
+const Icons = () => (
+  <View style={styles.row}>
+    {(Object.keys(iconRegistry) as IconName[]).map((name) => (
+      <View key={name} style={styles.icon}>
+        <Icon name={name} size={32} />
+        <Typography align="center" style={styles.iconName}>
+          {name}
+        </Typography>
+      </View>
+    ))}
+  </View>
+);
+
+export const samples: Sample[] = [
+  {
+    name: "Typography",
+    states: {
+      sizes: () =>
+        (["sm", "md", "lg", "xl", "2xl"] as const).map((size) => (
+          <Typography key={size} size={size}>
+            Consultation of Monday
+          </Typography>
+        )),
+      "with a run in another face": () => (
+        <Typography>
+          Your appointment is{" "}
+          <Typography family="BOLD" color="secondary">
+            tomorrow
+          </Typography>
+        </Typography>
+      ),
+    },
+  },
+  {
+    name: "Button",
+    states: {
+      small: () => <Buttons size="sm" />,
+      medium: () => <Buttons />,
+      large: () => <Buttons size="lg" />,
+      loading: () => <Buttons loading />,
+      disabled: () => <Buttons disabled />,
+    },
+  },
+  {
+    name: "CancelSaveDelete",
+    states: {
+      buttons: () => <CancelSaveDelete onCancel={ignore} onSave={pause} />,
+      "nothing to save": () => <CancelSaveDelete />,
+      icons: () => <CancelSaveDelete icons onCancel={ignore} onSave={pause} onDelete={ignore} />,
+      "icons, nothing to save": () => <CancelSaveDelete icons />,
+    },
+  },
+  {
+    name: "Badge",
+    states: {
+      solid: () => <Badges type="solid" />,
+      outline: () => <Badges type="outline" />,
+      bulk: () => <Badges type="bulk" />,
+      clear: () => <Badges type="clear" />,
+    },
+  },
+  {
+    name: "Divider",
+    states: {
+      horizontal: () => <Divider />,
+      vertical: () => (
+        <View style={styles.row}>
+          <Typography>Douala</Typography>
+          <Divider vertical />
+          <Typography>Littoral</Typography>
+        </View>
+      ),
+    },
+  },
+  {
+    name: "Alert",
+    states: {
+      default: () => <Alert text="The office is closed on Friday." />,
+      error: () => <Alert color="error" text="This policy has ended." />,
+    },
+  },
+  { name: "Icon", wide: true, states: { all: Icons } },
+];
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 8 },
+  icon: { width: 96, alignItems: "center", gap: 4, paddingVertical: 8 },
+  iconName: { fontSize: 12 },
+});
