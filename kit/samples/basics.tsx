@@ -2,7 +2,6 @@ import { StyleSheet, View } from "react-native";
 import { Alert } from "#/components/foundation/Alert";
 import { Badge, type BadgeProps } from "#/components/foundation/Badge";
 import { Button, type ButtonProps } from "#/components/foundation/Button";
-import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Divider } from "#/components/foundation/Divider";
 import { Typography } from "#/components/foundation/Typography";
 import type { ThemeColorKey } from "#/core/tenant";
@@ -11,7 +10,6 @@ import { iconRegistry } from "#/icons/iconRegistry";
 import type { Sample } from "../sample";
 
 const ignore = () => undefined;
-const pause = () => new Promise((resolve) => setTimeout(resolve, 800));
 
 const COLORS: ThemeColorKey[] = ["primary", "secondary", "success", "warning", "error", "disabled"];
 
@@ -73,15 +71,6 @@ export const samples: Sample[] = [
       large: () => <Buttons size="lg" />,
       loading: () => <Buttons loading />,
       disabled: () => <Buttons disabled />,
-    },
-  },
-  {
-    name: "CancelSaveDelete",
-    states: {
-      buttons: () => <CancelSaveDelete onCancel={ignore} onSave={pause} />,
-      "nothing to save": () => <CancelSaveDelete />,
-      icons: () => <CancelSaveDelete icons onCancel={ignore} onSave={pause} onDelete={ignore} />,
-      "icons, nothing to save": () => <CancelSaveDelete icons />,
     },
   },
   {

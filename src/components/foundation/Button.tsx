@@ -95,6 +95,7 @@ export function Button({
           look.type === "solid" && { backgroundColor: frameColor, borderColor: frameColor },
           look.type === "outline" && { borderColor: frameColor },
           pressed && !isBlocked && styles.pressed,
+          disabled && isDarkMode && styles.dimmed,
           buttonStyle,
         ]}
       >
@@ -159,6 +160,8 @@ const styles = StyleSheet.create({
   },
   withoutTitle: { paddingHorizontal: 4 },
   pressed: { opacity: 0.7 },
+  /** The grey of disabled things is a light one, which on a dark page looks like an offer. */
+  dimmed: { opacity: 0.5 },
   content: { flexDirection: "row", alignItems: "center", justifyContent: "center" },
   reversed: { flexDirection: "row-reverse" },
   spinner: { alignItems: "center", justifyContent: "center" },

@@ -14,7 +14,8 @@ const SIZES = {
   lg: { padding: 20, borderRadius: 20, arrow: 24 },
 } as const;
 
-interface TextBoxProps {
+/** The styles of a text and of the box around it. */
+export interface TextBoxProps {
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
 }

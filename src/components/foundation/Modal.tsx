@@ -2,6 +2,7 @@ import { useEffect, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { CancelConfirmation } from "./CancelConfirmation";
 import { Dialog, type DialogProps } from "./Dialog";
+import { escapeOnly } from "./escapeOnly";
 import { UnclosableModal } from "./UnclosableModal";
 
 export type ModalProps = DialogProps & {
@@ -15,6 +16,7 @@ export function Modal({ setShow, cancelConfirmation = false, children, ...dialog
   const { t } = useTranslation();
   const [isAsking, setIsAsking] = useState(false);
   const close = () => setShow(false);
+  const dismiss = cancelConfirmation ? () => setIsAsking(true) : close;
 
   // The caller may close the dialog under an open question, which must not be waiting at the next opening.
   useEffect(() => {
@@ -22,7 +24,8 @@ export function Modal({ setShow, cancelConfirmation = false, children, ...dialog
   }, [dialog.show]);
 
   return (
-    <Dialog {...dialog} onBack={close} onDismiss={cancelConfirmation ? () => setIsAsking(true) : close}>
+    // The device's back button closes without a question; the Escape key is hit too easily for that.
+    <Dialog {...dialog} onBack={escapeOnly(dismiss) ?? close} onDismiss={dismiss}>
       {children}
       {cancelConfirmation && (
         <CancelConfirmation

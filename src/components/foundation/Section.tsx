@@ -4,24 +4,19 @@ import {
   type ScrollViewProps,
   type StyleProp,
   StyleSheet,
-  type TextStyle,
   View,
   type ViewStyle,
 } from "react-native";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useResettingState } from "#/core/hooks/useResettingState";
 import { Icon, type IconName } from "#/icons/Icon";
+import type { TextBoxProps } from "./Card";
 import { CollapseControl } from "./CollapseControl";
 import { elementId } from "./elementId";
 import { Placeholder, type PlaceholderProps } from "./Placeholder";
 import { SECTION_SIZES, type SectionSize } from "./sectionSizes";
 import { Transition } from "./Transition";
 import { Typography, type TypographyProps } from "./Typography";
-
-interface TextBoxProps {
-  style?: StyleProp<ViewStyle>;
-  textStyle?: StyleProp<TextStyle>;
-}
 
 export type SectionProps = ScrollViewProps & {
   titleText?: ReactNode;

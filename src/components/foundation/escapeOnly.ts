@@ -1,2 +1,2 @@
-/** The answer to a wish to leave, in a window that the Escape key closes and the device's back button doesn't. */
+/** What the Escape key does where the device's back button does something else, or nothing. */
 export const escapeOnly = (_close: () => void): (() => void) | undefined => undefined;
