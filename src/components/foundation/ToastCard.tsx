@@ -9,10 +9,14 @@ const LOOKS = {
 
 export type ToastType = keyof typeof LOOKS;
 
-export type ToastCardProps = Pick<BaseToastProps, "text1" | "text2" | "onPress"> & { type: ToastType };
+export type ToastCardProps = Pick<BaseToastProps, "text1" | "text2" | "onPress"> & {
+  type: ToastType;
+  /** Waits outside the screen, where keyboard and screen reader must not find it either. */
+  isAway?: boolean;
+};
 
 /** One short message, as high as its text needs. */
-export function ToastCard({ type, ...message }: ToastCardProps) {
+export function ToastCard({ type, isAway = false, ...message }: ToastCardProps) {
   const { edge, isLarge } = LOOKS[type];
   return (
     <BaseToast
@@ -23,7 +27,7 @@ export function ToastCard({ type, ...message }: ToastCardProps) {
       text2Style={isLarge && styles.secondLine}
       style={[styles.card, { borderLeftColor: edge }]}
       contentContainerStyle={styles.content}
-      touchableContainerProps={{ role: "alert" }}
+      touchableContainerProps={{ role: "alert", focusable: !isAway, "aria-hidden": isAway }}
     />
   );
 }

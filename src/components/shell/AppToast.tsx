@@ -23,5 +23,5 @@ function AnnouncedToast({ isVisible, type, text1, text2, onPress }: ToastCardPro
     return () => shownToast$.message.delete();
   }, [isVisible, type, text1, text2, onPress]);
 
-  return <ToastCard type={type} text1={text1} text2={text2} onPress={onPress} />;
+  return <ToastCard isAway={!isVisible} type={type} text1={text1} text2={text2} onPress={onPress} />;
 }
