@@ -15,7 +15,6 @@ type BeneficiaryProps = ResourceCardProps<Patient> & {
 };
 
 export function Beneficiary({ item, forPolicy = false, value: _value, ...card }: BeneficiaryProps) {
-  "use no memo";
   useTranslation();
   const type = forPolicy ? getExtension(item, "type")?.valueCodeableConcept : undefined;
   const addresses = addressesOf(item?.address);

@@ -10,7 +10,6 @@ export type CompactPolicyProps = ResourceCardProps<Contract> & Omit<ItemCardProp
 
 /** A policy's number and period; what the caller sets itself takes their place. */
 export function CompactPolicy({ item, value: _value, ...card }: CompactPolicyProps) {
-  "use no memo";
   const { t } = useTranslation();
   const { start, end } = item?.applies ?? {};
   return (

@@ -10,7 +10,6 @@ import { addressesOf, type Party, partyName } from "./recordTexts";
 
 /** An office, agent, broker or provider through which an insurer runs and sells its policies. */
 export function Network({ item, value: _value, ...card }: ResourceCardProps<Party>) {
-  "use no memo";
   useTranslation();
   const type = codeableConceptDisplay(getExtension(item, "network-member-type")?.valueCodeableConcept);
   const details = [type, addressesOf(item?.address)].filter(Boolean).join(" • ");

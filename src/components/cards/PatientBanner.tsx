@@ -25,7 +25,6 @@ const SIZES = {
 
 /** Tells at the top of a screen whose record it shows. */
 export function PatientBanner({ id, patient, detail, addon }: PatientBannerProps) {
-  "use no memo";
   const { t } = useTranslation();
   const { getColor } = useConfig();
   const size = SIZES[useWindowSize().isLarge ? "large" : "small"];

@@ -26,7 +26,6 @@ export function Policy({ showSubscriber = true, withSubscriber = false, index, .
 type FullPolicyProps = CompactPolicyProps & { item?: Contract; withSubscriber: boolean };
 
 function FullPolicy({ item, index, withSubscriber, value: _value, ...card }: FullPolicyProps) {
-  "use no memo";
   const { t } = useTranslation();
   const { isLarge } = useWindowSize();
   return (

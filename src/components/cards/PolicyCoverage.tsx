@@ -19,7 +19,6 @@ const coverageNumber = (coverage: ResolvedCoverage) =>
 
 /** What one person is insured for, and by whom. */
 export function PolicyCoverage({ item, value: _value, ...card }: ResourceCardProps<ResolvedCoverage>) {
-  "use no memo";
   const { t } = useTranslation();
   const payor = item?.payor?.[0];
   const patient = item?.beneficiary?.resource;

@@ -9,7 +9,6 @@ import { addressesOf, type Party, partyName } from "./recordTexts";
 
 /** The person or organization that holds a policy. */
 export function PolicySubscriber({ item, value: _value, ...card }: ResourceCardProps<Party>) {
-  "use no memo";
   useTranslation();
   const addresses = addressesOf(item?.address, "\n");
   return (

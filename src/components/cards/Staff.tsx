@@ -19,7 +19,6 @@ interface StaffProps {
 
 /** A member of staff as a tile. */
 export function Staff({ id, item, onDetail }: StaffProps) {
-  "use no memo";
   const { t } = useTranslation();
   const { getColor } = useConfig();
   const { department, specialty, orderNumber } = staffRecord(item);

@@ -23,8 +23,6 @@ function RecordCard<Item extends object>({
   value: _value,
   ...card
 }: RecordProps<Item>) {
-  // Labels and dates are written in the language in use, which the compiler doesn't take for an input.
-  "use no memo";
   const { t } = useTranslation();
   if (waits && !item) return <CardSkeleton style={card.style} />;
   const id = item && "id" in item && typeof item.id === "string" ? item.id : undefined;

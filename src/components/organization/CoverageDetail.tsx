@@ -17,7 +17,6 @@ import { OrganizationProfile } from "./OrganizationProfile";
 
 /** What a coverage grants to whom, and who manages it. */
 export function CoverageDetail({ coverage }: { coverage: ResolvedCoverage }) {
-  "use no memo";
   const { t } = useTranslation();
   const { isLarge } = useWindowSize();
   const { period, beneficiary, subscriber, subscriberId, payor } = coverage;

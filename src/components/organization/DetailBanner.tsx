@@ -16,7 +16,6 @@ interface DetailBannerProps {
 
 /** The head of a record's details. */
 export function DetailBanner({ item, title, titleStyle, date, addon }: DetailBannerProps) {
-  "use no memo";
   const { t } = useTranslation();
   const shownTitle = title || resourceIdentifier(item);
   return (

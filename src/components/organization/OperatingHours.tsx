@@ -18,7 +18,6 @@ export type OperatingHoursProps = SectionProps & {
 
 /** When an organization is open, day by day. */
 export function OperatingHours({ operatingHours = [], onSave, id, ...rest }: OperatingHoursProps) {
-  "use no memo";
   const { t } = useTranslation();
 
   const rows = DAYS.map((day, index) => {

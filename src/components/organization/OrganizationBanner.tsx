@@ -12,7 +12,6 @@ type OrganizationBannerProps = Omit<CardProps, "style"> & { organization: Organi
 
 /** Who an organization is. */
 export function OrganizationBanner({ organization, id, ...rest }: OrganizationBannerProps) {
-  "use no memo";
   useTranslation();
   const { theme } = useConfig();
   const { name, type, alias = [] } = organization;

@@ -1,7 +1,9 @@
 import { Slot, usePathname, useRouter } from "expo-router";
-import { type ComponentType, useState } from "react";
+import { type ComponentType, useEffect, useState } from "react";
 import { useTranslation } from "react-i18next";
+import { loadCatalogues } from "#/catalogues/registry";
 import { AppLayout } from "#/components/shell/AppLayout";
+import { useClient } from "#/core/ClientProvider";
 import { fetch } from "#/services/fetch";
 import type { DependentDialogsProps } from "./DependentDialogs";
 import { portalFeatures } from "./features";
@@ -17,6 +19,12 @@ export function PatientAppLayout() {
   const [isAdding, setIsAdding] = useState(false);
   const [unlockedId, setUnlockedId] = useState<string>();
   const [Dialogs, setDialogs] = useState<ComponentType<DependentDialogsProps>>();
+  const { isAuthenticated } = useClient();
+
+  // Without the catalogues records show their own texts, so a failure can wait for the next start.
+  useEffect(() => {
+    if (isAuthenticated) loadCatalogues().catch(() => {});
+  }, [isAuthenticated]);
 
   /** The dialogs are a download of their own, which a bad connection can cut; the next press tries again. */
   async function withDialogs(show: () => void) {
