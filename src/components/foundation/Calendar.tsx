@@ -201,7 +201,7 @@ const styles = StyleSheet.create({
   weekdays: { paddingBottom: 4 },
   grid: { flexDirection: "row", flexWrap: "wrap" },
   cell: { height: 40, margin: 2, borderRadius: 8, alignItems: "center", justifyContent: "center" },
-  withActiveCell: { outlineColor: "transparent" },
+  withActiveCell: { outlineStyle: "solid", outlineWidth: 0 },
   active: { outlineWidth: 2, outlineStyle: "solid", outlineOffset: -2 },
   pressed: { opacity: 0.7 },
   unavailable: { opacity: 0.35 },

@@ -19,7 +19,9 @@ export function ModalWindow({ show = false, onRequestClose, label, children }: M
   useEffect(() => {
     if (!show) return;
     if (!opener.current) opener.current = document.activeElement;
+    window.addEventListener("focus", hideFromTraps, true);
     setIsMounted(true);
+    return endOpening;
   }, [show]);
 
   useEffect(() => returnFocus, []);
@@ -31,6 +33,7 @@ export function ModalWindow({ show = false, onRequestClose, label, children }: M
       transparent
       animationType="fade"
       onRequestClose={onRequestClose}
+      onShow={endOpening}
       onDismiss={() => {
         setIsMounted(false);
         returnFocus();
@@ -45,6 +48,10 @@ export function ModalWindow({ show = false, onRequestClose, label, children }: M
     </Modal>
   );
 }
+
+/** Until this window has faded in, the one below it keeps the focus in itself, away from an entry that asks for it here. */
+const hideFromTraps = (event: FocusEvent) => event.stopPropagation();
+const endOpening = () => window.removeEventListener("focus", hideFromTraps, true);
 
 /** React hands events on to the component that opened the window, which may be a card that can be pressed. */
 const keepInside = (event: SyntheticEvent) => event.stopPropagation();

@@ -70,6 +70,7 @@ function AddForm({ onCancel, onSave }: SelectAddProps & { onCancel: () => void }
             value={field.value}
             onChange={field.onChange}
             error={fieldState.error?.message}
+            inputProps={{ autoFocus: true }}
           />
         )}
       />

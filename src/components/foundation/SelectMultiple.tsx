@@ -8,6 +8,7 @@ import { pickerSearchMatches } from "#/fhir/catalogueLookup";
 import { ownEntry } from "#/fhir/ownEntry";
 import { Button } from "./Button";
 import { DROPDOWN_SEARCH_ROW_HEIGHT } from "./dropdownPlacement";
+import { FieldError } from "./FieldError";
 import { compareLabels, type OptionRow, offeredEntries } from "./groupedOptions";
 import { BORDERLESS, type InputProps } from "./inputProps";
 import { useInputStyles } from "./inputStyles";
@@ -88,8 +89,7 @@ export function SelectMultiple<Item = string>({
   if (!isSameList(followed, value)) setFollowed(value);
   const [draft, setDraft] = useResettingState(followed);
 
-  const labelOf = (item: Item | undefined) =>
-    typeof item === "string" ? item : (displayFn?.(item as ItemRecord) ?? "");
+  const labelOf = (item: Item) => (typeof item === "string" ? item : (displayFn?.(item as ItemRecord) ?? ""));
   const part = (name: string) => (id ? `${id}-${name}` : undefined);
 
   function listOptions(): OptionRow<Item>[] {
@@ -115,7 +115,7 @@ export function SelectMultiple<Item = string>({
     codes.map((code, index) => {
       const item = ownEntry(options, code);
       const pillId = id && `${id}${code}`;
-      if (ValueComponent && typeof item !== "string") {
+      if (ValueComponent && item !== undefined && typeof item !== "string") {
         return <ValueComponent key={code} id={pillId} value={code} index={index} item={item as ItemRecord} />;
       }
       return (
@@ -125,7 +125,8 @@ export function SelectMultiple<Item = string>({
           type="outline"
           color="warning"
           icon="delete"
-          title={labelOf(item)}
+          // Options may come later than the choice.
+          title={item && labelOf(item)}
           onPress={() => remove(code)}
           buttonStyle={[layout.pill, { backgroundColor: getColor("white") }]}
           titleStyle={[layout.pillTitle, { color: getColor("black") }]}
@@ -165,11 +166,7 @@ export function SelectMultiple<Item = string>({
           {t("Press the field to select an option")}
         </Typography>
       )}
-      {error ? (
-        <Typography aria-live="polite" style={styles.error}>
-          {error}
-        </Typography>
-      ) : null}
+      <FieldError error={error} style={styles.error} />
       <OptionPicker
         anchor={anchor}
         picker={picker}
