@@ -4,10 +4,6 @@ import { expect } from "./server";
 /** As the backend's demo accounts are given: "237 612345678" and "1988-12-12". */
 export type Person = readonly [phone: string, birthDate: string];
 
-const MONTHS = Array.from({ length: 12 }, (_, month) =>
-  new Date(2000, month).toLocaleDateString("fr", { month: "long" }),
-);
-
 /** From the language question of a new device to the page that its address asks for. */
 export async function passFirstUse(page: Page) {
   await page.getByText("Français").click();
@@ -19,18 +15,17 @@ export async function pickDay(page: Page, label: string, day: string) {
   const [year, month, date] = day.split("-").map(Number);
   await page.getByRole("button", { name: label }).click();
   const sheet = page.getByRole("dialog", { name: label });
-  const press = (name: string | RegExp) => sheet.getByRole("button", { name, exact: true }).first().click();
+  const cell = (name: string) => sheet.getByRole("option").getByText(name, { exact: true });
 
-  await press(/^\d{4}$/);
-  while (!(await sheet.getByText(String(year), { exact: true }).isVisible()))
-    await press(/^(Prev|Précédent)/);
-  await press(String(year));
-  await press(new RegExp(`^(${MONTHS.join("|")})$`));
+  await sheet.getByRole("button", { name: /^\d{4}$/ }).click();
+  while (!(await cell(String(year)).isVisible()))
+    await sheet.getByRole("button", { name: /^(Prev|Précédent)/ }).click();
+  await cell(String(year)).click();
   await sheet
-    .getByRole("button", { name: MONTHS[month - 1], exact: true })
-    .last()
+    .getByRole("option")
+    .nth(month - 1)
     .click();
-  await press(String(date));
+  await cell(String(date)).click();
   await expect(sheet).toBeHidden();
 }
 
