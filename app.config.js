@@ -11,7 +11,8 @@ module.exports = {
     orientation: "default",
     userInterfaceStyle: "automatic",
     icon: "./assets/icon.png",
-    android: { package: "example.talvo.app" },
+    // Health records stay on the device; without its keys a copy could not be opened either.
+    android: { package: "example.talvo.app", allowBackup: false },
     web: { bundler: "metro", output: "single" },
     plugins: [
       ["expo-router", { root: routes, sitemap: false, asyncRoutes: { web: true, default: false } }],

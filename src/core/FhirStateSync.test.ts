@@ -77,6 +77,14 @@ describe("session", () => {
     await expect(sync.get("patient/invoices")).rejects.toThrow("Utilisateur non authentifié");
   });
 
+  it("ends with the first read after it ran out", async () => {
+    signIn();
+    general$.authState.expiresAt.set(later(-1).toISOString());
+    expect(general$.userProfile.get()).toBeDefined();
+    await expect(sync.get("patient/invoices")).rejects.toThrow("Utilisateur non authentifié");
+    expect(general$.userProfile.get()).toBeUndefined();
+  });
+
   it("stays after a 401 to a write", async () => {
     signIn();
     handlers["POST a"] = () => ({ status: 401 });

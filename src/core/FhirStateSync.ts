@@ -1,5 +1,6 @@
 import type { Bundle, Communication, FhirResource, Reference } from "fhir/r4";
 import type { UserProfile } from "#/fhir/userProfile";
+import { readRecordedFile } from "#/platform/recordedFile";
 import { takeTurns } from "#/platform/turns";
 import { afterAnswer, statusOf, wasAnswered } from "./answers";
 import type { Client } from "./Client";
@@ -158,7 +159,11 @@ export class FhirStateSync {
   // Reads
 
   async get<T = unknown>(path: string, options?: RequestOptions): Promise<T> {
-    if (!(await this.ensureAuthenticated())) throw new Error("Utilisateur non authentifié");
+    if (!(await this.ensureAuthenticated())) {
+      // It ran out while the application was open, whose pages would stay empty without a way to sign in.
+      if (general$.authState.token.get()) endSession();
+      throw new Error("Utilisateur non authentifié");
+    }
     if (!isOnline()) {
       const cached = readCachedGet(path);
       if (cached === undefined) throw new Error(`Offline: ${path} not cached`);
@@ -529,13 +534,8 @@ const isMissing = (error: unknown) => [404, 410].includes(statusOf(error) ?? 0);
 
 const failure = ({ status }: Response, message: string) => Object.assign(new Error(message), { status });
 
-async function readRecording({ blobKey, uri }: PendingDictation): Promise<Blob> {
-  const recording = blobKey
-    ? await getAudio(blobKey)
-    : uri &&
-      (await fetch(uri)
-        .then((file) => file.blob())
-        .catch(() => undefined));
+async function readRecording({ blobKey, uri }: PendingDictation): Promise<Blob | Uint8Array<ArrayBuffer>> {
+  const recording = blobKey ? await getAudio(blobKey) : uri && (await readRecordedFile(uri));
   if (!recording) throw Object.assign(new Error("recording is gone"), { status: 410 });
   return recording;
 }

@@ -1,4 +1,4 @@
-const CHUNK = 0x8000;
+const CHUNK = 0x1000;
 
 /** In pieces, because the engine limits how many arguments one call takes. */
 export function toBase64(bytes: Uint8Array): string {

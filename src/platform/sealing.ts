@@ -1,12 +1,13 @@
 import { xchacha20poly1305 } from "@noble/ciphers/chacha";
 import { getRandomBytes } from "expo-crypto";
 import { fromBase64, toBase64 } from "./base64";
+import { once } from "./once";
 import { secureStore } from "./secureStore";
 
 const KEY_NAME = "sealing_key";
 const NONCE_LENGTH = 24;
 
-let key: Promise<Uint8Array> | undefined;
+const getKey = once(readOrMakeKey);
 
 /** Encrypts a text of any size for the plain storage. */
 export async function seal(text: string): Promise<string> {
@@ -28,14 +29,6 @@ export async function unseal(sealed: string): Promise<string | undefined> {
   } catch {
     return undefined;
   }
-}
-
-function getKey(): Promise<Uint8Array> {
-  key ??= readOrMakeKey().catch((error) => {
-    key = undefined;
-    throw error;
-  });
-  return key;
 }
 
 async function readOrMakeKey(): Promise<Uint8Array> {

@@ -1,12 +1,14 @@
 import { createStore, promisifyRequest } from "idb-keyval";
 import { fromBase64, toBase64 } from "./base64";
+import { once } from "./once";
 
 const KEY_NAME = "sealing";
 const NONCE_LENGTH = 12;
 const ALGORITHM = "AES-GCM";
 
 const keys = createStore("talvo-keys", "keys");
-let key: Promise<CryptoKey> | undefined;
+
+const getKey = once(readOrMakeKey);
 
 export async function seal(text: string): Promise<string> {
   const iv = crypto.getRandomValues(new Uint8Array(NONCE_LENGTH));
@@ -35,14 +37,6 @@ export async function unseal(sealed: string): Promise<string | undefined> {
   } catch {
     return undefined;
   }
-}
-
-function getKey(): Promise<CryptoKey> {
-  key ??= readOrMakeKey().catch((error) => {
-    key = undefined;
-    throw error;
-  });
-  return key;
 }
 
 /** The key can be used by this origin's pages but never read out, so a copy of the storage opens nothing. */
