@@ -3,6 +3,7 @@ import { type StyleProp, View, type ViewStyle } from "react-native";
 import Svg, { Path, type SvgProps } from "react-native-svg";
 import { elementId } from "#/components/foundation/elementId";
 import { SmallPressable, type SmallPressableProps } from "#/components/foundation/SmallPressable";
+import { touchMargin } from "#/components/foundation/touchMargin";
 import { useConfig } from "#/core/hooks/useConfig";
 import type { Drawing, Shape } from "./drawing";
 import { iconLabel } from "./iconLabel";
@@ -45,7 +46,7 @@ export function Icon({ name, size = 24, color, style, id, onPress, ...rest }: Ic
     <IconButton
       name={name}
       label={rest["aria-label"] ?? rest.accessibilityLabel}
-      size={size}
+      hitSlop={touchMargin(size)}
       onPress={onPress}
       style={box}
       {...elementId(id)}

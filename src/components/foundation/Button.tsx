@@ -2,7 +2,6 @@ import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import {
   ActivityIndicator,
-  Pressable,
   type PressableProps,
   type StyleProp,
   StyleSheet,
@@ -17,15 +16,14 @@ import type { ThemeColorKey } from "#/core/tenant";
 import { Icon, type IconName } from "#/icons/Icon";
 import { iconLabel } from "#/icons/iconLabel";
 import { elementId } from "./elementId";
+import { SmallPressable } from "./SmallPressable";
+import { touchMargin } from "./touchMargin";
 
 const SIZES = {
   sm: { icon: 12, title: 14, gap: 4, height: 32, inset: 10 },
   md: { icon: 18, title: 18, gap: 8, height: 40, inset: 14 },
   lg: { icon: 24, title: 18, gap: 8, height: 48, inset: 18 },
 } as const;
-
-/** The smallest height that a finger hits reliably; lower buttons take presses around their frame as well. */
-const TOUCH_HEIGHT = 48;
 
 export type ButtonSize = keyof typeof SIZES;
 type ButtonType = "solid" | "outline" | "clear";
@@ -79,10 +77,10 @@ export function Button({
   return (
     // Claims the touch of a blocked button, which would otherwise press the card that it stands on.
     <View style={containerStyle} onStartShouldSetResponderCapture={isBlocked ? claimTouch : undefined}>
-      <Pressable
+      <SmallPressable
         role="button"
         aria-busy={loading || undefined}
-        hitSlop={(TOUCH_HEIGHT - measures.height) / 2}
+        hitSlop={touchMargin(measures.height)}
         {...elementId(id)}
         {...rest}
         aria-label={rest["aria-label"] ?? rest.accessibilityLabel ?? (title || (icon && iconLabel(t, icon)))}
@@ -120,7 +118,7 @@ export function Button({
             ) : null}
           </View>
         )}
-      </Pressable>
+      </SmallPressable>
     </View>
   );
 }

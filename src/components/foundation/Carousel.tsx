@@ -1,16 +1,11 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from "react";
-import {
-  FlatList,
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
-  Pressable,
-  StyleSheet,
-  View,
-} from "react-native";
+import { FlatList, type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from "react-native";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { elementId } from "./elementId";
+import { SmallPressable } from "./SmallPressable";
 import { Typography } from "./Typography";
+import { useReducedMotion } from "./useReducedMotion";
 
 export interface Slide {
   id: string;
@@ -34,6 +29,7 @@ export function Carousel({ id, speed = 5000, data }: CarouselProps) {
   const list = useRef<FlatList<Slide>>(null);
   const [current, setCurrent] = useState(0);
   const [presses, setPresses] = useState(0);
+  const isStill = useReducedMotion();
 
   const scrollTo = (index: number) => list.current?.scrollToOffset({ offset: index * slideWidth });
   const advance = useEffectEvent(() => {
@@ -42,9 +38,10 @@ export function Carousel({ id, speed = 5000, data }: CarouselProps) {
 
   // A new slide and a press start the period over.
   useEffect(() => {
+    if (isStill) return;
     const timer = setInterval(advance, speed);
     return () => clearInterval(timer);
-  }, [speed, current, presses]);
+  }, [speed, current, presses, isStill]);
 
   function follow({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
@@ -58,6 +55,7 @@ export function Carousel({ id, speed = 5000, data }: CarouselProps) {
       <FlatList
         ref={list}
         horizontal
+        tabIndex={0}
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={100}
         onScroll={follow}
@@ -77,12 +75,12 @@ export function Carousel({ id, speed = 5000, data }: CarouselProps) {
       />
       <View style={styles.dots}>
         {data.map(({ id: slideId, title }, index) => (
-          <Pressable
+          <SmallPressable
             key={slideId}
             role="button"
             aria-label={title}
             aria-current={index === current}
-            hitSlop={{ top: 19, bottom: 19, left: 5, right: 5 }}
+            hitSlop={DOT_MARGIN}
             onPress={() => {
               scrollTo(index);
               setPresses(presses + 1);
@@ -99,6 +97,9 @@ export function Carousel({ id, speed = 5000, data }: CarouselProps) {
     </View>
   );
 }
+
+/** As far as the next dot and the edge of their row. */
+const DOT_MARGIN = { top: 17, bottom: 17, left: 5, right: 5 };
 
 const styles = StyleSheet.create({
   box: { flex: 1 },

@@ -2,6 +2,7 @@ import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import { Icon } from "#/icons/Icon";
 import { SmallPressable } from "./SmallPressable";
+import { touchMargin } from "./touchMargin";
 
 interface Props {
   collapsed: boolean;
@@ -18,7 +19,7 @@ export function CollapseControl({ collapsed, title, size, onPress }: Props) {
       role="button"
       aria-expanded={!collapsed}
       aria-label={typeof title === "string" && title ? title : t("icons.dropdown-active")}
-      size={size}
+      hitSlop={touchMargin(size)}
       onPress={onPress}
     >
       <Icon

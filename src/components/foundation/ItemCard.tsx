@@ -120,7 +120,7 @@ const styles = StyleSheet.create({
   main: { flex: 1, gap: 8 },
   dateLine: { flexDirection: "row", alignItems: "center", gap: 8 },
   date: { flexDirection: "row", alignItems: "center", gap: 4, flexShrink: 1 },
-  prepend: { fontSize: 14, opacity: 0.5, flexShrink: 1 },
+  prepend: { fontSize: 14, opacity: 0.6, flexShrink: 1 },
   pushedRight: { marginLeft: "auto" },
   identity: { flexDirection: "row", alignItems: "flex-start", gap: 12 },
   texts: { flex: 1, alignItems: "flex-start" },

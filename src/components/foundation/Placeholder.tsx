@@ -54,7 +54,7 @@ export function Placeholder({
         </Typography>
       )}
       {text ? (
-        <Typography family="ITALIC" align="center" style={{ fontSize: measures.text, opacity: 0.5 }}>
+        <Typography family="ITALIC" align="center" style={{ fontSize: measures.text, opacity: 0.6 }}>
           {t(text)}
         </Typography>
       ) : null}

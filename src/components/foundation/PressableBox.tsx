@@ -1,6 +1,7 @@
 import { createContext, type ReactNode, useContext } from "react";
-import { Pressable, type PressableProps, type StyleProp, View, type ViewStyle } from "react-native";
+import { type PressableProps, type StyleProp, View, type ViewStyle } from "react-native";
 import { elementId } from "./elementId";
+import { SmallPressable } from "./SmallPressable";
 
 export type PressableBoxProps = Omit<PressableProps, "children" | "style" | "id"> & {
   id?: string;
@@ -25,7 +26,7 @@ export function PressableBox({ id, style, pressedStyle, holdsControls, ...rest }
     return <View {...elementId(id)} {...box} style={style} />;
   }
   return (
-    <Pressable
+    <SmallPressable
       role={holdsControls ? "group" : "button"}
       {...elementId(id)}
       {...rest}

@@ -1,15 +1,18 @@
 import { Pressable, View } from "react-native";
 import type { SmallPressableProps } from "./SmallPressable";
 
-const TOUCH_SIZE = 44;
-
 /** Browsers know no `hitSlop`; an unseen child that is larger than its parent does the same. */
-export function SmallPressable({ size, children, ...rest }: SmallPressableProps) {
-  const edge = Math.min(0, (size - TOUCH_SIZE) / 2);
+export function SmallPressable({ hitSlop, children, ...rest }: SmallPressableProps) {
   return (
     <Pressable {...rest}>
-      <View style={{ position: "absolute", top: edge, right: edge, bottom: edge, left: edge }} />
+      {hitSlop ? <View style={{ position: "absolute", ...edges(hitSlop) }} /> : null}
       {children}
     </Pressable>
   );
+}
+
+function edges(hitSlop: NonNullable<SmallPressableProps["hitSlop"]>) {
+  if (typeof hitSlop === "number") return { inset: -hitSlop };
+  const { top = 0, right = 0, bottom = 0, left = 0 } = hitSlop;
+  return { top: -top, right: -right, bottom: -bottom, left: -left };
 }

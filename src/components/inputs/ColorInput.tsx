@@ -1,10 +1,11 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
-import { Pressable, StyleSheet, TextInput, View } from "react-native";
+import { StyleSheet, TextInput, View } from "react-native";
 import { choiceProps } from "#/components/foundation/choiceProps";
 import { FormInputWrapper } from "#/components/foundation/FormInputWrapper";
 import type { InputProps } from "#/components/foundation/inputProps";
 import { useInputStyles } from "#/components/foundation/inputStyles";
+import { SmallPressable } from "#/components/foundation/SmallPressable";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useResettingState } from "#/core/hooks/useResettingState";
 
@@ -83,7 +84,7 @@ export function ColorInput({
       </View>
       <View role="radiogroup" aria-label={title} style={styles.presets}>
         {PRESETS.map((preset) => (
-          <Pressable
+          <SmallPressable
             key={preset}
             {...choiceProps("radio", preset === value, () => edit(preset))}
             aria-label={preset}

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
-import { Pressable } from "react-native";
 import { FormInput, type InputProps } from "#/components/foundation/FormInput";
+import { SmallPressable } from "#/components/foundation/SmallPressable";
 import { Icon } from "#/icons/Icon";
 import { iconLabel } from "#/icons/iconLabel";
 
@@ -18,15 +18,15 @@ export function PasswordInput({ icon = false, inputProps, ...rest }: PasswordInp
     <FormInput
       prepend={icon && <Icon name="password" size={24} />}
       append={
-        <Pressable
+        <SmallPressable
           testID="toggle-button"
           role="button"
           aria-label={iconLabel(t, eye)}
-          hitSlop={12}
+          hitSlop={10}
           onPress={() => setIsMasked(!isMasked)}
         >
           <Icon name={eye} size={24} />
-        </Pressable>
+        </SmallPressable>
       }
       {...rest}
       inputProps={{ secureTextEntry: isMasked, ...inputProps }}

@@ -1,7 +1,8 @@
 import { type ReactNode, useEffect, useRef, useState } from "react";
-import { Animated, Pressable, StyleSheet, View, type ViewProps } from "react-native";
+import { Animated, StyleSheet, View, type ViewProps } from "react-native";
 import { choiceProps } from "#/components/foundation/choiceProps";
 import { elementId } from "#/components/foundation/elementId";
+import { SmallPressable } from "#/components/foundation/SmallPressable";
 import { Typography } from "#/components/foundation/Typography";
 import { tint } from "#/components/foundation/tint";
 import { useConfig } from "#/core/hooks/useConfig";
@@ -42,19 +43,19 @@ export function Switch({ id, checked, onChange, label, append, style, ...rest }:
 
   return (
     <View {...rest} style={[styles.row, style]}>
-      <Pressable
+      <SmallPressable
         {...elementId(id)}
         {...choiceProps("switch", checked, () => onChange?.(!checked))}
         aria-label={label ?? rest["aria-label"]}
         aria-readonly={!onChange}
-        hitSlop={12}
+        hitSlop={10}
         style={[
           styles.track,
           { backgroundColor: checked ? theme.secondary : tint(getColor("black", "white"), "11", "1") },
         ]}
       >
         <Animated.View style={[styles.thumb, { transform: [{ translateX: position }] }]} />
-      </Pressable>
+      </SmallPressable>
       {label ? (
         <Typography family="MEDIUM" color="primary" style={styles.label}>
           {label}

@@ -207,9 +207,7 @@ export function ListWrapper<Item extends object>({
           <Pagination id={`${id}-pagination`} page={page} pageCount={pageCount} onChange={setPage} />
           {!serverMode && rows.length > ROWS_PER_PAGE[0] && (
             <View role="group" aria-label={t("rows_per_page")} style={styles.sizes}>
-              <Typography size="sm" color="disabled">
-                {t("rows_per_page")}
-              </Typography>
+              <Typography size="sm">{t("rows_per_page")}</Typography>
               {ROWS_PER_PAGE.map((size) => (
                 <Button
                   key={size}

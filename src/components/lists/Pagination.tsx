@@ -1,6 +1,7 @@
 import { useTranslation } from "react-i18next";
-import { Pressable, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { elementId } from "#/components/foundation/elementId";
+import { SmallPressable } from "#/components/foundation/SmallPressable";
 import { Typography } from "#/components/foundation/Typography";
 import { useConfig } from "#/core/hooks/useConfig";
 import { Icon } from "#/icons/Icon";
@@ -23,7 +24,7 @@ export function Pagination({ id = "ui-pagination", page, pageCount, onChange, ma
   const arrow = (name: "prev" | "next", label: string, target: number) => {
     const isBlocked = target < 0 || target >= pageCount;
     return (
-      <Pressable
+      <SmallPressable
         role="button"
         aria-label={label}
         {...elementId(`${id}-${name}`)}
@@ -33,7 +34,7 @@ export function Pagination({ id = "ui-pagination", page, pageCount, onChange, ma
         style={[styles.button, { borderColor: theme.divider }, isBlocked && styles.blocked]}
       >
         <Icon name="arrow-right" size={16} style={name === "prev" && styles.turned} />
-      </Pressable>
+      </SmallPressable>
     );
   };
 
@@ -43,7 +44,7 @@ export function Pagination({ id = "ui-pagination", page, pageCount, onChange, ma
       {pageWindow(page, pageCount, maxButtons).map((index) => {
         const isCurrent = index === page;
         return (
-          <Pressable
+          <SmallPressable
             key={index}
             role="button"
             aria-label={t("ui.pagination.page", { page: index + 1 })}
@@ -65,7 +66,7 @@ export function Pagination({ id = "ui-pagination", page, pageCount, onChange, ma
             >
               {index + 1}
             </Typography>
-          </Pressable>
+          </SmallPressable>
         );
       })}
       {arrow("next", t("ui.pagination.next"), page + 1)}
@@ -73,7 +74,7 @@ export function Pagination({ id = "ui-pagination", page, pageCount, onChange, ma
   );
 }
 
-const HIT_SLOP = { top: 8, bottom: 8, left: 3, right: 3 };
+const HIT_SLOP = { top: 6, bottom: 6, left: 3, right: 3 };
 const CURRENT = { accessibilityState: { selected: true }, "aria-current": "page" };
 
 const styles = StyleSheet.create({

@@ -2,6 +2,7 @@ import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { Pressable, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { choiceProps } from "#/components/foundation/choiceProps";
+import { SmallPressable } from "#/components/foundation/SmallPressable";
 import { Typography } from "#/components/foundation/Typography";
 import { tint } from "#/components/foundation/tint";
 import { useConfig } from "#/core/hooks/useConfig";
@@ -95,28 +96,28 @@ function HeaderCell({
     >
       <View style={styles.labelRow}>
         {orderBy ? (
-          <Pressable
+          <SmallPressable
             role="button"
-            hitSlop={8}
+            hitSlop={HIT_SLOP}
             onPress={() => onSort(sort === orderBy ? `-${orderBy}` : orderBy)}
             style={[styles.label, JUSTIFY[align]]}
           >
             {title}
             <Icon name="sort" size={18} color={direction ? active : inactive} />
-          </Pressable>
+          </SmallPressable>
         ) : (
           <View style={[styles.label, JUSTIFY[align]]}>{title}</View>
         )}
         {filter.length > 0 && (
-          <Pressable
+          <SmallPressable
             role="button"
             aria-label={`${t("filter")}: ${label}`}
             aria-expanded={isOpen}
-            hitSlop={8}
+            hitSlop={HIT_SLOP}
             onPress={onToggleMenu}
           >
             <Icon name="setting-2" size={18} color={chosen.length > 0 ? active : inactive} />
-          </Pressable>
+          </SmallPressable>
         )}
       </View>
       {format ? (
@@ -173,6 +174,9 @@ function FilterMenu({ field, chosen, onChoose, style }: FilterMenuProps) {
   );
 }
 
+/** Sideways no further than half the way to the next control. */
+const HIT_SLOP = { top: 12, bottom: 12, left: 3, right: 3 };
+
 const JUSTIFY = StyleSheet.create({
   left: { justifyContent: "flex-start" },
   center: { justifyContent: "center" },
@@ -186,7 +190,7 @@ const styles = StyleSheet.create({
   labelRow: { flexDirection: "row", alignItems: "center", gap: 6 },
   label: { flexGrow: 1, flexShrink: 1, flexDirection: "row", alignItems: "center", gap: 4 },
   shrinking: { flexShrink: 1 },
-  format: { opacity: 0.5 },
+  format: { opacity: 0.7 },
   menu: {
     position: "absolute",
     top: "100%",

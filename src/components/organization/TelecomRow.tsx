@@ -110,7 +110,9 @@ export function TelecomRow({ item, fields, fieldStyle }: TableRowProps<TelecomRo
 function ValueInput({ system, ...input }: InputProps & Pick<ContactPoint, "system">) {
   const { t } = useTranslation();
   // A phone field would tear an address to pieces.
-  if (system === "url" || system === "other") return <TextInput {...input} />;
+  if (system === "url" || system === "other") {
+    return <TextInput {...input} inputProps={{ "aria-label": t("value") }} />;
+  }
   if (system === "email") return <EmailInput {...input} placeholder={t("ui.telecom_input.value.email")} />;
   return <PhoneNumberInput {...input} placeholder={t("ui.telecom_input.value.phone")} />;
 }

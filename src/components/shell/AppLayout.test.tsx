@@ -12,6 +12,7 @@ import type { TenantSettings } from "#/core/tenant";
 import { i18n } from "#/i18n/i18n";
 import { AppLayout } from "./AppLayout";
 import type { HostLayout } from "./layoutContext";
+import { useLockedShell } from "./useLockedShell";
 import { useToolbar } from "./useToolbar";
 
 jest.mock("#/core/hooks/useConfig", () => ({ useConfig: jest.fn() }));
@@ -144,6 +145,33 @@ test("the three oldest notifications show when one arrives, not those of before,
   act(() => general$.set((state) => ({ ...state, userProfile: { id: "u2" }, toasts: [news("x")] })));
   expect(screen.getByText("x")).toBeTruthy();
 });
+
+test("a menu that one user leaves open is closed for the next, and while the pages wait for the PIN", () => {
+  const layout = host({ onDependentUnlock: jest.fn() });
+  const { rerender } = render(<App layout={layout} />);
+  const logout = () => screen.queryByTestId("ui-applayout-logout");
+  const openMenu = () => fireEvent.press(screen.getByLabelText("Dependents"));
+  openMenu();
+  rerender(
+    <App layout={layout}>
+      <LockedPage />
+    </App>,
+  );
+  expect(logout()).toBeNull();
+  expect(screen.queryByLabelText("Dependents")).toBeNull();
+
+  rerender(<App layout={layout} />);
+  fireEvent.press(screen.getByTestId("ui-applayout-logout"));
+  act(() => general$.userProfile.set({ id: "u2" }));
+  expect(logout()).toBeNull();
+  openMenu();
+  expect(logout()).toBeTruthy();
+});
+
+function LockedPage() {
+  useLockedShell();
+  return null;
+}
 
 const onMount = jest.fn();
 

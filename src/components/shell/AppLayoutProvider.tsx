@@ -1,4 +1,5 @@
-import { type PropsWithChildren, useState } from "react";
+import { type PropsWithChildren, useEffect, useState } from "react";
+import { useClient } from "#/core/ClientProvider";
 import { useValue } from "#/core/hooks/useValue";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { general$ } from "#/core/stores";
@@ -12,11 +13,25 @@ export type AppLayoutProps = PropsWithChildren<HostLayout & Partial<ShellState>>
 export function AppLayoutProvider({ children, ...host }: AppLayoutProps) {
   const { isLarge } = useWindowSize();
   const isSidebarOpen = useValue(general$.userSettings.isSidebarOpen) ?? false;
+  const { isAuthenticated } = useClient();
   const [isMenuOpen, setIsMenuOpen] = useState(false);
+  const [isLocked, setIsLocked] = useState(false);
+
+  // A menu that one user leaves open isn't for the next.
+  useEffect(() => () => setIsMenuOpen(false), [isAuthenticated]);
 
   return (
     <AppLayoutContext
-      value={{ isSidebarOpen, setIsSidebarOpen, isMenuOpen, setIsMenuOpen, isScreenLarge: isLarge, ...host }}
+      value={{
+        isSidebarOpen,
+        setIsSidebarOpen,
+        isMenuOpen,
+        setIsMenuOpen,
+        isScreenLarge: isLarge,
+        isLocked,
+        setIsLocked,
+        ...host,
+      }}
     >
       <SidebarHoverProvider>
         <HeaderProvider>{children}</HeaderProvider>

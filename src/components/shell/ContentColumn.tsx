@@ -4,12 +4,14 @@ import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { HAS_ANIMATION_DRIVER } from "#/platform/animation";
 import { inertProps } from "#/platform/inertProps";
 import { useAppLayout } from "./layoutContext";
-import { RAIL_WIDTH, SIDEBAR_WIDTH } from "./sidebarWidths";
+import { SIDEBAR_WIDTH } from "./sidebarWidths";
+import { useSidebarInset } from "./useSidebarInset";
 
 /** Header and page beside the sidebar; on a small window they make way for it. */
 export function ContentColumn({ isSignedIn, children }: PropsWithChildren<{ isSignedIn: boolean }>) {
   const { isSidebarOpen } = useAppLayout();
   const { isLarge } = useWindowSize();
+  const paddingLeft = useSidebarInset();
   const isPushedAside = isSignedIn && isSidebarOpen && !isLarge;
   const [offset] = useState(() => new Animated.Value(isPushedAside ? SIDEBAR_WIDTH : 0));
 
@@ -23,7 +25,6 @@ export function ContentColumn({ isSignedIn, children }: PropsWithChildren<{ isSi
     return () => slide.stop();
   }, [isPushedAside, offset]);
 
-  const paddingLeft = isSignedIn && isLarge ? (isSidebarOpen ? SIDEBAR_WIDTH : RAIL_WIDTH) : 0;
   return (
     <Animated.View
       {...inertProps(isPushedAside)}

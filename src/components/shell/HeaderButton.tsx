@@ -1,8 +1,10 @@
 import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
-import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from "react-native";
+import { type StyleProp, StyleSheet, type ViewStyle } from "react-native";
 import { elementId } from "#/components/foundation/elementId";
+import { SmallPressable } from "#/components/foundation/SmallPressable";
 import { tint } from "#/components/foundation/tint";
+import { touchMargin } from "#/components/foundation/touchMargin";
 import { useConfig } from "#/core/hooks/useConfig";
 import { Icon, type IconName } from "#/icons/Icon";
 import { iconLabel } from "#/icons/iconLabel";
@@ -23,7 +25,6 @@ interface HeaderButtonProps {
 }
 
 const DIAMETER = 32;
-const TOUCH_SIZE = 44;
 
 /** One of the round controls of the header. */
 export function HeaderButton({
@@ -41,12 +42,12 @@ export function HeaderButton({
   const { getColor } = useConfig();
   const diameter = Math.max(DIAMETER, size);
   return (
-    <Pressable
+    <SmallPressable
       {...elementId(id)}
       role="button"
       aria-label={label ?? iconLabel(t, icon)}
       aria-expanded={isExpanded}
-      hitSlop={(TOUCH_SIZE - diameter) / 2}
+      hitSlop={touchMargin(diameter)}
       onPress={onPress}
       style={({ pressed }) => [
         styles.circle,
@@ -56,7 +57,7 @@ export function HeaderButton({
     >
       <Icon name={icon} size={size} color={color} style={iconStyle} />
       {children}
-    </Pressable>
+    </SmallPressable>
   );
 }
 

@@ -9,7 +9,6 @@ import { Section } from "#/components/foundation/Section";
 import { Typography } from "#/components/foundation/Typography";
 import { tint } from "#/components/foundation/tint";
 import { useTextButtonColor } from "#/components/lists/useTextButtonColor";
-import { useClient } from "#/core/ClientProvider";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useValue } from "#/core/hooks/useValue";
 import { general$ } from "#/core/stores";
@@ -19,6 +18,7 @@ import { Icon } from "#/icons/Icon";
 import { Dependent, type PatientDependent } from "./Dependent";
 import { useAppLayout } from "./layoutContext";
 import { PoweredBy } from "./PoweredBy";
+import { useSignOut } from "./useSignOut";
 
 const SALUTATIONS = new Map([
   ["male", "ui.app_layout.mr"],
@@ -28,15 +28,15 @@ const SALUTATIONS = new Map([
 /** The user's own menu, with the people whose records they follow. */
 export function Menu() {
   const { t } = useTranslation();
-  const { isMenuOpen, setIsMenuOpen } = useAppLayout();
-  const { signOut } = useClient();
+  const { isMenuOpen, setIsMenuOpen, isLocked } = useAppLayout();
+  const signOut = useSignOut();
   const { type, getColor } = useConfig();
   const textColor = useTextButtonColor();
   const user = useValue(general$.userProfile);
   const close = () => setIsMenuOpen(false);
 
   return (
-    <ModalWindow show={isMenuOpen} onRequestClose={close} label={t("account")}>
+    <ModalWindow show={isMenuOpen && !isLocked} onRequestClose={close} label={t("account")}>
       <View style={styles.layer}>
         <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
           <Backdrop onPress={close} />
@@ -53,7 +53,7 @@ export function Menu() {
                 color={textColor}
                 icon="logout"
                 title={t("logout")}
-                onPress={() => signOut()}
+                onPress={signOut}
               />
             </View>
             <PoweredBy id="ui-applayout-poweredby" style={styles.credit} />

@@ -1,7 +1,8 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
-import { Pressable, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { elementId } from "#/components/foundation/elementId";
+import { SmallPressable } from "#/components/foundation/SmallPressable";
 import { Typography } from "#/components/foundation/Typography";
 import { useConfig } from "#/core/hooks/useConfig";
 import { Icon, type IconName } from "#/icons/Icon";
@@ -102,7 +103,7 @@ function Entry({ id, role = "button", icon, name, isActive = false, isExpanded, 
   const { isRail } = useNavigation();
   const ink = isActive ? getColor("primary", "black") : "white";
   return (
-    <Pressable
+    <SmallPressable
       {...elementId(id)}
       role={role}
       aria-label={t(name)}
@@ -135,7 +136,7 @@ function Entry({ id, role = "button", icon, name, isActive = false, isExpanded, 
           style={isExpanded ? styles.upwards : styles.downwards}
         />
       )}
-    </Pressable>
+    </SmallPressable>
   );
 }
 

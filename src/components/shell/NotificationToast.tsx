@@ -12,6 +12,7 @@ import { useConfig } from "#/core/hooks/useConfig";
 import { Icon } from "#/icons/Icon";
 import { useHeader } from "./headerContext";
 import { useAppLayout } from "./layoutContext";
+import { useSidebarInset } from "./useSidebarInset";
 
 const SHOWN_AT_ONCE = 3;
 const LIFE = 60_000;
@@ -21,6 +22,7 @@ export function NotificationToast() {
   const { onNotification } = useAppLayout();
   const { toasts, setToasts } = useHeader();
   const { isAuthenticated } = useClient();
+  const sidebar = useSidebarInset();
   const [isShown, setIsShown] = useState(false);
   const highestCount = useRef(toasts.length);
 
@@ -37,7 +39,11 @@ export function NotificationToast() {
   }, [toasts.length]);
 
   return (
-    <Transition show={isShown && toasts.length > 0} mode="translate" style={styles.stack}>
+    <Transition
+      show={isShown && toasts.length > 0}
+      mode="translate"
+      style={[styles.stack, { left: sidebar + 20 }]}
+    >
       {toasts.slice(0, SHOWN_AT_ONCE).map((notification, position) => (
         <NotificationCard
           key={notification.id}
@@ -90,7 +96,7 @@ function NotificationCard({ id, notification, onPress, onClose }: NotificationCa
 }
 
 const styles = StyleSheet.create({
-  stack: { position: "absolute", left: 20, bottom: 20, maxWidth: "90%", gap: 10, zIndex: 30 },
+  stack: { position: "absolute", bottom: 20, maxWidth: "90%", gap: 10, zIndex: 20 },
   card: {
     alignSelf: "flex-start",
     borderWidth: 0,

@@ -1,7 +1,9 @@
 import { useEffect, useState } from "react";
 import { useTranslation } from "react-i18next";
-import { Animated, Easing, Pressable, StyleSheet } from "react-native";
+import { Animated, Easing, StyleSheet } from "react-native";
 import { elementId } from "#/components/foundation/elementId";
+import { SmallPressable } from "#/components/foundation/SmallPressable";
+import { useReducedMotion } from "#/components/foundation/useReducedMotion";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useValue } from "#/core/hooks/useValue";
 import { ongoingConsultation$ } from "#/core/stores";
@@ -16,7 +18,7 @@ export function OngoingConsultationMark({ onPress }: { onPress: (consultationId:
 
   const label = [t("ui.header.ongoing_consultation"), consultation.patientName].filter(Boolean).join(" — ");
   return (
-    <Pressable
+    <SmallPressable
       {...elementId("ui-applayout-header-ongoing-consultation")}
       role="button"
       aria-label={label}
@@ -25,15 +27,17 @@ export function OngoingConsultationMark({ onPress }: { onPress: (consultationId:
       style={styles.circle}
     >
       <Pulse />
-    </Pressable>
+    </SmallPressable>
   );
 }
 
 function Pulse() {
   const { getColor } = useConfig();
   const [scale] = useState(() => new Animated.Value(1));
+  const isStill = useReducedMotion();
 
   useEffect(() => {
+    if (isStill) return;
     const step = (toValue: number, easing: (value: number) => number) =>
       Animated.timing(scale, { toValue, easing, duration: 600, useNativeDriver: HAS_ANIMATION_DRIVER });
     const pulse = Animated.loop(
@@ -41,7 +45,7 @@ function Pulse() {
     );
     pulse.start();
     return () => pulse.stop();
-  }, [scale]);
+  }, [scale, isStill]);
 
   return (
     <Animated.View style={{ transform: [{ scale }] }}>

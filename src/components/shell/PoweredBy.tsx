@@ -23,7 +23,7 @@ export function PoweredBy({ id, style, ...rest }: ViewProps) {
 
 const styles = StyleSheet.create({
   column: { alignItems: "center", gap: 4 },
-  caption: { opacity: 0.5 },
+  caption: { opacity: 0.6 },
   box: {
     alignSelf: "stretch",
     height: 40,

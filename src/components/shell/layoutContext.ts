@@ -37,6 +37,9 @@ export interface ShellState {
   isMenuOpen: boolean;
   setIsMenuOpen: (isOpen: boolean) => void;
   isScreenLarge: boolean;
+  /** The pages are closed behind the user's PIN, and so is what the shell itself shows of them. */
+  isLocked: boolean;
+  setIsLocked: (isLocked: boolean) => void;
 }
 
 export type AppLayoutState = HostLayout & ShellState;
@@ -55,6 +58,8 @@ export const AppLayoutContext = createContext<AppLayoutState>({
   isMenuOpen: false,
   setIsMenuOpen: withoutShell,
   isScreenLarge: false,
+  isLocked: false,
+  setIsLocked: () => undefined,
 });
 
 export const useAppLayout = () => useContext(AppLayoutContext);

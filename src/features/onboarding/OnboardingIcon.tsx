@@ -1,6 +1,7 @@
 import { useEffect, useState } from "react";
 import { Animated, StyleSheet, View } from "react-native";
 import { tint } from "#/components/foundation/tint";
+import { useReducedMotion } from "#/components/foundation/useReducedMotion";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { Icon, type IconName } from "#/icons/Icon";
 import { HAS_ANIMATION_DRIVER } from "#/platform/animation";
@@ -38,12 +39,14 @@ export function OnboardingIcon({ name }: { name: IconName }) {
 function usePulse(name: IconName) {
   const [opacity] = useState(() => new Animated.Value(0));
   const [scale] = useState(() => new Animated.Value(1));
+  const isStill = useReducedMotion();
 
   useEffect(() => {
     const run = (value: Animated.Value, toValue: number, duration: number) =>
       Animated.timing(value, { toValue, duration, useNativeDriver: HAS_ANIMATION_DRIVER });
 
-    opacity.setValue(0);
+    opacity.setValue(isStill ? 1 : 0);
+    if (isStill) return;
     const halo = Animated.loop(Animated.sequence([run(opacity, 1, HALO_PULSE), run(opacity, 0, HALO_PULSE)]));
     const pulse = () => Animated.sequence([run(scale, 0.75, ICON_PULSE), run(scale, 1, ICON_PULSE)]).start();
 
@@ -55,7 +58,7 @@ function usePulse(name: IconName) {
       halo.stop();
       scale.stopAnimation();
     };
-  }, [name, opacity, scale]);
+  }, [name, opacity, scale, isStill]);
 
   return { opacity, scale };
 }

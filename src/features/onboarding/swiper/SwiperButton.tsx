@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
-import { Pressable, type StyleProp, type TextStyle, type ViewStyle } from "react-native";
+import type { StyleProp, TextStyle, ViewStyle } from "react-native";
+import { SmallPressable } from "#/components/foundation/SmallPressable";
 import { Typography } from "#/components/foundation/Typography";
 
 interface Props {
@@ -13,10 +14,10 @@ interface Props {
 export function SwiperButton({ label, labelStyle, containerStyle, onPress }: Props) {
   if (typeof label !== "string") return label;
   return (
-    <Pressable role="button" hitSlop={12} onPress={onPress} style={containerStyle}>
+    <SmallPressable role="button" hitSlop={12} onPress={onPress} style={containerStyle}>
       <Typography size="sm" style={[{ color: "#fff" }, labelStyle]}>
         {label}
       </Typography>
-    </Pressable>
+    </SmallPressable>
   );
 }

@@ -1,0 +1,15 @@
+import { useEffect, useState } from "react";
+import { AccessibilityInfo } from "react-native";
+
+/** Whether the user has asked their device to keep things still. */
+export function useReducedMotion() {
+  const [isReduced, setIsReduced] = useState(false);
+
+  useEffect(() => {
+    AccessibilityInfo.isReduceMotionEnabled().then(setIsReduced);
+    const subscription = AccessibilityInfo.addEventListener("reduceMotionChanged", setIsReduced);
+    return () => subscription.remove();
+  }, []);
+
+  return isReduced;
+}
