@@ -8,6 +8,22 @@ async function openFromSidebar(page: Page, name: string, isPhone: boolean) {
   await page.getByRole("navigation").getByLabel(name).click();
 }
 
+test("the narrow sidebar answers the first press, though it opens under the pointer", async ({ page }) => {
+  await page.setViewportSize({ width: 1400, height: 800 });
+  await signIn(page, WITH_NEWS, "/dashboard");
+  const press = async (name: string) => {
+    await page.mouse.move(700, 400);
+    await expect(page.getByRole("navigation")).toHaveCSS("width", "60px");
+    // Without the checks, which would follow the link to its new place.
+    await page.getByRole("navigation").getByLabel(name).first().click({ force: true });
+  };
+  await press("Rendez-vous");
+  await expect(page).toHaveURL(/\/appointments$/);
+  await press("Ouvrir le menu");
+  await page.mouse.move(700, 400);
+  await expect(page.getByRole("navigation")).toHaveCSS("width", "300px");
+});
+
 for (const width of [390, 1400]) {
   const isPhone = width < 500;
 

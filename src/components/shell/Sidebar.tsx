@@ -3,7 +3,6 @@ import { useTranslation } from "react-i18next";
 import { type PointerEvent, Pressable, ScrollView, StyleSheet, View } from "react-native";
 import { Transition } from "#/components/foundation/Transition";
 import { Typography } from "#/components/foundation/Typography";
-import { useClient } from "#/core/ClientProvider";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useValue } from "#/core/hooks/useValue";
 import { general$ } from "#/core/stores";
@@ -16,6 +15,7 @@ import { NavItem } from "./NavItem";
 import { useSidebarHover } from "./sidebarHover";
 import { RAIL_WIDTH, SIDEBAR_WIDTH } from "./sidebarWidths";
 import { TenantLogo, useHasTenantLogo } from "./TenantLogo";
+import { useSignOut } from "./useSignOut";
 
 /** A column beside the page, on a small window a drawer over it. */
 export function Sidebar() {
@@ -32,11 +32,10 @@ function Column() {
   };
   return (
     <View
-      onPointerEnter={hover(true)}
       onPointerLeave={hover(false)}
       style={[styles.column, { width: isRail ? RAIL_WIDTH : SIDEBAR_WIDTH }]}
     >
-      <Panel />
+      <Panel onReachLinks={hover(true)} />
     </View>
   );
 }
@@ -68,7 +67,12 @@ function useIsRail() {
   return isScreenLarge && !isSidebarOpen && !isHoveringSidebar;
 }
 
-function Panel() {
+interface PanelProps {
+  /** Not of the heading: its button would run away from the pointer when the sidebar opens. */
+  onReachLinks?: (event: PointerEvent) => void;
+}
+
+function Panel({ onReachLinks }: PanelProps) {
   const { theme, getColor } = useConfig();
   const isRail = useIsRail();
   return (
@@ -80,7 +84,7 @@ function Panel() {
       <Transition show={!isRail}>
         <View style={[styles.divider, { backgroundColor: theme.divider }]} />
       </Transition>
-      <View style={[styles.body, isRail && styles.railBody]}>
+      <View onPointerEnter={onReachLinks} style={[styles.body, isRail && styles.railBody]}>
         <ScrollView
           showsVerticalScrollIndicator={false}
           contentContainerStyle={{ gap: isRail ? 10 : 6 }}
@@ -149,8 +153,8 @@ function FeatureItems(): ReactNode {
 
 /** Leads to the user's menu, the one place where a dependent's record is unlocked with a code. */
 function DependentsItem() {
-  const { onDependentUnlock, setIsMenuOpen, setIsSidebarOpen, isScreenLarge } = useAppLayout();
-  if (!onDependentUnlock) return null;
+  const { onDependentUnlock, setIsMenuOpen, setIsSidebarOpen, isScreenLarge, isLocked } = useAppLayout();
+  if (!onDependentUnlock || isLocked) return null;
   return (
     <NavItem
       id="ui-sidebar-dependents"
@@ -165,7 +169,7 @@ function DependentsItem() {
 }
 
 function LogoutItem() {
-  const { signOut } = useClient();
+  const signOut = useSignOut();
   const { setIsSidebarOpen, isScreenLarge } = useAppLayout();
   return (
     <NavItem
@@ -173,8 +177,7 @@ function LogoutItem() {
       icon="logout"
       name="logout"
       onPress={() => {
-        signOut().catch((error) => console.error("Sign out error:", error));
-        general$.userProfile.delete();
+        signOut();
         if (!isScreenLarge) setIsSidebarOpen(false);
       }}
     />
@@ -195,6 +198,7 @@ const styles = StyleSheet.create({
   turned: { transform: [{ rotate: "180deg" }] },
   divider: { height: 0.5 },
   body: { flex: 1, minHeight: 0, marginTop: 20, marginBottom: 20, gap: 20 },
-  railBody: { marginTop: 0 },
+  // Keeps each icon at its height when the sidebar opens under the pointer, so that a press still meets it.
+  railBody: { marginTop: 22 },
   links: { flex: 1 },
 });

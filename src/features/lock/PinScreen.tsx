@@ -6,6 +6,7 @@ import { Button } from "#/components/foundation/Button";
 import { Typography } from "#/components/foundation/Typography";
 import { useRunning } from "#/components/foundation/useRunning";
 import { PinCodeInput } from "#/components/inputs/PinCodeInput";
+import { useLockedShell } from "#/components/shell/useLockedShell";
 import { statusOf } from "#/core/answers";
 import { useClient } from "#/core/ClientProvider";
 import { useConfig } from "#/core/hooks/useConfig";
@@ -13,6 +14,7 @@ import { usePinCodeLength } from "#/core/hooks/usePinCodeLength";
 
 export function PinScreen({ onUnlock }: { onUnlock: () => void }) {
   const { t } = useTranslation();
+  useLockedShell();
   const { getColor, isDarkMode } = useConfig();
   const { mutate, signOut } = useClient();
   const [pin, setPin] = useState("");

@@ -1,5 +1,6 @@
 import type { Patient } from "fhir/r4";
 import Toast from "react-native-toast-message";
+import { useAppLayout } from "#/components/shell/layoutContext";
 import { useClient } from "#/core/ClientProvider";
 import { useQuery } from "#/core/hooks/useQuery";
 import { DependentAdd } from "#/features/records/DependentAdd";
@@ -22,6 +23,7 @@ export interface DependentDialogsProps {
 /** What the user's menu asks for: a new dependent, or access to the record of one. */
 export function DependentDialogs({ isAdding, setIsAdding, unlockedId, endUnlock }: DependentDialogsProps) {
   const client = useClient();
+  const { isLocked } = useAppLayout();
   const { data: sharing, loading } = useQuery(
     async (fhirSync) => (isAdding ? fetch(() => sharingService.read(fhirSync)()) : undefined),
     [isAdding],
@@ -40,13 +42,13 @@ export function DependentDialogs({ isAdding, setIsAdding, unlockedId, endUnlock 
   return (
     <>
       <DependentAdd
-        show={isAdding}
+        show={isAdding && !isLocked}
         setShow={setIsAdding}
         facilities={relatedFacilities(sharing?.facilities)}
         facilitiesLoading={loading}
         onSave={add}
       />
-      <DependentUnlock key={unlockedId} patientId={unlockedId} onClose={endUnlock} />
+      <DependentUnlock key={unlockedId} patientId={isLocked ? undefined : unlockedId} onClose={endUnlock} />
     </>
   );
 }

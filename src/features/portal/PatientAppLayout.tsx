@@ -26,6 +26,15 @@ export function PatientAppLayout() {
     if (isAuthenticated) loadCatalogues().catch(() => {});
   }, [isAuthenticated]);
 
+  // What one user leaves open isn't for the next.
+  useEffect(
+    () => () => {
+      setIsAdding(false);
+      setUnlockedId(undefined);
+    },
+    [isAuthenticated],
+  );
+
   /** The dialogs are a download of their own, which a bad connection can cut; the next press tries again. */
   async function withDialogs(show: () => void) {
     const loaded = Dialogs ?? (await fetch(() => import("./DependentDialogs")))?.DependentDialogs;
@@ -46,7 +55,7 @@ export function PatientAppLayout() {
       onDependentUnlock={(patientId) => withDialogs(() => setUnlockedId(patientId))}
       onNotification={openNotification}
     >
-      {Dialogs && (
+      {Dialogs && isAuthenticated && (
         <Dialogs
           isAdding={isAdding}
           setIsAdding={setIsAdding}
