@@ -1,7 +1,7 @@
 /** Unit and component tests; the browser journeys stand in e2e/ and run under Playwright. */
 module.exports = {
   preset: "jest-expo/android",
-  testMatch: ["<rootDir>/{src,server,kit}/**/*.test.{ts,tsx}"],
+  testMatch: ["<rootDir>/{src,server,kit,scripts}/**/*.test.{ts,tsx}"],
   moduleNameMapper: { "^#/(.*)$": "<rootDir>/src/$1" },
   transformIgnorePatterns: [
     "/node_modules/(?!(.pnpm|react-native|@react-native|@react-native-community|expo|@expo|@expo-google-fonts|react-navigation|@react-navigation|country-flag-icons|@noble|idb-keyval|standard-navigation|react-native-.*))",

@@ -1,5 +1,6 @@
 const path = require("node:path");
 const { getDefaultConfig } = require("expo/metro-config");
+const { splitPages } = require("./scripts/lib/splitPages");
 
 const config = getDefaultConfig(__dirname);
 config.resolver.assetExts.push("woff2");
@@ -37,5 +38,7 @@ config.resolver.resolveRequest = (context, name, platform) => {
   if (replaced.test(file)) return sourceFile("scripts/lib/unusedRouterParts.js");
   return pageFallback.test(file) ? sourceFile("src/features/startUp/SuspenseFallback.tsx") : found;
 };
+
+config.serializer.customSerializer = splitPages(config.serializer.customSerializer);
 
 module.exports = config;

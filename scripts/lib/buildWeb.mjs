@@ -4,7 +4,6 @@ import { existsSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync 
 import path from "node:path";
 import { brotliCompressSync, constants, gzipSync } from "node:zlib";
 import { bin, root } from "./setup.mjs";
-import { splitPages } from "./splitPages.mjs";
 
 const compressible = /\.(js|css|html|json|svg|webmanifest|ttf|otf)$/;
 
@@ -16,7 +15,7 @@ const sources = [
   "kit",
   "scripts/lib/buildWeb.mjs",
   "scripts/lib/serviceWorker.js",
-  "scripts/lib/splitPages.mjs",
+  "scripts/lib/splitPages.js",
   "scripts/lib/unusedRouterParts.js",
   "package-lock.json",
   "app.config.js",
@@ -96,8 +95,6 @@ export function buildWeb({ folder: place, routes } = { folder: "dist/web", route
     shell: process.platform === "win32",
   });
   if (status !== 0) throw new Error("The browser app could not be built.");
-  // The developers' kit page has no way in that could be kept short.
-  if (routes === appRoutes) splitPages(folder);
   writeServiceWorker(folder);
   compress(folder);
   writeFileSync(stamp, hash);

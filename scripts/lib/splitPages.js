@@ -1,0 +1,163 @@
+const { createHash } = require("node:crypto");
+const path = require("node:path");
+
+/** The way to the sign-in page, and every layout, which the router looks at when it starts. */
+const firstPage = /\/src\/routes\/((.*\/)?_layout|index|\(template\)\/auth\/login)\.tsx$/;
+
+/** A module that this many parts of the app need is fetched once for all; below, each part's file has a copy. */
+const sharedFrom = 4;
+
+/**
+ * The bundler puts every module that two parts of the app have in common into one file, for which even the
+ * sign-in page then waits. This deals those modules out anew: one file for the way to the sign-in page, one for
+ * what many later parts share, and one for each part. `parts-….js` tells the app which files a part is made of.
+ * Should the bundler have changed, its own files stay: the app works with them as well and only starts later.
+ */
+exports.splitPages = (serialize) => async (entryPoint, preModules, graph, options) => {
+  if (graph.transformOptions.platform !== "web") return serialize(entryPoint, preModules, graph, options);
+
+  const ids = new Map();
+  const createModuleId = (file, ...context) => {
+    const id = options.createModuleId(file, ...context);
+    ids.set(file, id);
+    return id;
+  };
+  const built = await serialize(entryPoint, preModules, graph, { ...options, createModuleId });
+  const firstPages = [...graph.dependencies.keys()].filter((file) =>
+    firstPage.test(file.replaceAll("\\", "/")),
+  );
+  // The development server sends one file, and the developers' kit page has no way in that could be kept short.
+  if (!built.artifacts || firstPages.length === 0) return built;
+  try {
+    return { ...built, artifacts: dealOut(built.artifacts, { entryPoint, graph, ids, firstPages }) };
+  } catch (error) {
+    console.warn("The app's files stay as the bundler made them, so its first page takes longer:", error);
+    return built;
+  }
+};
+
+function dealOut(artifacts, { entryPoint, graph, ids, firstPages }) {
+  const scripts = artifacts.filter(({ type }) => type === "js");
+  const entry = scripts.find(({ metadata }) => metadata.modulePaths.includes(entryPoint));
+  const runtime = scripts.find(({ metadata }) => metadata.modulePaths.length === 0);
+  const dealt = scripts
+    .filter((script) => script !== entry && script !== runtime)
+    .flatMap(({ metadata }) => metadata.modulePaths);
+  const modules = new Map(dealt.map((file) => [file, graph.dependencies.get(file)]));
+
+  const addresses = addressesIn(scripts);
+  // What the bundler had put into the common file has none yet, but can be fetched on demand as well.
+  const addressOf = (file) => addresses.get(ids.get(file)) ?? `part-${ids.get(file)}`;
+  // The entry takes a module without an address for one that is there already.
+  const expected = entry.metadata.modulePaths
+    .flatMap((file) => fetchedBy(graph.dependencies.get(file)))
+    .filter((file) => !addresses.has(ids.get(file)));
+  const fetched = new Set([...graph.dependencies.values()].flatMap(fetchedBy));
+  const { first, shared, parts } = group(modules, [...firstPages, ...expected], fetched);
+
+  const written = [];
+  const write = (name, source, isAsync) => {
+    const hash = createHash("sha256").update(source).digest("hex").slice(0, 32);
+    const filename = `${path.posix.dirname(entry.filename)}/${name}-${hash}.js`;
+    const metadata = { isAsync, requires: [], modulePaths: [], paths: {} };
+    written.push({ type: "js", filename, originFilename: `${name}.js`, source, metadata });
+    return filename;
+  };
+  const writeModules = (name, files, isAsync = true) => {
+    const inOrder = [...files].sort((a, b) => ids.get(a) - ids.get(b));
+    const code = inOrder.map((file) => define(modules.get(file), ids, addressOf));
+    return code.length > 0 ? [write(name, code.join("\n"), isAsync)] : [];
+  };
+
+  const firstFile = writeModules("first", first, false);
+  const sharedFile = writeModules("shared", shared);
+  const filesOf = new Map();
+  for (const { file, own, inner, usesShared } of parts) {
+    const files = [
+      ...(usesShared ? sharedFile : []),
+      ...inner.flatMap((part) => filesOf.get(part)),
+      ...writeModules(path.parse(file).name, own),
+    ];
+    filesOf.set(file, [...new Set(files)]);
+  }
+  const table = [...filesOf].map(([part, files]) => [addressOf(part), files.map((file) => `/${file}`)]);
+  const tableFile = write(
+    "parts",
+    `globalThis.appParts=${JSON.stringify(Object.fromEntries(table))};`,
+    false,
+  );
+
+  const requires = [runtime.filename, tableFile, ...firstFile];
+  return [
+    ...artifacts.filter((artifact) => !scripts.includes(artifact)),
+    runtime,
+    ...written,
+    { ...entry, metadata: { ...entry.metadata, requires } },
+  ];
+}
+
+/** Decides which modules stand together. `fetched` are those that the app fetches on demand, one a part. */
+function group(modules, firstFiles, fetched) {
+  const first = reach(modules, firstFiles);
+  const wholes = [...fetched]
+    .map((file) => ({ file, needs: [...reach(modules, [file])].filter((needed) => !first.has(needed)) }))
+    .sort((a, b) => a.needs.length - b.needs.length);
+
+  const uses = new Map();
+  for (const file of wholes.flatMap(({ needs }) => needs)) uses.set(file, (uses.get(file) ?? 0) + 1);
+  const lost = [...modules.keys()].filter((file) => !first.has(file) && !uses.has(file));
+  if (lost.length > 0) throw new Error(`No part needs ${lost.join(", ")}`);
+  const shared = new Set([...uses.keys()].filter((file) => uses.get(file) >= sharedFrom));
+
+  const parts = wholes.map(({ file, needs }, place) => {
+    // A part that stands whole in this one is fetched as its own file, which may be here already.
+    const inner = wholes.slice(0, place).filter((smaller) => needs.includes(smaller.file));
+    const elsewhere = new Set([...shared, ...inner.flatMap((smaller) => smaller.needs)]);
+    return {
+      file,
+      own: needs.filter((needed) => !elsewhere.has(needed)),
+      inner: inner.map((smaller) => smaller.file),
+      usesShared: needs.some((needed) => shared.has(needed)),
+    };
+  });
+  return { first, shared, parts };
+}
+
+/** These modules and all that they need at once, as far as they are to be dealt out. */
+function reach(modules, roots) {
+  const found = new Set();
+  const waiting = [...roots];
+  while (waiting.length > 0) {
+    const file = waiting.pop();
+    if (found.has(file) || !modules.has(file)) continue;
+    found.add(file);
+    const needed = dependenciesOf(modules.get(file)).filter((dependency) => !isOnDemand(dependency));
+    waiting.push(...needed.map(({ absolutePath }) => absolutePath));
+  }
+  return found;
+}
+
+const dependenciesOf = (module) => [...module.dependencies.values()];
+const isOnDemand = ({ data }) => Boolean(data.data.asyncType);
+
+/** The modules that this one fetches on demand. */
+const fetchedBy = (module) =>
+  dependenciesOf(module)
+    .filter(isOnDemand)
+    .map(({ absolutePath }) => absolutePath);
+
+/** Where the bundler's own code asks for the modules that it fetches on demand, by their ids. */
+function addressesIn(scripts) {
+  const entries = scripts.flatMap(({ metadata }) => Object.values(metadata.paths).flatMap(Object.entries));
+  return new Map(entries.filter(([, address]) => address).map(([id, address]) => [Number(id), address]));
+}
+
+/** The module as the bundler's runtime takes it: `__d(function…,id,dependencies);`. */
+function define(module, ids, addressOf) {
+  const { addParamsToDefineCall } = require("@expo/metro/metro-transform-plugins");
+  const { code } = module.output.find(({ type }) => type.startsWith("js/")).data;
+  const needed = dependenciesOf(module).map(({ absolutePath }) => ids.get(absolutePath) ?? null);
+  const fetched = fetchedBy(module).map((file) => [ids.get(file), addressOf(file)]);
+  const dependencies = fetched.length > 0 ? { ...needed, paths: Object.fromEntries(fetched) } : needed;
+  return addParamsToDefineCall(code, ids.get(module.path), dependencies);
+}
