@@ -33,6 +33,10 @@ for (const [name, viewport] of Object.entries(WINDOWS)) {
       await page.goto("/");
       await passFirstUse(page);
       await askForCode(page, CONSENT_DUE);
+      await expect(page).toHaveURL(/\/auth\/consent$/);
+      // What the code had opened is forgotten, so the way begins again.
+      await page.reload();
+      await askForCode(page, CONSENT_DUE);
       await page.getByRole("switch", { name: "Partage" }).click();
       await page.getByRole("button", { name: "Accepter" }).click();
       await expect(page).toHaveURL(/\/dashboard$/);

@@ -42,6 +42,4 @@ export async function signIn(page: Page, person: Person, path = "/") {
   await passFirstUse(page);
   await askForCode(page, person);
   await page.waitForURL((url) => !url.pathname.startsWith("/auth"));
-  // The session is stored a moment later; a reload before that would begin without it.
-  await page.waitForLoadState("networkidle");
 }

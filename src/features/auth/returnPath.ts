@@ -1,8 +1,19 @@
-import { signedInUser } from "#/core/stores";
+import { saveStores, signedInUser } from "#/core/stores";
 import { storage } from "#/platform/storage";
 
 const PATH = "@returnUrl";
 const LEFT_BY = "@returnUrl/leftBy";
+
+/** A browser can leave its storage unanswered; the way in and out must go on all the same. */
+const STORAGE_PATIENCE = 3_000;
+
+function unlessStuck<Answer>(work: Promise<Answer>): Promise<Answer | undefined> {
+  let patience: ReturnType<typeof setTimeout>;
+  const giveUp = new Promise<undefined>((resolve) => {
+    patience = setTimeout(() => resolve(undefined), STORAGE_PATIENCE);
+  });
+  return Promise.race([work, giveUp]).finally(() => clearTimeout(patience));
+}
 
 /** Addresses can be written by others: only those of our own pages are followed. */
 export const isOwnPath = (path: string | undefined): path is string =>
@@ -11,17 +22,24 @@ export const isOwnPath = (path: string | undefined): path is string =>
 /** Keeps the page that a sign-in leads to, with the user who was signed out on it, if there was one. */
 export async function keepReturnPath(path: string, leftBy?: string) {
   try {
-    await storage.write([
-      [PATH, path],
-      [LEFT_BY, leftBy],
-    ]);
+    await unlessStuck(
+      storage.write([
+        [PATH, path],
+        [LEFT_BY, leftBy],
+      ]),
+    );
   } catch (error) {
     console.warn("The page to return to was not kept:", error);
   }
 }
 
+/** Where a new session leads, once it is saved: whoever reloads that page at once must still be signed in. */
+export async function startPage(): Promise<string> {
+  return (await unlessStuck(saveStores().then(takeReturnPath))) ?? "/dashboard";
+}
+
 /** Gives the kept page once, unless it is one that another user was signed out on. */
-export async function takeReturnPath(): Promise<string | undefined> {
+async function takeReturnPath(): Promise<string | undefined> {
   try {
     const [path, leftBy] = await Promise.all([storage.getItem(PATH), storage.getItem(LEFT_BY)]);
     if (path === undefined) return undefined;

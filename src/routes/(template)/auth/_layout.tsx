@@ -1,7 +1,7 @@
 import { Slot, useRouter } from "expo-router";
 import { useEffect } from "react";
 import { useAuthenticated } from "#/core/hooks/useAuthenticated";
-import { takeReturnPath } from "#/features/auth/returnPath";
+import { startPage } from "#/features/auth/returnPath";
 
 /** Sends users on as soon as they are signed in: to the page that they asked for, else to the dashboard. */
 export default function AuthLayout() {
@@ -9,7 +9,7 @@ export default function AuthLayout() {
   const router = useRouter();
 
   useEffect(() => {
-    if (isSignedIn) takeReturnPath().then((path) => router.replace(path ?? "/dashboard"));
+    if (isSignedIn) startPage().then((path) => router.replace(path));
   }, [isSignedIn]);
 
   return <Slot />;

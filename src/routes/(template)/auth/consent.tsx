@@ -1,3 +1,4 @@
+import { Redirect } from "expo-router";
 import { useState } from "react";
 import { useClient } from "#/core/ClientProvider";
 import { showUnexpectedError } from "#/core/showUnexpectedError";
@@ -10,7 +11,8 @@ import { applyConsentSwitch } from "#/services/sharingService";
 export default function ConsentPage() {
   const context = useClient();
   const [handoff] = useState(getHandoff);
-  if (!handoff) return null;
+  // After a reload the right code is forgotten, and a new one has to be asked for.
+  if (!handoff) return <Redirect href="/auth/login" />;
 
   async function signIn(choices: ConsentChoices) {
     if (!handoff?.user.id) return;
