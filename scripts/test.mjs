@@ -36,6 +36,10 @@ const steps = {
     buildWeb();
     return { ok: true, output: "" };
   },
+  "kit page": async () => {
+    buildWeb({ folder: "dist/kit", routes: "kit/routes" });
+    return { ok: true, output: "" };
+  },
   "Android bundle": () =>
     run("expo", ["export", "--platform", "android", "--output-dir", path.join(scratch, "android")]),
   "browser journeys": () =>
@@ -67,6 +71,7 @@ function count(file, read) {
 await Promise.all(["types", "lint"].map(perform));
 await perform("unit and component tests");
 await perform("browser bundle");
+await perform("kit page");
 await perform("Android bundle");
 await perform("browser journeys");
 

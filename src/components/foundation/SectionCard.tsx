@@ -47,7 +47,7 @@ export function SectionCard({ title, iconTitle, iconEmpty, LabelTextEmpty, child
       ) : (
         <View style={styles.empty}>
           <Icon name={iconEmpty} size={90} color={theme.primary} style={styles.faded} />
-          <Typography color="primary" align="center" style={styles.faded}>
+          <Typography color="primary" align="center">
             {LabelTextEmpty}
           </Typography>
         </View>

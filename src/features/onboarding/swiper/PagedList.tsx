@@ -21,6 +21,7 @@ export function PagedList({ children, ...listProps }: Props) {
       ref={list}
       horizontal
       pagingEnabled
+      tabIndex={0}
       showsHorizontalScrollIndicator={false}
       style={styles.list}
       contentContainerStyle={styles.pages}

@@ -1,0 +1,106 @@
+import { readdirSync } from "node:fs";
+import type { Page } from "@playwright/test";
+import { CLARISSE, WITH_NEWS, WITH_PIN } from "../server/testServer";
+import { seriousFaults } from "./seriousFaults";
+import { expect, test } from "./server";
+import { askForCode, type Person, passFirstUse, signIn } from "./steps";
+
+const CONSENT_DUE: Person = ["237 612345601", "1990-01-01"];
+
+const expectUsable = async (page: Page, screen: string) =>
+  expect.soft(await seriousFaults(page), screen).toEqual([]);
+
+for (const width of [390, 1400]) {
+  const isPhone = width < 500;
+
+  test.describe(`${width} pixels wide, everyone can use`, () => {
+    test.use({ viewport: { width, height: 800 } });
+
+    test("the way in", async ({ page }) => {
+      await page.goto("/");
+      await expect(page.getByText("Français")).toBeVisible();
+      await expectUsable(page, "language");
+      await page.getByText("Français").click();
+      await expect(page.getByText("Passer")).toBeVisible();
+      await expectUsable(page, "introduction");
+      await page.getByText("Passer").click();
+      await expect(page.getByLabel("Numéro de téléphone")).toBeVisible();
+      await expectUsable(page, "sign-in");
+
+      await page.getByRole("button", { name: "Date de naissance" }).click();
+      await expect(page.getByRole("dialog")).toBeVisible();
+      await expectUsable(page, "calendar");
+      await page.keyboard.press("Escape");
+      await askForCode(page, CONSENT_DUE);
+      await expect(page.getByRole("button", { name: "Accepter" })).toBeVisible();
+      await expectUsable(page, "consent");
+
+      await page.goto("/auth/register");
+      await expect(page.getByLabel("Prénom")).toBeVisible();
+      await expectUsable(page, "sign-up");
+    });
+
+    test("the shell", async ({ page }) => {
+      await signIn(page, WITH_NEWS);
+      await expectUsable(page, "dashboard");
+      if (isPhone) {
+        await page.getByRole("button", { name: "Ouvrir le menu" }).click();
+        await expect(page.getByRole("navigation")).toBeVisible();
+        await expectUsable(page, "sidebar");
+      }
+      await page.getByRole("navigation").getByLabel("Dépendants").click();
+      await expect(page.getByRole("dialog")).toBeVisible();
+      await expectUsable(page, "user menu");
+      await page.getByRole("button", { name: "Ajouter un dépendant" }).click();
+      await expect(page.getByRole("dialog", { name: "Créer un dépendant" })).toBeVisible();
+      await expectUsable(page, "new dependent");
+
+      await page.goto("/notifications");
+      await expect(page.getByText("Une facture a été émise")).toBeVisible();
+      await expectUsable(page, "notifications");
+      if (!isPhone) return;
+      await page.getByRole("button", { name: "Filtre" }).click();
+      await expect(page.getByRole("dialog")).toBeVisible();
+      await expectUsable(page, "filters");
+      await page.reload();
+      await page.getByRole("banner").getByRole("button", { name: "Rechercher" }).click();
+      await page.getByPlaceholder("Rechercher").fill("facture");
+      await expectUsable(page, "search");
+    });
+
+    test("the PIN lock", async ({ page }) => {
+      await signIn(page, WITH_PIN);
+      await expect(page.getByRole("textbox", { name: /^Code/ })).toBeVisible();
+      await expectUsable(page, "PIN lock");
+    });
+
+    test.describe("with a code that comes by SMS", () => {
+      test.use({ answerCodes: false });
+
+      test("the code page", async ({ page }) => {
+        await page.goto("/");
+        await passFirstUse(page);
+        await askForCode(page, CLARISSE);
+        await expect(page.getByRole("textbox", { name: /^Code/ })).toBeVisible();
+        await expectUsable(page, "code");
+      });
+    });
+  });
+}
+
+test.describe("components", () => {
+  // High enough to have every sample on view, as colours are checked only there.
+  const WINDOWS = { light: { width: 390, height: 5000 }, dark: { width: 1400, height: 5000 } };
+  test.use({ appDirectory: "dist/kit" });
+
+  for (const family of readdirSync("kit/samples").map((file) => file.replace(".tsx", ""))) {
+    test(`${family} can be used by everyone`, async ({ page }) => {
+      for (const [theme, viewport] of Object.entries(WINDOWS)) {
+        await page.setViewportSize(viewport);
+        await page.goto(`/${family}?theme=${theme}&language=fr`);
+        await expect(page.getByRole("main").getByRole("heading").first()).toBeVisible();
+        await expectUsable(page, theme);
+      }
+    });
+  }
+});
