@@ -24,6 +24,33 @@ test("the narrow sidebar answers the first press, though it opens under the poin
   await expect(page.getByRole("navigation")).toHaveCSS("width", "300px");
 });
 
+test("another language reaches dates and texts at once", async ({ page }) => {
+  await page.setViewportSize({ width: 1400, height: 800 });
+  await signIn(page, WITH_NEWS, "/notifications");
+  await expect(page.getByText("il y a 5 heures")).toBeVisible();
+  await page.getByRole("combobox", { name: /langue/ }).click();
+  await page.getByRole("option", { name: "English" }).click();
+  await expect(page.getByText("5 hours ago")).toBeVisible();
+  await expect(page.getByText("An invoice was issued")).toBeVisible();
+  await expect(page.getByText(/il y a|facture/)).toHaveCount(0);
+});
+
+test("the sidebar's links work with the keyboard, and Back leads home where nothing lies behind", async ({
+  page,
+}) => {
+  await page.setViewportSize({ width: 1400, height: 800 });
+  await signIn(page, WITH_NEWS, "/notifications");
+  await page.getByRole("navigation").getByRole("link", { name: "Facturation" }).press("Enter");
+  await expect(page).toHaveURL(/\/invoices$/);
+
+  await page.setViewportSize({ width: 390, height: 800 });
+  const back = page.getByRole("banner").getByRole("button", { name: "Retour" });
+  await back.click();
+  await expect(page).toHaveURL(/\/notifications$/);
+  await back.click();
+  await expect(page).toHaveURL(/\/dashboard$/);
+});
+
 for (const width of [390, 1400]) {
   const isPhone = width < 500;
 

@@ -1,8 +1,9 @@
 import { Fragment } from "react";
 import { useTranslation } from "react-i18next";
-import { StyleSheet, View } from "react-native";
+import { Pressable, StyleSheet, View } from "react-native";
 import { Typography } from "#/components/foundation/Typography";
 import { Icon } from "#/icons/Icon";
+import { linkProps } from "#/platform/linkProps";
 import type { Breadcrumb } from "./crumbsOf";
 import { useHeader } from "./headerContext";
 import { useAppLayout } from "./layoutContext";
@@ -24,17 +25,24 @@ export function Breadcrumbs({ crumbs }: { crumbs: Breadcrumb[] }) {
       {crumbs.map((crumb, index) => (
         <Fragment key={index === 0 ? "root" : "page"}>
           {index > 0 && <Icon name="arrow-right" size={16} />}
-          <Typography
-            numberOfLines={1}
-            size="lg"
-            family="SEMIBOLD"
-            {...(index === last
-              ? { role: "heading", "aria-level": 1 }
-              : { role: "link", onPress: () => navigate(crumb.href) })}
-            style={index === last && styles.last}
-          >
-            {textOf(crumb, index)}
-          </Typography>
+          {index === last ? (
+            <Typography
+              role="heading"
+              aria-level={1}
+              numberOfLines={1}
+              size="lg"
+              family="SEMIBOLD"
+              style={styles.last}
+            >
+              {textOf(crumb, index)}
+            </Typography>
+          ) : (
+            <Pressable {...linkProps(crumb.href, () => navigate(crumb.href))} hitSlop={10}>
+              <Typography numberOfLines={1} size="lg" family="SEMIBOLD">
+                {textOf(crumb, index)}
+              </Typography>
+            </Pressable>
+          )}
         </Fragment>
       ))}
     </View>

@@ -6,6 +6,7 @@ import { SmallPressable } from "#/components/foundation/SmallPressable";
 import { Typography } from "#/components/foundation/Typography";
 import { useConfig } from "#/core/hooks/useConfig";
 import { Icon, type IconName } from "#/icons/Icon";
+import { linkProps } from "#/platform/linkProps";
 import { openExternalLink } from "#/platform/openLink";
 import { type FeatureLink, useAppLayout } from "./layoutContext";
 import { useSidebarHover } from "./sidebarHover";
@@ -39,15 +40,15 @@ function NavLink({
   const { isRail, open } = useNavigation();
   const [isOpen, setIsOpen] = useState(true);
 
-  if (external) return <Entry {...look} role="link" onPress={() => openExternalLink(href)} />;
+  if (external) return <Entry {...look} href={href} onPress={() => openExternalLink(href)} />;
   if (!features) {
-    return <Entry {...look} role="link" isActive={checkActive(href, exact)} onPress={() => open(href)} />;
+    return <Entry {...look} href={href} isActive={checkActive(href, exact)} onPress={() => open(href)} />;
   }
   return (
     <View>
       <Entry
         {...look}
-        role={isRail ? "link" : "button"}
+        href={isRail ? href : undefined}
         isActive={!isOpen && checkActive(href, isRail)}
         isExpanded={isRail ? undefined : isOpen}
         onPress={() => (isRail ? open(href) : setIsOpen(!isOpen))}
@@ -59,7 +60,7 @@ function NavLink({
               {!isRail && <View style={styles.tick} />}
               <View style={styles.subEntry}>
                 <Entry
-                  role="link"
+                  href={href + suffix}
                   icon={icon}
                   name={label}
                   isActive={checkActive(href + suffix)}
@@ -88,7 +89,8 @@ function useNavigation() {
 
 interface EntryProps {
   id?: string;
-  role?: "link" | "button";
+  /** Of a link. */
+  href?: string;
   icon: IconName;
   name: string;
   isActive?: boolean;
@@ -97,7 +99,7 @@ interface EntryProps {
   onPress: () => void;
 }
 
-function Entry({ id, role = "button", icon, name, isActive = false, isExpanded, onPress }: EntryProps) {
+function Entry({ id, href, icon, name, isActive = false, isExpanded, onPress }: EntryProps) {
   const { t } = useTranslation();
   const { getColor } = useConfig();
   const { isRail } = useNavigation();
@@ -105,12 +107,11 @@ function Entry({ id, role = "button", icon, name, isActive = false, isExpanded, 
   return (
     <SmallPressable
       {...elementId(id)}
-      role={role}
+      {...(href === undefined ? { role: "button", onPress } : linkProps(href, onPress))}
       aria-label={t(name)}
       aria-current={isActive ? "page" : undefined}
       aria-expanded={isExpanded}
       hitSlop={3}
-      onPress={onPress}
       style={({ pressed }) => [
         styles.entry,
         isRail && styles.railEntry,

@@ -5,6 +5,7 @@ import { Switch, type SwitchProps } from "#/components/inputs/Switch";
 import { TERMS_URL } from "#/config/settings";
 import { useConfig } from "#/core/hooks/useConfig";
 import { showUnexpectedError } from "#/core/showUnexpectedError";
+import { linkProps } from "#/platform/linkProps";
 
 /** Accepts the terms of use, which open in a page of their own. */
 export function TermsSwitch(props: Pick<SwitchProps, "checked" | "onChange">) {
@@ -17,10 +18,9 @@ export function TermsSwitch(props: Pick<SwitchProps, "checked" | "onChange">) {
       <Typography style={styles.text}>
         {label}{" "}
         <Typography
-          role="link"
+          {...linkProps(TERMS_URL, () => Linking.openURL(TERMS_URL).catch(showUnexpectedError))}
           color={isDarkMode ? "white" : "secondary"}
           style={styles.link}
-          onPress={() => Linking.openURL(TERMS_URL).catch(showUnexpectedError)}
         >
           {link}
         </Typography>

@@ -48,7 +48,8 @@ export function PatientAppLayout() {
       pathname={pathname}
       features={portalFeatures(t)}
       navigate={navigate}
-      back={() => router.back()}
+      // Nothing lies behind a page that was opened by its address or straight after signing in.
+      back={() => (router.canGoBack() ? router.back() : router.replace("/dashboard"))}
       checkHome={() => pathname === "/dashboard"}
       checkActive={(href, exact) => (exact ? pathname === href : pathname.startsWith(href))}
       onDependentAdd={() => withDialogs(() => setIsAdding(true))}

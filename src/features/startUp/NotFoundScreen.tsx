@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next";
 import { Pressable, StyleSheet, View } from "react-native";
 import { Typography } from "#/components/foundation/Typography";
 import { useConfig } from "#/core/hooks/useConfig";
+import { linkProps } from "#/platform/linkProps";
 
 export function NotFoundScreen() {
   const { t } = useTranslation();
@@ -18,8 +19,7 @@ export function NotFoundScreen() {
         {t("page_not_found") || "Page not found"}
       </Typography>
       <Pressable
-        role="link"
-        onPress={() => router.push("/dashboard")}
+        {...linkProps("/dashboard", () => router.push("/dashboard"))}
         style={({ pressed }) => [
           styles.button,
           { backgroundColor: getColor("primary") },
