@@ -30,7 +30,7 @@ test("another language reaches dates and texts at once", async ({ page }) => {
   await expect(page.getByText("il y a 5 heures")).toBeVisible();
   await page.getByRole("combobox", { name: /langue/ }).click();
   await page.getByRole("option", { name: "English" }).click();
-  await expect(page.getByText("5 hours ago")).toBeVisible();
+  await expect(page.getByText("5 hours ago", { exact: true })).toBeVisible();
   await expect(page.getByText("An invoice was issued")).toBeVisible();
   await expect(page.getByText(/il y a|facture/)).toHaveCount(0);
 });
