@@ -1,5 +1,5 @@
 import dayjs, { type Dayjs } from "dayjs";
-import { useId, useState } from "react";
+import { useEffect, useId, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { Pressable, StyleSheet, View } from "react-native";
 import { useConfig } from "#/core/hooks/useConfig";
@@ -7,7 +7,7 @@ import { Icon } from "#/icons/Icon";
 import { CALENDAR_GRIDS, type CalendarUnit, firstWeekOf } from "./calendarGrids";
 import { pickerInk } from "./inputStyles";
 import { KeyCatcher } from "./KeyCatcher";
-import { listboxProps, optionProps } from "./listboxProps";
+import { focusList, listboxProps, optionProps } from "./listboxProps";
 import { Typography } from "./Typography";
 
 type Day = Date | Dayjs | string;
@@ -27,6 +27,9 @@ export function Calendar({ date, setDate, minDate, maxDate }: CalendarProps) {
   const [unit, setUnit] = useState<CalendarUnit>("day");
   const [reachedDay, setReachedDay] = useState(() => dayjs(date).startOf("day"));
   const [hasKeyboard, setHasKeyboard] = useState(false);
+
+  // The arrow keys work at once, and Enter doesn't meet the button that clears the date.
+  useEffect(() => focusList(listId), [listId]);
 
   const grid = CALENDAR_GRIDS[unit];
   const day = reachedDay.locale(i18n.language);

@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
-import { type PointerEvent, Pressable, ScrollView, StyleSheet, View } from "react-native";
+import { type PointerEvent, ScrollView, StyleSheet, View } from "react-native";
+import { Backdrop } from "#/components/foundation/Backdrop";
 import { Transition } from "#/components/foundation/Transition";
 import { Typography } from "#/components/foundation/Typography";
 import { useConfig } from "#/core/hooks/useConfig";
@@ -8,6 +9,7 @@ import { useValue } from "#/core/hooks/useValue";
 import { general$ } from "#/core/stores";
 import { Icon } from "#/icons/Icon";
 import { useBackRequest } from "#/platform/backRequest";
+import { useBorrowedFocus } from "#/platform/borrowedFocus";
 import { isFeatureVisibleForUser } from "./featureVisibility";
 import { HEADER_HEIGHT } from "./headerHeight";
 import { useAppLayout } from "./layoutContext";
@@ -16,6 +18,8 @@ import { useSidebarHover } from "./sidebarHover";
 import { RAIL_WIDTH, SIDEBAR_WIDTH } from "./sidebarWidths";
 import { TenantLogo, useHasTenantLogo } from "./TenantLogo";
 import { useSignOut } from "./useSignOut";
+
+const TOGGLE_ID = "ui-sidebar-toggle";
 
 /** A column beside the page, on a small window a drawer over it. */
 export function Sidebar() {
@@ -44,16 +48,12 @@ function Drawer() {
   const { isSidebarOpen, setIsSidebarOpen } = useAppLayout();
   const close = () => setIsSidebarOpen(false);
   useBackRequest(isSidebarOpen ? close : undefined);
+  useBorrowedFocus(isSidebarOpen, TOGGLE_ID);
   return (
     <Transition show={isSidebarOpen} mode="translate" style={styles.layer}>
-      <Pressable
-        id="ui-sidebar-backdrop"
-        testID="ui-sidebar-backdrop"
-        accessible={false}
-        focusable={false}
-        onPress={close}
-        style={[StyleSheet.absoluteFill, styles.backdrop]}
-      />
+      <View style={[StyleSheet.absoluteFill, styles.backdrop]}>
+        <Backdrop id="ui-sidebar-backdrop" onPress={close} />
+      </View>
       <View style={styles.drawer}>
         <Panel />
       </View>
@@ -122,7 +122,7 @@ function Heading({ isRail }: { isRail: boolean }) {
       )}
       <View style={!isRail && styles.toggle}>
         <Icon
-          id="ui-sidebar-toggle"
+          id={TOGGLE_ID}
           name="arrow-right"
           color="white"
           aria-label={t(pointsLeft ? "icons.menu-close" : "icons.menu")}
