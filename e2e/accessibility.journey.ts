@@ -3,7 +3,7 @@ import type { Page } from "@playwright/test";
 import { CLARISSE, WITH_NEWS, WITH_PIN } from "../server/testServer";
 import { seriousFaults } from "./seriousFaults";
 import { expect, test } from "./server";
-import { askForCode, type Person, passFirstUse, signIn } from "./steps";
+import { askForCode, type Person, passFirstUse, pickDay, signIn } from "./steps";
 
 const CONSENT_DUE: Person = ["237 612345601", "1990-01-01"];
 
@@ -87,6 +87,33 @@ for (const width of [390, 1400]) {
     });
   });
 }
+
+test("the keyboard alone leads in, through the menus and back", async ({ page }) => {
+  const { keyboard } = page;
+  await page.setViewportSize({ width: 390, height: 800 });
+  await page.goto("/");
+  await expect(page.getByText("Français")).toBeVisible();
+  for (const key of ["Tab", "Tab", "Enter", "Tab", "Enter"]) await keyboard.press(key);
+
+  await page.getByLabel("Numéro de téléphone").focus();
+  await keyboard.type(WITH_NEWS[0].split(" ")[1]);
+  await keyboard.press("Tab");
+  await keyboard.press("Enter");
+  const calendar = page.getByRole("dialog", { name: "Date de naissance" });
+  await expect(calendar.getByRole("listbox")).toBeFocused();
+  await keyboard.press("Escape");
+  await expect(calendar).toBeHidden();
+  await expect(page.getByRole("button", { name: "Date de naissance" })).toBeFocused();
+  await pickDay(page, "Date de naissance", WITH_NEWS[1]);
+  await keyboard.press("Tab");
+  await keyboard.press("Enter");
+
+  const opener = page.getByRole("button", { name: "Ouvrir le menu" });
+  await opener.press("Enter");
+  await expect(page.getByRole("button", { name: "Fermer le menu" })).toBeFocused();
+  await keyboard.press("Escape");
+  await expect(opener).toBeFocused();
+});
 
 test.describe("components", () => {
   // High enough to have every sample on view, as colours are checked only there.

@@ -66,7 +66,7 @@ export function FormInput({
   return (
     <View {...rest} testID="FormInput" style={[styles.container, borderless && BORDERLESS, style]}>
       {label ? (
-        <Typography numberOfLines={1} style={styles.label}>
+        <Typography numberOfLines={2} style={styles.label}>
           {label}
         </Typography>
       ) : null}

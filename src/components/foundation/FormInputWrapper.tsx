@@ -71,7 +71,7 @@ export function FormInputWrapper<Value = string>({
   return (
     <View {...rest} testID="FormInputWrapper" style={[styles.container, borderless && BORDERLESS, style]}>
       {label ? (
-        <Typography numberOfLines={1} style={styles.label}>
+        <Typography numberOfLines={2} style={styles.label}>
           {label}
         </Typography>
       ) : null}

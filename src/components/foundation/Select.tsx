@@ -142,7 +142,7 @@ export function Select({
   return (
     <View {...rest} testID="Select" style={[styles.container, borderless && BORDERLESS, style]}>
       {label ? (
-        <Typography numberOfLines={1} style={styles.label}>
+        <Typography numberOfLines={2} style={styles.label}>
           {label}
           {required && <Typography style={styles.labelRequire}>*</Typography>}
         </Typography>

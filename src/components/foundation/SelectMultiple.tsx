@@ -143,7 +143,7 @@ export function SelectMultiple<Item = string>({
       style={[styles.container, borderless && BORDERLESS, style]}
     >
       {label ? (
-        <Typography numberOfLines={1} style={styles.label}>
+        <Typography numberOfLines={2} style={styles.label}>
           {label}
         </Typography>
       ) : null}

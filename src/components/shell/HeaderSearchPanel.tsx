@@ -121,8 +121,8 @@ const styles = StyleSheet.create({
   layer: { position: "absolute", top: HEADER_HEIGHT, bottom: 0, left: 0, right: 0, zIndex: 1 },
   panel: { flexShrink: 1, padding: 10, paddingBottom: 50 },
   column: { gap: 10 },
-  summary: { flexDirection: "row", alignItems: "center", gap: 10 },
-  count: { flex: 1 },
+  summary: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 10 },
+  count: { flexGrow: 1, flexShrink: 1 },
   backdrop: { flex: 1, backgroundColor: "rgba(0, 0, 0, 0.75)" },
   firstCard: { marginTop: 0 },
 });

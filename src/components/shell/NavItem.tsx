@@ -122,7 +122,7 @@ function Entry({ id, href, icon, name, isActive = false, isExpanded, onPress }: 
       <Icon name={icon} size={20} color={ink} />
       {!isRail && (
         <Typography
-          numberOfLines={1}
+          numberOfLines={2}
           family={isActive ? "MEDIUM" : "REGULAR"}
           style={[styles.label, { color: ink }]}
         >
