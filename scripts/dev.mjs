@@ -10,19 +10,29 @@ setUp();
  * sources change, everything else to the bundler, which reloads the page.
  */
 const port = Number(process.env.PORT ?? 8080);
-const backend = { port: port + 1, command: ["tsx", ["watch", "--clear-screen=false", "server/main.ts"]] };
-const bundler = { port: port + 2, command: ["expo", ["start", "--web", "--port", String(port + 2)]] };
+const [backendPort, bundlerPort] = await Promise.all([freePort(), freePort()]);
+const children = [];
 
-const children = [backend, bundler].map(({ port: own, command: [name, args] }) =>
-  spawn(bin(name), args, {
+function freePort() {
+  return new Promise((resolve) => {
+    const probe = net.createServer().listen(0, "localhost", () => {
+      const found = probe.address().port;
+      probe.close(() => resolve(found));
+    });
+  });
+}
+
+function start(ownPort, name, ...args) {
+  const child = spawn(bin(name), args, {
     cwd: root,
     stdio: ["ignore", "inherit", "inherit"],
-    env: { ...process.env, PORT: String(own), PUBLIC_PORT: String(port), BROWSER: "none" },
+    env: { ...process.env, PORT: String(ownPort), PUBLIC_PORT: String(port), BROWSER: "none" },
     shell: process.platform === "win32",
-  }),
-);
+  });
+  children.push(child);
+}
 
-const targetOf = (url = "") => (/^\/(api|socket\.io)\//.test(url) ? backend.port : bundler.port);
+const targetOf = (url = "") => (/^\/(api|socket\.io)\//.test(url) ? backendPort : bundlerPort);
 
 const proxy = http.createServer((request, response) => {
   const onward = http.request(
@@ -65,5 +75,8 @@ proxy.on("error", (error) => {
   console.error(error.code === "EADDRINUSE" ? taken : error.message);
   stop(1);
 });
-proxy.listen(port, "localhost", () => console.log(`Live reload: http://localhost:${port}`));
+proxy.listen(port, "localhost", () => {
+  start(backendPort, "tsx", "watch", "--clear-screen=false", "server/main.ts");
+  start(bundlerPort, "expo", "start", "--web", "--port", String(bundlerPort));
+});
 for (const signal of ["SIGINT", "SIGTERM"]) process.on(signal, () => stop(0));

@@ -3,6 +3,7 @@ import { mkdirSync, mkdtempSync, writeFileSync } from "node:fs";
 import { request } from "node:http";
 import { tmpdir } from "node:os";
 import path from "node:path";
+import { text } from "node:stream/consumers";
 import { io, type Socket } from "socket.io-client";
 import { CLARISSE, startTestServer, type TestServer } from "./testServer";
 
@@ -53,6 +54,26 @@ test("what the caller sends wrongly gets a JSON refusal", async () => {
   expect(await post(`"${"x".repeat(21 * 1024 * 1024)}"`, "application/json")).toBe(413);
   expect((await server.withToken("wrong").get("patient/records")).status).toBe(401);
   expect((await server.anonymous.get("patient/records")).status).toBe(401);
+});
+
+test("a slow upload doesn't undo what changed in the account meanwhile", async () => {
+  const { token, user, put } = await server.signIn(...CLARISSE);
+  const content = JSON.stringify({ ...user, firstName: "Clara" });
+  const headers = {
+    "content-type": "application/json",
+    "content-length": Buffer.byteLength(content),
+    authorization: `Bearer ${token}`,
+  };
+  const upload = request(`${server.origin}/api/me/user`, { method: "PUT", headers });
+  const answered = new Promise<string>((resolve, reject) => {
+    upload.on("error", reject).on("response", (answer) => resolve(text(answer)));
+  });
+  await new Promise((resolve) => upload.write(content.slice(0, 9), resolve));
+  await put("me/pin", { pin: "135791" });
+  upload.end(content.slice(9));
+  const { firstName, extension } = JSON.parse(await answered);
+  expect(firstName).toBe("Clara");
+  expect(extension).toContainEqual({ url: "pin-enabled", valueBoolean: true });
 });
 
 test("a session ends", async () => {

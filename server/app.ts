@@ -1,7 +1,7 @@
 import { mkdirSync } from "node:fs";
 import type { AddressInfo } from "node:net";
 import path from "node:path";
-import Fastify, { type FastifyInstance } from "fastify";
+import Fastify, { type FastifyInstance, type FastifyRequest } from "fastify";
 import { Accounts } from "./accounts";
 import { type CodeOptions, Codes } from "./auth/codes";
 import { ownAccountRoutes, tokenOf } from "./auth/ownAccount";
@@ -123,13 +123,16 @@ function answerErrors(app: FastifyInstance) {
 }
 
 function requireSession(api: FastifyInstance, { sessions, accounts }: Backend) {
-  api.addHook("onRequest", async (request) => {
+  const identify = async (request: FastifyRequest) => {
     if (request.routeOptions.config.open || request.is404) return;
     const token = tokenOf(request);
     const account = token && accounts.get(sessions.accountId(token) ?? "");
     if (!account) throw new HttpError(401, "unauthorized");
     request.caller = account;
-  });
+  };
+  api.addHook("onRequest", identify);
+  // Once more when the body is in: another request may have changed the account meanwhile.
+  api.addHook("preHandler", identify);
 }
 
 export async function createServer(options: ServerOptions): Promise<RunningServer> {

@@ -1,11 +1,18 @@
 import type { FhirResource } from "fhir/r4";
 import Database from "libsql";
+import { badRequest } from "./httpError";
 
 export type StoredResource = FhirResource & { id: string };
 export type ResourceOf<Type extends string> = Extract<StoredResource, { resourceType: Type }>;
 
 interface Row {
   body: string;
+}
+
+/** What callers sent as an id or key may be anything, and the driver ends the process at what it can't bind. */
+function text(key: unknown) {
+  if (typeof key !== "string") throw badRequest("a text expected as id");
+  return key;
 }
 
 /** A named set of JSON records beside the FHIR resources: accounts, sessions, codes and the like. */
@@ -23,6 +30,7 @@ export class Storage {
   constructor(file: string) {
     this.database = new Database(file);
     this.database.exec(`
+      PRAGMA busy_timeout = 5000;
       PRAGMA journal_mode = WAL;
       PRAGMA synchronous = NORMAL;
       CREATE TABLE IF NOT EXISTS resource (
@@ -35,7 +43,9 @@ export class Storage {
   }
 
   read<Type extends StoredResource["resourceType"]>(type: Type, id: string): ResourceOf<Type> | undefined {
-    const row = this.database.prepare("SELECT body FROM resource WHERE type = ? AND id = ?").get(type, id);
+    const row = this.database
+      .prepare("SELECT body FROM resource WHERE type = ? AND id = ?")
+      .get(type, text(id));
     return row && JSON.parse((row as Row).body);
   }
 
@@ -51,12 +61,12 @@ export class Storage {
         `INSERT INTO resource (type, id, body) VALUES (?, ?, ?)
          ON CONFLICT (type, id) DO UPDATE SET body = excluded.body`,
       )
-      .run(resource.resourceType, resource.id, JSON.stringify(resource));
+      .run(resource.resourceType, text(resource.id), JSON.stringify(resource));
     return resource;
   }
 
   remove(type: string, id: string) {
-    this.database.prepare("DELETE FROM resource WHERE type = ? AND id = ?").run(type, id);
+    this.database.prepare("DELETE FROM resource WHERE type = ? AND id = ?").run(type, text(id));
   }
 
   collection<Item>(name: string): Collection<Item> {
@@ -65,7 +75,7 @@ export class Storage {
       get(key) {
         const row = database
           .prepare("SELECT body FROM record WHERE collection = ? AND key = ?")
-          .get(name, key);
+          .get(name, text(key));
         return row && JSON.parse((row as Row).body);
       },
       set(key, item) {
@@ -74,10 +84,10 @@ export class Storage {
             `INSERT INTO record (collection, key, body) VALUES (?, ?, ?)
              ON CONFLICT (collection, key) DO UPDATE SET body = excluded.body`,
           )
-          .run(name, key, JSON.stringify(item));
+          .run(name, text(key), JSON.stringify(item));
       },
       delete(key) {
-        database.prepare("DELETE FROM record WHERE collection = ? AND key = ?").run(name, key);
+        database.prepare("DELETE FROM record WHERE collection = ? AND key = ?").run(name, text(key));
       },
       all() {
         const rows = database

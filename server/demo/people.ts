@@ -27,6 +27,8 @@ export const DEMO_STAFF = {
   password: process.env.DEMO_PASSWORD || "demo-password",
 };
 
+const DEPENDENT_PHONE = "237612345613";
+
 export const DEMO_PATIENTS: Record<string, DemoPatient> = {
   "user-021": {
     shows: "a full record and two dependents",
@@ -60,7 +62,7 @@ export const DEMO_PATIENTS: Record<string, DemoPatient> = {
     dependents: [own("patient-102")],
   },
   "user-103": {
-    shows: "a dependent whose record is still closed",
+    shows: `a dependent whose record is still closed: it opens with a code to +${DEPENDENT_PHONE}`,
     phone: "237612345603",
     birthDate: "1990-03-03",
     firstName: "Junior",
@@ -117,8 +119,6 @@ export const staffAccount = (): StaffAccount => ({
   profile: { firstName: "Solange", lastName: "MBALLA", email: DEMO_STAFF.email },
 });
 
-const ADULT_DEPENDENT = { name: { family: "TALLA", given: ["Odette"] }, birthDate: "1962-05-05" };
-
 /** The records of the accounts that the seed knows nothing of. */
 export function writePatients(storage: Storage) {
   const write = (
@@ -144,5 +144,5 @@ export function writePatients(storage: Storage) {
     if (storage.read("Patient", patientId)) continue;
     write(patientId, { family: lastName, given: [firstName] }, birthDate, gender, phone);
   }
-  write("patient-113", ADULT_DEPENDENT.name, ADULT_DEPENDENT.birthDate, "female");
+  write("patient-113", { family: "TALLA", given: ["Odette"] }, "1962-05-05", "female", DEPENDENT_PHONE);
 }

@@ -1,4 +1,4 @@
-import type { Reference } from "fhir/r4";
+import type { FhirResource, Reference } from "fhir/r4";
 import { type Account, openPatientIds } from "../accounts";
 import type { Sharing } from "../patient/sharingStates";
 import type { StoredResource } from "../storage";
@@ -38,8 +38,8 @@ type Concerning = Partial<
 > & { participant?: { actor?: Reference }[] };
 
 /** The patients that a resource is about. */
-export function patientIdsOf(resource: StoredResource): string[] {
-  if (resource.resourceType === "Patient") return [resource.id];
+export function patientIdsOf(resource: FhirResource): string[] {
+  if (resource.resourceType === "Patient") return resource.id ? [resource.id] : [];
   const { patient, subject, beneficiary, for: owner, recipient, participant } = resource as Concerning;
   const actors = Array.isArray(participant) ? participant.map((entry) => entry?.actor) : [];
   const texts = [patient, subject, beneficiary, owner, recipient, actors].flatMap(referenceTexts);

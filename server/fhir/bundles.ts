@@ -21,8 +21,10 @@ function readStep(entry: BundleEntry | null): Step {
   const method = METHODS.find((known) => known === request?.method);
   if (!method || typeof request?.url !== "string") throw badRequest("each entry needs a request");
   const [path, query] = request.url.replace(/^\//, "").split("?");
-  const [type, id = method === "POST" ? randomUUID() : ""] = path.split("/");
-  if (!id && method !== "GET") throw badRequest(`${method} needs an id`);
+  const [type, given = ""] = path.split("/");
+  if (method === "POST" && given) throw badRequest("POST takes no id");
+  if (!given && (method === "PUT" || method === "DELETE")) throw badRequest(`${method} needs an id`);
+  const id = method === "POST" ? randomUUID() : given;
   return { method, type: resourceType(type), id, query: new URLSearchParams(query), fullUrl, body: resource };
 }
 

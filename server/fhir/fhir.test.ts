@@ -112,6 +112,13 @@ test.each([
     observation("patient-001", { code: { coding: "x" } }),
     400,
   ],
+  [
+    "an element that no resource has",
+    "POST",
+    "Observation",
+    observation("patient-001", { toString: 1 }),
+    400,
+  ],
   ["another id in the body", "PUT", "Observation/a", { ...observation("patient-001"), id: "b" }, 400],
   ["an unknown search parameter", "GET", "Observation?colour=red", undefined, 400],
 ])("refuses %s", async (_name, method, address, body, status) => {
@@ -140,6 +147,21 @@ test("of other patients' appointments only the taken time shows", async () => {
     end: expect.any(String),
     participant: [expect.objectContaining({ actor: { reference: "PractitionerRole/practitionerrole-004" } })],
   });
+});
+
+test("other patients' appointments can't be found by the patient", async () => {
+  const total = async (id: string) => (await clarisse.get(`Appointment?actor=Patient/${id}`)).body.total;
+  expect(await total("patient-001")).toBeGreaterThan(0);
+  expect(await total("patient-104")).toBe(0);
+});
+
+test("a created resource can't take the place of somebody else's", async () => {
+  const entry = {
+    resource: observation("patient-001"),
+    request: { method: "POST", url: "Observation/observation-001-patient-104" },
+  };
+  const { status } = await clarisse.post("", { resourceType: "Bundle", type: "transaction", entry: [entry] });
+  expect(status).toBe(400);
 });
 
 test("staff read the patients of their facility for as long as these share their record", async () => {

@@ -4,9 +4,12 @@ import { withoutEmbedded } from "./references";
 import type { ResourceType } from "./resourceTypes";
 
 /** Elements that hold lists wherever they stand. */
-const LISTS = ["coding", "extension", "contained"];
+const LISTS = ["coding", "extension", "contained", "given"];
 
-/** Further ones of the resource itself. */
+/** Elements that are texts wherever they stand. */
+const TEXTS = new Set(["id", "reference", "family", "start", "end", "authoredOn", "created", "sent"]);
+
+/** Further lists of a resource itself. */
 const LISTS_OF: Partial<Record<ResourceType, string[]>> = {
   Claim: ["insurance", "item", "supportingInfo"],
   Coverage: ["payor"],
@@ -17,7 +20,9 @@ function checkElement(element: unknown, lists: string[]) {
   if (typeof element !== "object" || element === null) return;
   for (const [name, value] of Object.entries(element)) {
     if (lists.includes(name) && !Array.isArray(value)) throw badRequest(`${name} must be a list`);
-    if (name === "reference" && typeof value !== "string") throw badRequest("reference must be a text");
+    // A "toString" of the caller's making would break whatever joins or compares the element.
+    if (name in Object.prototype) throw badRequest(`unknown element ${name}`);
+    if (TEXTS.has(name) && typeof value !== "string") throw badRequest(`${name} must be a text`);
     const items = [value].flat();
     if (Array.isArray(value) && items.some((item) => typeof item !== typeof items[0] || item === null))
       throw badRequest(`${name} has an entry that does not belong there`);
@@ -32,5 +37,6 @@ export function readResource<Type extends ResourceType>(type: Type, body: unknow
   const resource = body as Sent<Type> | null | undefined;
   if (typeof resource !== "object" || resource?.resourceType !== type) throw badRequest(`${type} expected`);
   checkElement(resource, [...LISTS, "participant", ...(LISTS_OF[type] ?? [])]);
+  if (type === "Appointment" && !("participant" in resource)) throw badRequest("participant expected");
   return withoutEmbedded(resource);
 }

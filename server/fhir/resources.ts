@@ -48,10 +48,11 @@ export class Resources {
 
   search(type: ResourceType, query: Record<string, string | string[]>): Bundle {
     const { matches, count } = parseSearch(query);
+    // Filtered last: a search must not find anything by what the caller can't see.
     const found = this.storage
       .list(type)
-      .filter(matches)
-      .flatMap((resource) => this.visible(resource));
+      .flatMap((resource) => this.visible(resource))
+      .filter(matches);
     return {
       resourceType: "Bundle",
       type: "searchset",

@@ -4,7 +4,7 @@ import type { Routes } from "../backend";
 import { dateOf } from "../dates";
 import { readResource } from "../fhir/readResource";
 import { idOf } from "../fhir/references";
-import { badRequest, HttpError } from "../httpError";
+import { HttpError } from "../httpError";
 import type { ResourceOf } from "../storage";
 import { facilityOfRole, tenantIdOf } from "./facilities";
 import { actorsOf, freePieces, isLive } from "./freeSlots";
@@ -19,8 +19,7 @@ const actors = (appointment: Appointment, type: string) =>
 
 function checkedAppointment(body: unknown): Appointment {
   const appointment = readResource("Appointment", body);
-  const { start = "", end = "", participant } = appointment;
-  if (!participant) throw badRequest("participant expected");
+  const { start = "", end = "" } = appointment;
   if (!(Date.parse(start) < Date.parse(end))) throw new HttpError(422, "invalid_time");
   return appointment;
 }

@@ -12,9 +12,9 @@ export const coverageRoutes: Routes = (api, backend) => {
   addOwnReads(api, backend, "/patient/coverages", { type: "Coverage", date: ({ period }) => period?.start });
 
   api.post("/patient/coverages", (request) => {
-    const { checkOpen, answer } = ownRecords(backend, request);
+    const { checkOwner, answer } = ownRecords(backend, request);
     const coverage = readResource("Coverage", request.body);
-    checkOpen(idOf(coverage.beneficiary?.reference));
+    checkOwner(coverage, coverage.beneficiary);
     const insurer = storage.read("Organization", idOf(coverage.payor?.[0]?.reference));
     if (!insurer || !hasType(insurer, "ins")) throw new HttpError(422, "unknown_insurer");
     return answer(storage.write({ ...coverage, id: randomUUID() }));

@@ -1,10 +1,11 @@
 import type { FastifyRequest } from "fastify";
+import type { FhirResource, Reference } from "fhir/r4";
 import { openPatientIds, type PatientAccount } from "../accounts";
 import type { Backend } from "../backend";
 import { accessOf, patientIdsOf } from "../fhir/access";
 import { embed } from "../fhir/references";
 import type { ResourceType } from "../fhir/resourceTypes";
-import { forbidden, notFound } from "../httpError";
+import { badRequest, forbidden, notFound } from "../httpError";
 import type { ResourceOf } from "../storage";
 
 export function patientCaller({ caller }: FastifyRequest): PatientAccount {
@@ -15,6 +16,8 @@ export function patientCaller({ caller }: FastifyRequest): PatientAccount {
 /** The resources of a patient's own record and the open dependents'; others count as not there. */
 export function ownRecords({ storage, sharing }: Backend, request: FastifyRequest) {
   const account = patientCaller(request);
+  if (Object.values(request.query as object).some(Array.isArray))
+    throw badRequest("a parameter stands twice");
   const { mayOpen, mayRead } = accessOf(account, sharing);
   const isOwn = (resource: ResourceOf<ResourceType>) => patientIdsOf(resource).some(mayOpen);
 
@@ -25,6 +28,13 @@ export function ownRecords({ storage, sharing }: Backend, request: FastifyReques
 
     checkOpen(patientId: string) {
       if (!mayOpen(patientId)) throw notFound();
+    },
+
+    /** What is to be stored may concern its owner alone: further patients would find it in their records. */
+    checkOwner(resource: FhirResource, owner: Reference | undefined) {
+      const [patientId, ...others] = patientIdsOf(resource);
+      if (!patientId || others.length || owner?.reference !== `Patient/${patientId}` || !mayOpen(patientId))
+        throw notFound();
     },
 
     list<Type extends ResourceType>(type: Type): ResourceOf<Type>[] {

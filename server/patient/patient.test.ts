@@ -74,6 +74,28 @@ describe("records", () => {
   });
 });
 
+test("nothing can be put into another patient's record beside one's own", async () => {
+  const coverage = {
+    resourceType: "Coverage",
+    status: "active",
+    beneficiary: { reference: "Patient/patient-001" },
+    payor: [{ reference: "Organization/organization-010" }],
+  };
+  const both = { ...coverage, subject: { reference: "Patient/patient-104" } };
+  expect((await clarisse.post("patient/coverages", both)).status).toBe(404);
+});
+
+test.each([true, { a: 1 }, null])("an id of the wrong kind is refused: %p", async (id) => {
+  const { status } = await clarisse.put("patient/appointments", {
+    resourceType: "Appointment",
+    id,
+    start: "2030-01-01T08:00:00Z",
+    end: "2030-01-01T08:30:00Z",
+    participant: [],
+  });
+  expect(status).toBe(400);
+});
+
 test("sharing: a change leaves the rest as it was; an accepted request authorises the facility", async () => {
   await clarisse.put("patient/sharing", { exclusions: ["tenant-ehr"] });
   const [request] = (await clarisse.get("patient/sharing/requests")).body;

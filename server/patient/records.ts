@@ -78,8 +78,8 @@ export const recordRoutes: Routes = (api, backend) => {
     const { account, mayOpen } = ownRecords(backend, request);
     const matching = account.dependents
       .flatMap(({ patientId }) => storage.read("Patient", patientId) ?? [])
-      .filter((patient) => passes(patient, request.query, practitionersOf(patient)))
-      .map((patient) => (mayOpen(patient.id) ? patient : coverOf(patient)));
+      .map((patient): Patient => (mayOpen(patient.id) ? patient : coverOf(patient)))
+      .filter((patient) => passes(patient, request.query, practitionersOf(patient)));
     return { data: matching.slice(0, PAGE), total: matching.length, overflow: matching.length > PAGE };
   });
 

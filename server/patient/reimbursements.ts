@@ -66,13 +66,14 @@ export const reimbursementRoutes: Routes = (api, backend) => {
   );
 
   api.post("/patient/reimbursements", (request) => {
-    const { checkOpen, read, answer } = ownRecords(backend, request);
+    const { checkOwner, read, answer } = ownRecords(backend, request);
     const claim = readResource("Claim", request.body);
-    checkOpen(idOf(claim.patient?.reference));
+    checkOwner(claim, claim.patient);
     const coverage = read("Coverage", idOf(claim.insurance?.[0]?.coverage?.reference));
     if (coverage.beneficiary.reference !== claim.patient.reference)
       throw new HttpError(422, "coverage_of_another_patient");
-    if (!claim.item?.every(({ net }) => (net?.value ?? 0) > 0)) throw new HttpError(422, "invalid_amount");
+    if (!claim.item?.every(({ net }) => typeof net?.value === "number" && net.value > 0))
+      throw new HttpError(422, "invalid_amount");
     const stored: RoutedClaim = {
       ...claim,
       id: randomUUID(),
