@@ -123,11 +123,13 @@ export function Select({
           picker={picker}
           aria-label={label || placeholder}
           disabled={isPending}
+          onFocus={() => setIsFocused(true)}
+          onBlur={() => setIsFocused(false)}
           style={({ pressed }) => [
             styles.input as ViewStyle,
             layout.inline,
             inputStyle as StyleProp<ViewStyle>,
-            pressed && styles.inputFocused,
+            (pressed || isFocused) && styles.inputFocused,
           ]}
         >
           {text}

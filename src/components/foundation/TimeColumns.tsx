@@ -4,7 +4,7 @@ import { useTranslation } from "react-i18next";
 import { Pressable, ScrollView, StyleSheet, View } from "react-native";
 import { useConfig } from "#/core/hooks/useConfig";
 import { KeyCatcher } from "./KeyCatcher";
-import { listboxProps, optionProps } from "./listboxProps";
+import { focusList, listboxProps, optionProps } from "./listboxProps";
 import { Typography } from "./Typography";
 
 interface TimeColumnsProps {
@@ -64,6 +64,7 @@ function TimeColumn({ label, count, chosen, onChoose, onPress, onEnter }: TimeCo
   const reveal = () =>
     list.current?.scrollTo({ y: (chosen - (SHOWN_ROWS - 1) / 2) * ROW_HEIGHT, animated: false });
   useEffect(reveal, [chosen]);
+  useEffect(() => focusList(listId), [listId]);
 
   function handleKey(key: string) {
     const step = { ArrowDown: 1, ArrowUp: count - 1 }[key];

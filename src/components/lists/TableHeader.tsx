@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useId, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { Pressable, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { choiceProps } from "#/components/foundation/choiceProps";
@@ -7,6 +7,8 @@ import { Typography } from "#/components/foundation/Typography";
 import { tint } from "#/components/foundation/tint";
 import { useConfig } from "#/core/hooks/useConfig";
 import { Icon } from "#/icons/Icon";
+import { useBackRequest } from "#/platform/backRequest";
+import { useBorrowedFocus } from "#/platform/borrowedFocus";
 import { fieldStyle, type TableField, textAlignOf } from "./TableField";
 import type { ChosenValues } from "./tableOrder";
 
@@ -23,6 +25,7 @@ interface TableHeaderProps {
 export function TableHeader({ columns, sort, onSort, chosen, onChoose, style }: TableHeaderProps) {
   const { theme } = useConfig();
   const [openMenu, setOpenMenu] = useState<string>();
+  useBackRequest(openMenu ? () => setOpenMenu(undefined) : undefined);
 
   return (
     <View
@@ -141,6 +144,8 @@ interface FilterMenuProps {
 
 function FilterMenu({ field, chosen, onChoose, style }: FilterMenuProps) {
   const { theme, getColor } = useConfig();
+  const firstChoiceId = useId();
+  useBorrowedFocus(true, firstChoiceId);
   return (
     <View
       role="group"
@@ -152,12 +157,17 @@ function FilterMenu({ field, chosen, onChoose, style }: FilterMenuProps) {
       ]}
     >
       <ScrollView style={styles.choices}>
-        {field.filter?.map(({ value, label }) => {
+        {field.filter?.map(({ value, label }, index) => {
           const isChosen = chosen.includes(value);
           const toggle = () =>
             onChoose(isChosen ? chosen.filter((other) => other !== value) : [...chosen, value]);
           return (
-            <Pressable key={value} {...choiceProps("checkbox", isChosen, toggle)} style={styles.choice}>
+            <Pressable
+              key={value}
+              id={index === 0 ? firstChoiceId : undefined}
+              {...choiceProps("checkbox", isChosen, toggle)}
+              style={styles.choice}
+            >
               <Icon
                 name={isChosen ? "check-circle" : "add-circle"}
                 size={16}
