@@ -1,5 +1,6 @@
 import { Appearance } from "react-native";
 import { getDeviceLanguage } from "#/fhir/deviceLanguage";
+import { whenQuiet } from "#/platform/quiet";
 import { fillResource, fillUsers, fillValueSets, general$, resource$ } from "./stores";
 import type { TenantSettings } from "./tenant";
 
@@ -17,7 +18,8 @@ export function prepareApp(tenant?: TenantSettings): void {
     theme: settings?.theme || (scheme === "dark" ? "dark" : "light"),
     language: settings?.language || (isOffered ? deviceLanguage : tenant?.defaultLanguage),
   }));
-  fillStore();
+  // A picker that needs a value set earlier asks for it itself.
+  whenQuiet(fillStore);
 }
 
 /** Starts bringing the built-in data; screens redraw when they are here. */

@@ -1,5 +1,4 @@
-/** Leaves the connection to the person who has just opened the page. */
-const QUIET_TIME = 10_000;
+import { whenQuiet } from "./quiet";
 
 /** Keeps the pages for times without a connection; those not opened yet follow when nothing else is going on. */
 export function keepAppFiles(): void {
@@ -13,8 +12,7 @@ async function register() {
   try {
     await navigator.serviceWorker.register("/sw.js");
     const { active } = await navigator.serviceWorker.ready;
-    if (!savesData())
-      setTimeout(() => whenIdle(() => active?.postMessage("keep-remaining-files")), QUIET_TIME);
+    if (!savesData()) whenQuiet(() => active?.postMessage("keep-remaining-files"));
   } catch (error) {
     console.warn("The application won't open without a connection:", error);
   }
@@ -22,7 +20,3 @@ async function register() {
 
 const savesData = () =>
   Boolean((navigator as Navigator & { connection?: { saveData?: boolean } }).connection?.saveData);
-
-/** Not every browser tells when it is idle. */
-const whenIdle = (task: () => void) =>
-  "requestIdleCallback" in window ? window.requestIdleCallback(task, { timeout: 60_000 }) : task();
