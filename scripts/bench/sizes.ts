@@ -14,25 +14,26 @@ const PAGES = [
   "account",
 ];
 
-/** Adds up the compressed size of every script that the page fetches, each file once. */
-function countScripts(page: Page) {
-  const files = new Map<string, Promise<number>>();
-  page.on("response", (response) => {
-    const address = response.url();
-    if (!address.endsWith(".js") || files.has(address)) return;
-    files.set(
-      address,
-      response
-        .request()
-        .sizes()
-        .then(({ responseBodySize }) => responseBodySize),
-    );
+/** Marks the moment at which there is something to type into. */
+function markFirstField() {
+  const observer = new MutationObserver(() => {
+    if (!document.querySelector("input")) return;
+    performance.mark("usable");
+    observer.disconnect();
   });
-  return async () => {
-    const sizes = await Promise.all(files.values());
-    return sizes.reduce((sum, size) => sum + size, 0) / 1024;
-  };
+  observer.observe(document, { childList: true, subtree: true });
 }
+
+/** The compressed size of the scripts that the page has fetched, or had by the time it could be used. */
+const scriptsOf = (page: Page, until?: "usable") =>
+  page.evaluate((mark) => {
+    const end = mark ? performance.getEntriesByName(mark)[0].startTime : Number.POSITIVE_INFINITY;
+    const files = performance.getEntriesByType("resource") as PerformanceResourceTiming[];
+    const scripts = files.filter(({ name, responseEnd }) => name.endsWith(".js") && responseEnd <= end);
+    return Object.fromEntries(scripts.map(({ name, encodedBodySize }) => [name, encodedBodySize / 1024]));
+  }, until);
+
+const sum = (sizes: Record<string, number>) => Object.values(sizes).reduce((total, size) => total + size, 0);
 
 async function main() {
   const server = await startTestServer({ appDirectory: process.env.APP_DIR ?? "dist/web" });
@@ -43,22 +44,34 @@ async function main() {
     locale: "fr-FR",
   });
   const page = await context.newPage();
-  const loaded = countScripts(page);
+  await page.addInitScript(markFirstField);
+  // Without a delay, what the field asks for once it is there seems to have come before it.
+  const network = await context.newCDPSession(page);
+  const conditions = { offline: false, latency: 300, downloadThroughput: -1, uploadThroughput: -1 };
+  await network.send("Network.emulateNetworkConditions", conditions);
   const figures: Figure[] = [];
 
   await page.goto("/auth/login");
   await page.getByText("Français").click();
   await page.getByText("Passer").click();
-  await page.getByLabel("Numéro de téléphone").fill("612");
-  figures.push({ name: "before sign-in can be used", value: await loaded(), aim: 450 });
+  await page.getByLabel("Numéro de téléphone").waitFor();
+  figures.push({ name: "before sign-in can be used", value: sum(await scriptsOf(page, "usable")), aim: 450 });
 
   await askForCode(page, CLARISSE);
   await page.waitForURL("**/dashboard");
+  const seen = await scriptsOf(page);
   for (const name of PAGES) {
-    const before = await loaded();
     await page.goto(`/${name}`);
+    await page.getByText("Propulsé par").waitFor();
+    await page.getByText("Propulsé par").waitFor({ state: "hidden" });
     await page.waitForLoadState("networkidle");
-    figures.push({ name: `/${name}, on top of the pages above`, value: (await loaded()) - before, aim: 150 });
+    const added = Object.entries(await scriptsOf(page)).filter(([file]) => !(file in seen));
+    figures.push({
+      name: `/${name}, on top of the pages above`,
+      value: sum(Object.fromEntries(added)),
+      aim: 150,
+    });
+    Object.assign(seen, Object.fromEntries(added));
   }
   printFigures("Compressed script", "KB", 0, figures);
   await browser.close();
