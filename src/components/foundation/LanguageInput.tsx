@@ -39,6 +39,7 @@ export function LanguageInput({ dropdownDirection = "right", size }: LanguageInp
       placeholder={t("ui.language_input")}
       aria-label={[t("ui.language_input"), current].filter(Boolean).join(": ")}
       dropdownDirection={dropdownDirection}
+      hitSlop={6}
       ValueComponent={({ item }) => (
         <View style={styles.value}>
           <Flag country={item} size={size} />

@@ -1,11 +1,12 @@
 import type { Ref } from "react";
-import { Pressable, type PressableProps, type View } from "react-native";
+import type { View } from "react-native";
 import { elementId } from "./elementId";
 import { KeyCatcher } from "./KeyCatcher";
 import { openerProps } from "./listboxProps";
+import { SmallPressable, type SmallPressableProps } from "./SmallPressable";
 import type { Picker } from "./usePicker";
 
-type PickerOpenerProps = Omit<PressableProps, "id"> & {
+type PickerOpenerProps = Omit<SmallPressableProps, "id"> & {
   ref?: Ref<View>;
   id?: string;
   picker: Picker;
@@ -23,7 +24,7 @@ export function PickerOpener({ id, picker, ...rest }: PickerOpenerProps) {
 
   return (
     <KeyCatcher onKey={handleKey}>
-      <Pressable {...openerProps(picker)} onPress={picker.open} {...elementId(id)} {...rest} />
+      <SmallPressable {...openerProps(picker)} onPress={picker.open} {...elementId(id)} {...rest} />
     </KeyCatcher>
   );
 }

@@ -1,4 +1,5 @@
 import type { PressableProps, TextInputProps, ViewProps } from "react-native";
+import type { SmallPressableProps } from "./SmallPressable";
 
 export interface ListboxState {
   listId: string;
@@ -7,7 +8,7 @@ export interface ListboxState {
 }
 
 /** The control that opens the list. */
-export const openerProps = ({ isOpen }: { isOpen: boolean; listId: string }): PressableProps => ({
+export const openerProps = ({ isOpen }: { isOpen: boolean; listId: string }): SmallPressableProps => ({
   role: "combobox",
   "aria-expanded": isOpen,
 });

@@ -1,5 +1,6 @@
 import type { PressableProps, TextInputProps, ViewProps } from "react-native";
 import type { ListboxState, OptionMove } from "./listboxProps";
+import type { SmallPressableProps } from "./SmallPressable";
 
 // React Native's types leave out some attributes that its browser version hands on.
 type BrowserProps = Record<string, unknown>;
@@ -10,7 +11,7 @@ export const openerProps = ({ isOpen, listId }: { isOpen: boolean; listId: strin
     "aria-haspopup": "listbox",
     "aria-expanded": isOpen,
     "aria-controls": isOpen ? listId : undefined,
-  }) satisfies BrowserProps as PressableProps;
+  }) satisfies BrowserProps as SmallPressableProps;
 
 /** With a mouse there is a keyboard, and typing searches at once; a touch screen would cover the options with its own. */
 export const searchEntryProps = ({ listId, activeId }: ListboxState) =>

@@ -37,7 +37,7 @@ export function AttachmentCard({
   return (
     <ItemCard id={`ui-attachmentblock-${position}`} borderless={borderless}>
       <View style={styles.line}>
-        <PressableBox onPress={open} pressedStyle={styles.pressed} style={styles.title}>
+        <PressableBox hitSlop={10} onPress={open} pressedStyle={styles.pressed} style={styles.title}>
           <Typography>
             <Typography size="sm">{`#${position + 1}`}</Typography>
             {"  "}

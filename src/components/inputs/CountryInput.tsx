@@ -92,7 +92,7 @@ export function CountryInput({
           ref={anchor}
           picker={picker}
           aria-label={[t("ui.country_input"), name, withPlus(value)].filter(Boolean).join(", ")}
-          hitSlop={8}
+          hitSlop={6}
           style={[layout.code, style]}
         >
           <Flag country={ownEntry(iso2ByCode, chosen)} size={22} />
@@ -118,6 +118,7 @@ export function CountryInput({
           aria-label={[label || placeholder, name].filter(Boolean).join(": ")}
           onFocus={() => setIsFocused(true)}
           onBlur={() => setIsFocused(false)}
+          hitSlop={10}
           style={layout.name}
         >
           <Typography numberOfLines={1} color={name ? undefined : "disabled"} style={layout.text}>
