@@ -1,7 +1,7 @@
 import type { Address as FhirAddress } from "fhir/r4";
 import { useState } from "react";
-import { Address } from "#/components/foundation/Address";
-import { AddressInput } from "#/components/foundation/AddressInput";
+import { Address } from "#/components/address/Address";
+import { AddressInput } from "#/components/address/AddressInput";
 import { AliasInput } from "#/components/foundation/AliasInput";
 import { GEOLOCATION_URL } from "#/fhir/geolocation";
 import type { Sample } from "../sample";

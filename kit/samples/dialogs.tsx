@@ -1,13 +1,13 @@
 import { type ReactNode, useState } from "react";
 import { Button } from "#/components/foundation/Button";
-import { CancelConfirmation } from "#/components/foundation/CancelConfirmation";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Form } from "#/components/foundation/Form";
-import { Modal, type ModalProps } from "#/components/foundation/Modal";
-import { Select } from "#/components/foundation/Select";
 import { TextInput } from "#/components/foundation/TextInput";
 import { Typography } from "#/components/foundation/Typography";
-import { UnclosableModal } from "#/components/foundation/UnclosableModal";
+import { CancelConfirmation } from "#/components/overlays/CancelConfirmation";
+import { Modal, type ModalProps } from "#/components/overlays/Modal";
+import { UnclosableModal } from "#/components/overlays/UnclosableModal";
+import { Select } from "#/components/pickers/Select";
 import type { Sample } from "../sample";
 
 const pause = () => new Promise((resolve) => setTimeout(resolve, 800));

@@ -1,9 +1,9 @@
 import { type PropsWithChildren, useState } from "react";
+import { DictationScope } from "#/components/dictation/DictationScope";
+import { Transcript } from "#/components/dictation/Transcript";
 import { Button } from "#/components/foundation/Button";
-import { DictationScope } from "#/components/foundation/DictationScope";
 import { TextAreaInput } from "#/components/foundation/TextAreaInput";
 import { TextInput } from "#/components/foundation/TextInput";
-import { Transcript } from "#/components/foundation/Transcript";
 import { Typography } from "#/components/foundation/Typography";
 import { enqueueDictation, replayDictations } from "#/core/dictationQueue";
 import type { Sample } from "../sample";

@@ -1,13 +1,13 @@
 import { useState } from "react";
 import { View } from "react-native";
-import { DateInput, type DateInputProps } from "#/components/foundation/DateInput";
-import { FilterButton } from "#/components/foundation/FilterButton";
-import { Flag } from "#/components/foundation/Flag";
 import { ItemCard } from "#/components/foundation/ItemCard";
-import { LanguageInput } from "#/components/foundation/LanguageInput";
-import { Select, type SelectProps } from "#/components/foundation/Select";
-import { type OptionItemProps, SelectMultiple } from "#/components/foundation/SelectMultiple";
-import { SelectWrapper } from "#/components/foundation/SelectWrapper";
+import { DateInput, type DateInputProps } from "#/components/pickers/DateInput";
+import { FilterButton } from "#/components/pickers/FilterButton";
+import { Flag } from "#/components/pickers/Flag";
+import { LanguageInput } from "#/components/pickers/LanguageInput";
+import { Select, type SelectProps } from "#/components/pickers/Select";
+import { type OptionItemProps, SelectMultiple } from "#/components/pickers/SelectMultiple";
+import { SelectWrapper } from "#/components/pickers/SelectWrapper";
 import type { Sample } from "../sample";
 
 const pause = () => new Promise((resolve) => setTimeout(resolve, 800));

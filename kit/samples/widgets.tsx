@@ -13,9 +13,9 @@ import { Card } from "#/components/foundation/Card";
 import { Grid } from "#/components/foundation/Grid";
 import { PageTitle } from "#/components/foundation/PageTitle";
 import { SectionCard } from "#/components/foundation/SectionCard";
-import { Tooltip } from "#/components/foundation/Tooltip";
 import { Typography } from "#/components/foundation/Typography";
 import { RadioButtonCustom } from "#/components/inputs/RadioButtonCustom";
+import { Tooltip } from "#/components/overlays/Tooltip";
 import type { Sample } from "../sample";
 
 const CLAIM: ListedClaim = {

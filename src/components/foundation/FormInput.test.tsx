@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { useState } from "react";
 import { StyleSheet, Text } from "react-native";
+import type { TranscriptProps } from "#/components/dictation/Transcript";
 import { useConfig } from "#/core/hooks/useConfig";
 import { general$ } from "#/core/stores";
 import { builtInTenant } from "#/core/tenant";
@@ -9,13 +10,12 @@ import { FormInput, type InputProps } from "./FormInput";
 import { FormInputWrapper } from "./FormInputWrapper";
 import { SearchBar } from "./SearchBar";
 import { Text as ReadOnlyText } from "./Text";
-import type { TranscriptProps } from "./Transcript";
 import { testConfig } from "./testConfig";
 
 jest.mock("#/core/hooks/useConfig", () => ({ useConfig: jest.fn() }));
 
 let dictation: TranscriptProps | undefined;
-jest.mock("./Transcript", () => ({
+jest.mock("#/components/dictation/Transcript", () => ({
   Transcript: (props: TranscriptProps) => {
     dictation = props;
     return null;

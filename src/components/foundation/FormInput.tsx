@@ -1,9 +1,9 @@
 import { useLayoutEffect, useRef, useState } from "react";
 import { StyleSheet, TextInput, View } from "react-native";
+import { FieldDictation } from "#/components/dictation/FieldDictation";
 import { useConfig } from "#/core/hooks/useConfig";
 import { CancelSaveDelete } from "./CancelSaveDelete";
 import { concealed } from "./concealed";
-import { FieldDictation } from "./FieldDictation";
 import { FieldError } from "./FieldError";
 import { BORDERLESS, type InputProps } from "./inputProps";
 import { useInputStyles } from "./inputStyles";

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from "react";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { FormInputWrapper, type FormInputWrapperProps } from "#/components/foundation/FormInputWrapper";
-import { SelectWrapper, type SelectWrapperProps } from "#/components/foundation/SelectWrapper";
+import { SelectWrapper, type SelectWrapperProps } from "#/components/pickers/SelectWrapper";
 import { ownEntry } from "#/fhir/ownEntry";
 
 type FrameProps = Pick<

@@ -1,10 +1,10 @@
 import dayjs, { type Dayjs } from "dayjs";
 import { useState } from "react";
 import { Pressable, StyleSheet } from "react-native";
-import { DatePicker } from "#/components/foundation/DatePicker";
 import { FormInputWrapper } from "#/components/foundation/FormInputWrapper";
 import type { InputProps } from "#/components/foundation/inputProps";
 import { Typography } from "#/components/foundation/Typography";
+import { DatePicker } from "#/components/pickers/DatePicker";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useResettingState } from "#/core/hooks/useResettingState";
 import { Icon, type IconName } from "#/icons/Icon";

@@ -2,7 +2,7 @@ import type { Money } from "fhir/r4";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { FormInput, type InputProps } from "#/components/foundation/FormInput";
-import { Select } from "#/components/foundation/Select";
+import { Select } from "#/components/pickers/Select";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useDecimalText } from "./useDecimalText";
 

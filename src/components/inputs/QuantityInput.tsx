@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
-import { Select } from "#/components/foundation/Select";
+import { Select } from "#/components/pickers/Select";
 import type { OptionsMap } from "#/fhir/display";
 import { NumberInput, type NumberInputProps } from "./NumberInput";
 

@@ -4,10 +4,10 @@ import { Pressable, StyleSheet, View } from "react-native";
 import { Button } from "#/components/foundation/Button";
 import { choiceProps } from "#/components/foundation/choiceProps";
 import { elementId } from "#/components/foundation/elementId";
-import { Modal } from "#/components/foundation/Modal";
 import { TextAreaInput } from "#/components/foundation/TextAreaInput";
 import { Typography } from "#/components/foundation/Typography";
 import { useRunning } from "#/components/foundation/useRunning";
+import { Modal } from "#/components/overlays/Modal";
 
 const STARS = [1, 2, 3, 4, 5];
 

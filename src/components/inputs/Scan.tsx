@@ -1,9 +1,9 @@
 import { useCallback, useEffect, useRef } from "react";
 import { ActivityIndicator, AppState, StatusBar, StyleSheet, View } from "react-native";
-import { ModalWindow } from "#/components/foundation/ModalWindow";
 import { useInsetsOrZero } from "#/components/foundation/useInsetsOrZero";
 import { useLatest } from "#/components/foundation/useLatest";
 import { useLoaded } from "#/components/foundation/useLoaded";
+import { ModalWindow } from "#/components/overlays/ModalWindow";
 import { useConfig } from "#/core/hooks/useConfig";
 import { Icon } from "#/icons/Icon";
 import { Overlay } from "./Overlay";

@@ -1,7 +1,7 @@
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { Button } from "#/components/foundation/Button";
-import { Select, type SelectProps } from "#/components/foundation/Select";
+import { Select, type SelectProps } from "#/components/pickers/Select";
 import { useConfig } from "#/core/hooks/useConfig";
 import type { OptionsMap } from "#/fhir/display";
 import { ownEntry } from "#/fhir/ownEntry";

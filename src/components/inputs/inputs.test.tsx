@@ -28,11 +28,11 @@ import { useCountDownTimer } from "./useCountDownTimer";
 jest.mock("#/core/hooks/useConfig", () => ({ useConfig: jest.fn() }));
 jest.mock("#/core/hooks/useWindowSize", () => ({ useWindowSize: jest.fn() }));
 
-jest.mock("#/components/foundation/Flag", () => ({ Flag: () => null }));
+jest.mock("#/components/pickers/Flag", () => ({ Flag: () => null }));
 
 let pickDate: ((date: Date) => void) | undefined;
 let clearDate: (() => void) | undefined;
-jest.mock("#/components/foundation/DatePicker", () => ({
+jest.mock("#/components/pickers/DatePicker", () => ({
   DatePicker: (props: { setDate: typeof pickDate; onClear: typeof clearDate }) => {
     pickDate = props.setDate;
     clearDate = props.onClear;

@@ -2,11 +2,11 @@ import type { ComponentType, PropsWithChildren, ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { Button, type ButtonProps } from "#/components/foundation/Button";
-import { DateInput } from "#/components/foundation/DateInput";
 import { Divider } from "#/components/foundation/Divider";
-import { FilterButton } from "#/components/foundation/FilterButton";
-import { type OptionItemProps, SelectMultiple } from "#/components/foundation/SelectMultiple";
 import { Typography } from "#/components/foundation/Typography";
+import { DateInput } from "#/components/pickers/DateInput";
+import { FilterButton } from "#/components/pickers/FilterButton";
+import { type OptionItemProps, SelectMultiple } from "#/components/pickers/SelectMultiple";
 import type { ListDateFilter, ListFilterOption, ListMoreFilter, ListTagFilter } from "./filterRecords";
 import { useTextButtonColor } from "./useTextButtonColor";
 

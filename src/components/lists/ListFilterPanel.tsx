@@ -1,11 +1,11 @@
 import { type RefObject, useEffect, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { ScrollView, StyleSheet, View } from "react-native";
-import { Backdrop } from "#/components/foundation/Backdrop";
 import { Button } from "#/components/foundation/Button";
 import { Divider } from "#/components/foundation/Divider";
-import { ModalWindow } from "#/components/foundation/ModalWindow";
 import { Typography } from "#/components/foundation/Typography";
+import { Backdrop } from "#/components/overlays/Backdrop";
+import { ModalWindow } from "#/components/overlays/ModalWindow";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { FilterControls, type FilterControlsProps } from "./FilterControls";

@@ -1,6 +1,6 @@
 import type { ComponentType } from "react";
-import type { FilterButtonProps } from "#/components/foundation/FilterButton";
-import type { OptionItemProps, SelectMultipleProps } from "#/components/foundation/SelectMultiple";
+import type { FilterButtonProps } from "#/components/pickers/FilterButton";
+import type { OptionItemProps, SelectMultipleProps } from "#/components/pickers/SelectMultiple";
 import type { OptionsMap } from "#/fhir/display";
 
 interface RowTest<Row> {

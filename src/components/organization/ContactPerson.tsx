@@ -2,7 +2,7 @@ import type { ContactPoint, Extension } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { StyleSheet } from "react-native";
 import { Section, type SectionProps } from "#/components/foundation/Section";
-import { Select } from "#/components/foundation/Select";
+import { Select } from "#/components/pickers/Select";
 import { displayCodeableConcept, type OptionsMap } from "#/fhir/display";
 import { ContactPersonCard } from "./ContactPersonCard";
 

@@ -1,7 +1,7 @@
 import type { ContactPoint, Address as FhirAddress, Organization } from "fhir/r4";
 import { StyleSheet, View } from "react-native";
-import { Address } from "#/components/foundation/Address";
-import { AddressInput } from "#/components/foundation/AddressInput";
+import { Address } from "#/components/address/Address";
+import { AddressInput } from "#/components/address/AddressInput";
 import { useResettingState } from "#/core/hooks/useResettingState";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { compareArrays } from "#/fhir/compare";

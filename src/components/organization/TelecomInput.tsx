@@ -2,9 +2,9 @@ import type { ContactPoint } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { StyleSheet } from "react-native";
 import { Section, type SectionProps } from "#/components/foundation/Section";
-import { Select } from "#/components/foundation/Select";
 import { useEditedList } from "#/components/foundation/useEditedList";
 import { Table } from "#/components/lists/Table";
+import { Select } from "#/components/pickers/Select";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { TELECOM_SYSTEMS, TelecomRow, type TelecomRowItem } from "./TelecomRow";
 

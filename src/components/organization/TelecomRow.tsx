@@ -4,13 +4,13 @@ import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import type { InputProps } from "#/components/foundation/inputProps";
-import { Select } from "#/components/foundation/Select";
 import { TextInput } from "#/components/foundation/TextInput";
 import { useDraftOf } from "#/components/foundation/useDraftOf";
 import { EmailInput, emailInputSchema } from "#/components/inputs/EmailInput";
 import { PhoneNumberInput } from "#/components/inputs/PhoneNumberInput";
 import { phoneNumberInputSchema } from "#/components/inputs/phoneNumberInputSchema";
 import type { TableRowProps } from "#/components/lists/Table";
+import { Select } from "#/components/pickers/Select";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 
 export const TELECOM_SYSTEMS = { phone: "Phone", email: "E-mail", fax: "Fax" };

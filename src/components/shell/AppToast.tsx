@@ -1,7 +1,7 @@
 import { useEffect } from "react";
 import Toast, { type ToastConfig } from "react-native-toast-message";
-import { shownToast$ } from "#/components/foundation/shownToast";
-import { ToastCard, type ToastCardProps, type ToastType } from "#/components/foundation/ToastCard";
+import { shownToast$ } from "#/components/overlays/shownToast";
+import { ToastCard, type ToastCardProps, type ToastType } from "#/components/overlays/ToastCard";
 
 const show =
   (type: ToastType): ToastConfig[string] =>

@@ -1,10 +1,10 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { Pressable, StyleSheet, View } from "react-native";
-import { Backdrop } from "#/components/foundation/Backdrop";
-import { ModalWindow } from "#/components/foundation/ModalWindow";
 import { Typography } from "#/components/foundation/Typography";
 import { useInsetsOrZero } from "#/components/foundation/useInsetsOrZero";
+import { Backdrop } from "#/components/overlays/Backdrop";
+import { ModalWindow } from "#/components/overlays/ModalWindow";
 import { useConfig } from "#/core/hooks/useConfig";
 import { Icon } from "#/icons/Icon";
 import { HeaderButton } from "./HeaderButton";

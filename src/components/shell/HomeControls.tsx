@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
-import { LanguageInput } from "#/components/foundation/LanguageInput";
+import { LanguageInput } from "#/components/pickers/LanguageInput";
 import { useClient } from "#/core/ClientProvider";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useWindowSize } from "#/core/hooks/useWindowSize";

@@ -1,14 +1,14 @@
 import type { Extension } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { ScrollView, StyleSheet, View } from "react-native";
-import { Backdrop } from "#/components/foundation/Backdrop";
 import { Button } from "#/components/foundation/Button";
 import { elementId } from "#/components/foundation/elementId";
-import { ModalWindow } from "#/components/foundation/ModalWindow";
 import { Section } from "#/components/foundation/Section";
 import { Typography } from "#/components/foundation/Typography";
 import { tint } from "#/components/foundation/tint";
 import { useTextButtonColor } from "#/components/lists/useTextButtonColor";
+import { Backdrop } from "#/components/overlays/Backdrop";
+import { ModalWindow } from "#/components/overlays/ModalWindow";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useValue } from "#/core/hooks/useValue";
 import { general$ } from "#/core/stores";

@@ -1,9 +1,9 @@
 import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import { type PointerEvent, ScrollView, StyleSheet, View } from "react-native";
-import { Backdrop } from "#/components/foundation/Backdrop";
 import { Transition } from "#/components/foundation/Transition";
 import { Typography } from "#/components/foundation/Typography";
+import { Backdrop } from "#/components/overlays/Backdrop";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useValue } from "#/core/hooks/useValue";
 import { general$ } from "#/core/stores";

@@ -1,6 +1,6 @@
 import dayjs from "dayjs";
 import type { TFunction } from "i18next";
-import { dateInputSchema } from "#/components/foundation/dateInputSchema";
+import { dateInputSchema } from "#/components/pickers/dateInputSchema";
 
 const ADULT_AGE = 18;
 

@@ -11,10 +11,10 @@ import { SignIn } from "./SignIn";
 
 jest.mock("#/core/hooks/useConfig", () => ({ useConfig: jest.fn() }));
 jest.mock("react-native-toast-message");
-jest.mock("#/components/foundation/Flag", () => ({ Flag: () => null }));
+jest.mock("#/components/pickers/Flag", () => ({ Flag: () => null }));
 
 let pickDay: (day: string) => void;
-jest.mock("#/components/foundation/DatePicker", () => ({
+jest.mock("#/components/pickers/DatePicker", () => ({
   DatePicker: ({ setDate }: { setDate: (date: Date) => void }) => {
     pickDay = (day) => setDate(new Date(`${day}T12:00`));
     return null;

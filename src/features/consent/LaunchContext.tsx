@@ -2,8 +2,8 @@ import { StyleSheet } from "react-native";
 import { Button } from "#/components/foundation/Button";
 import { Container } from "#/components/foundation/Container";
 import { Section } from "#/components/foundation/Section";
-import { Select } from "#/components/foundation/Select";
 import { Typography } from "#/components/foundation/Typography";
+import { Select } from "#/components/pickers/Select";
 
 const TEXTS = [
   "You've successfully logged in. To provide the most relevant information and services, we need your consent to access some of your health data.",

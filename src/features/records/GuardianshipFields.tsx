@@ -1,11 +1,11 @@
 import type { Attachment } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
-import { Select } from "#/components/foundation/Select";
 import { Typography } from "#/components/foundation/Typography";
 import { AttachmentBlock } from "#/components/inputs/AttachmentBlock";
 import { RadioButton } from "#/components/inputs/RadioButton";
 import { Switch } from "#/components/inputs/Switch";
+import { Select } from "#/components/pickers/Select";
 import { useConfig } from "#/core/hooks/useConfig";
 import type { SharingFacility } from "#/services/sharingService";
 import { facilityOptions, formatPhone, type GuardianshipFormState } from "./guardianshipRequest";

@@ -1,10 +1,10 @@
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { Button } from "#/components/foundation/Button";
-import { Modal } from "#/components/foundation/Modal";
 import { Typography } from "#/components/foundation/Typography";
 import { tint } from "#/components/foundation/tint";
 import { useRunning } from "#/components/foundation/useRunning";
+import { Modal } from "#/components/overlays/Modal";
 import { useConfig } from "#/core/hooks/useConfig";
 import type { GuardianshipRequest } from "#/services/recordsService";
 import { type FacilityChoice, GuardianshipFields } from "./GuardianshipFields";

@@ -2,8 +2,8 @@ import { useEffect, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { AppState, Linking, StyleSheet, View } from "react-native";
 import { Button } from "#/components/foundation/Button";
-import { ModalWindow } from "#/components/foundation/ModalWindow";
 import { Typography } from "#/components/foundation/Typography";
+import { ModalWindow } from "#/components/overlays/ModalWindow";
 import { useConfig } from "#/core/hooks/useConfig";
 import {
   type AppUpdate,

@@ -1,0 +1,136 @@
+import type { Address } from "fhir/r4";
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import { StyleSheet } from "react-native";
+import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
+import { Card } from "#/components/foundation/Card";
+import { FieldRow } from "#/components/foundation/FieldRow";
+import { TextAreaInput } from "#/components/foundation/TextAreaInput";
+import { TextInput } from "#/components/foundation/TextInput";
+import { Select } from "#/components/pickers/Select";
+import { useClient } from "#/core/ClientProvider";
+import { useConfig } from "#/core/hooks/useConfig";
+import { type AddressDraft, draftOf, withDraft } from "./addressDraft";
+import { ADDRESS_USES } from "./addressUses";
+import { cameroonRegionOptions, isCameroon } from "./cameroonRegions";
+
+interface AddressCardInputProps {
+  id?: string;
+  index: number;
+  address: Address;
+  /** The result is awaited. */
+  onSave: (address: Address) => unknown;
+  onDelete: () => void;
+}
+
+/** One address with its own save, cancel and delete. */
+export function AddressCardInput({ id, index, address, onSave, onDelete }: AddressCardInputProps) {
+  const { t } = useTranslation();
+  const { country } = useConfig();
+  const { client } = useClient();
+  const { draft, change, reset, isChanged } = useEdits(draftOf(address, country));
+
+  const field = (name: keyof AddressDraft, label: string, placeholder: string) => ({
+    id: `${id}-${name.toLowerCase()}`,
+    name,
+    bordered: true,
+    label,
+    placeholder,
+    value: draft[name],
+    onChange: (value: string) => change({ [name]: value }),
+  });
+
+  return (
+    <Card
+      id={`${id}-card-${index}`}
+      size="sm"
+      title={`#${index + 1}`}
+      bodyStyle={styles.rows}
+      addon={
+        <CancelSaveDelete
+          icons
+          id={`${id}-cancelsavedelete`}
+          onCancel={isChanged ? reset : undefined}
+          onSave={isChanged ? () => onSave(withDraft(address, draft)) : undefined}
+          onDelete={onDelete}
+        />
+      }
+    >
+      <TextAreaInput
+        {...field("line1", t("ui.address_input.line1.label"), t("ui.address_input.line1.placeholder"))}
+        inputProps={{ numberOfLines: 2 }}
+      />
+      <FieldRow>
+        <TextInput
+          {...field("latitude", t("ui.address_input.latitude"), t("ui.address_input.coordinate_placeholder"))}
+        />
+        <TextInput
+          {...field(
+            "longitude",
+            t("ui.address_input.longitude"),
+            t("ui.address_input.coordinate_placeholder"),
+          )}
+        />
+      </FieldRow>
+      <FieldRow>
+        <TextInput
+          {...field("city", t("ui.address_input.city.label"), t("ui.address_input.city.placeholder"))}
+        />
+        <TextInput
+          {...field(
+            "district",
+            t("ui.address_input.district.label"),
+            t("ui.address_input.district.placeholder"),
+          )}
+        />
+        {isCameroon(draft.country) ? (
+          <Select
+            {...field("state", t("ui.address_input.region.label"), t("ui.address_input.region.placeholder"))}
+            options={cameroonRegionOptions(t)}
+          />
+        ) : (
+          <TextInput
+            {...field("state", t("ui.address_input.state.label"), t("ui.address_input.state.placeholder"))}
+          />
+        )}
+      </FieldRow>
+      <FieldRow>
+        <TextInput
+          {...field(
+            "postalCode",
+            t("ui.address_input.postal_code.label"),
+            t("ui.address_input.postal_code.placeholder"),
+          )}
+        />
+        <Select
+          {...field(
+            "country",
+            t("ui.address_input.country.label"),
+            t("ui.address_input.country.placeholder"),
+          )}
+          options={client?.countryIso2ByNames ?? {}}
+        />
+        <Select
+          {...field("type", t("ui.address_input.type.label"), t("ui.address_input.type.placeholder"))}
+          options={ADDRESS_USES}
+        />
+      </FieldRow>
+    </Card>
+  );
+}
+
+/** Edits that hold as long as the values they were made on. */
+function useEdits<T extends object>(source: T) {
+  const basis = JSON.stringify(source);
+  const [edits, setEdits] = useState<{ basis: string; changes: Partial<T> }>({ basis, changes: {} });
+  const changes = edits.basis === basis ? edits.changes : {};
+  const draft: T = { ...source, ...changes };
+  return {
+    draft,
+    isChanged: JSON.stringify(draft) !== basis,
+    change: (change: Partial<T>) => setEdits({ basis, changes: { ...changes, ...change } }),
+    reset: () => setEdits({ basis, changes: {} }),
+  };
+}
+
+const styles = StyleSheet.create({ rows: { gap: 10 } });

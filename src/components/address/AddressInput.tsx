@@ -1,0 +1,72 @@
+import type { Address } from "fhir/r4";
+import { useTranslation } from "react-i18next";
+import { StyleSheet } from "react-native";
+import { Section, type SectionProps } from "#/components/foundation/Section";
+import { useEditedList } from "#/components/foundation/useEditedList";
+import { Select } from "#/components/pickers/Select";
+import { AddressCardInput } from "./AddressCardInput";
+import { ADDRESS_USES } from "./addressUses";
+
+export type AddressInputProps = SectionProps & {
+  address?: Address[];
+  /** Without it the component edits a copy of its own. */
+  setAddress?: (addresses: Address[]) => void;
+  /** Called after each change of the list. */
+  handleSubmit?: () => unknown;
+};
+
+/** Edits a list of addresses. */
+export function AddressInput({
+  address,
+  setAddress,
+  handleSubmit,
+  id,
+  bodyStyle,
+  titleText,
+  ...rest
+}: AddressInputProps) {
+  const { t } = useTranslation();
+  const editor = useEditedList({ list: address, setList: setAddress, handleSubmit });
+  const addresses = editor.list;
+
+  function hand(list: Address[]) {
+    editor.change(list);
+    return editor.submit();
+  }
+
+  return (
+    <Section
+      {...rest}
+      id={id}
+      size="sm"
+      icon="address-active"
+      titleText={t("ui.address_input.title") || titleText}
+      bodyStyle={[styles.rows, bodyStyle]}
+    >
+      {addresses.map((entry, index) => (
+        <AddressCardInput
+          key={editor.keys[index]}
+          id={id}
+          index={index}
+          address={entry}
+          onSave={(saved) => hand(addresses.map((other, place) => (place === index ? saved : other)))}
+          onDelete={() => {
+            editor.remove(index);
+            return editor.submit();
+          }}
+        />
+      ))}
+      <Select
+        normal
+        id="ui-addressinput-temp"
+        name="type"
+        options={ADDRESS_USES}
+        placeholder={t("ui.address_input.temp")}
+        value=""
+        onChange={(type) => hand([...addresses, { type: type as Address["type"] }])}
+      />
+    </Section>
+  );
+}
+
+const styles = StyleSheet.create({ rows: { gap: 10 } });

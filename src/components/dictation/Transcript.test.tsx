@@ -1,0 +1,147 @@
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { Alert } from "react-native";
+import Toast from "react-native-toast-message";
+import { testConfig } from "#/components/foundation/testConfig";
+import { enqueueDictation, pendingDictations$, putAudio, replayDictations } from "#/core/dictationQueue";
+import { useConfig } from "#/core/hooks/useConfig";
+import { isOnline } from "#/core/network";
+import { type DictationOptions, type DictationOutcome, startDictation } from "#/platform/dictation";
+import { DictationScope } from "./DictationScope";
+import { Transcript } from "./Transcript";
+import { transcribe } from "./transcribe";
+
+jest.mock("#/core/hooks/useConfig", () => ({ useConfig: jest.fn() }));
+jest.mock("#/core/network", () => ({ ...jest.requireActual("#/core/network"), isOnline: jest.fn() }));
+jest.mock("#/core/dictationQueue", () => ({
+  ...jest.requireActual("#/core/dictationQueue"),
+  putAudio: jest.fn(async () => {}),
+}));
+jest.mock("#/platform/dictation", () => ({ startDictation: jest.fn() }));
+jest.mock("#/platform/recordedFile", () => ({ deleteRecording: jest.fn() }));
+jest.mock("./transcribe", () => ({ transcribe: jest.fn() }));
+
+const host = { onAdd: jest.fn(), onSave: jest.fn(), onReset: jest.fn() };
+const discard = jest.fn();
+let dictation: DictationOptions;
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  pendingDictations$.set({});
+  jest.mocked(useConfig).mockReturnValue(testConfig());
+  jest.mocked(isOnline).mockReturnValue(true);
+  jest.spyOn(Toast, "show").mockImplementation(() => {});
+  jest.spyOn(Alert, "alert").mockImplementation(() => {});
+  jest.spyOn(console, "error").mockImplementation(() => {});
+  jest.mocked(startDictation).mockImplementation((options) => {
+    dictation = options;
+    return { stop: jest.fn(), discard };
+  });
+});
+
+const field = (record?: string, id?: string) => (
+  <DictationScope value={record}>
+    <Transcript id={id} {...host} />
+  </DictationScope>
+);
+const recording = new Blob(["sound"]);
+const start = () => fireEvent.press(screen.getAllByRole("button")[0]);
+const end = (outcome: DictationOutcome) => act(async () => dictation.onEnd(outcome));
+const waiting = () => Object.values(pendingDictations$.get());
+const toasts = () => jest.mocked(Toast.show).mock.calls.map(([toast]) => toast.text1);
+
+it("adds what the server heard, then commits", async () => {
+  jest.mocked(transcribe).mockResolvedValue("Fever");
+  render(field("Patient/a", "note"));
+  start();
+  await end({ kind: "recorded", recording });
+  expect(host.onAdd).toHaveBeenCalledWith("Fever");
+  expect(host.onSave).toHaveBeenCalledTimes(1);
+  expect(waiting()).toEqual([]);
+});
+
+it.each([
+  [true, "ui.transcript.kept_after_failure"],
+  [false, "ui.transcript.kept_offline"],
+])("keeps a recording that can't be transcribed now (online: %s)", async (online, message) => {
+  jest.mocked(isOnline).mockReturnValue(online);
+  jest.mocked(transcribe).mockResolvedValue("");
+  render(field(undefined, "note"));
+  start();
+  await end({ kind: "recorded", recording });
+  expect(transcribe).toHaveBeenCalledTimes(online ? 1 : 0);
+  expect(putAudio).toHaveBeenCalledWith(expect.stringMatching(/^dictation-[0-9a-z]+$/), recording);
+  expect(waiting()).toMatchObject([{ fieldId: "note", lang: "en-US" }]);
+  expect(toasts()).toEqual([message]);
+  expect(host.onSave).toHaveBeenCalledTimes(1);
+  expect(screen.getByText("ui.transcript.pending")).toBeOnTheScreen();
+});
+
+it("returns a late text to the record that it was spoken for, and to no other", async () => {
+  enqueueDictation({ fieldId: "Patient/a/note", lang: "en-US", blobKey: "dictation-1" });
+  render(field("Patient/b", "note"));
+  await act(() => replayDictations(async () => "Fever"));
+  expect(host.onAdd).not.toHaveBeenCalled();
+
+  screen.rerender(field("Patient/a", "note"));
+  expect(host.onAdd.mock.calls).toEqual([["Fever"]]);
+  expect(host.onSave).toHaveBeenCalledTimes(1);
+  expect(toasts()).toEqual(["ui.transcript.recovered"]);
+  expect(waiting()).toEqual([]);
+});
+
+it("ends a running dictation when the field comes to show another record", () => {
+  render(field("Patient/a", "note"));
+  start();
+  screen.rerender(field("Patient/b", "note"));
+  expect(discard).toHaveBeenCalledTimes(1);
+});
+
+it("keeps a note whose field has gone before the answer came", async () => {
+  let answer: (text: string) => void = () => {};
+  jest.mocked(transcribe).mockReturnValue(
+    new Promise((resolve) => {
+      answer = resolve;
+    }),
+  );
+  render(field("Patient/a", "note"));
+  start();
+  await end({ kind: "recorded", recording });
+  screen.rerender(field("Patient/b", "note"));
+  await act(async () => answer("Fever"));
+  expect(host.onAdd).not.toHaveBeenCalled();
+  expect(host.onSave).not.toHaveBeenCalled();
+  expect(waiting()).toMatchObject([{ fieldId: "Patient/a/note" }]);
+});
+
+it("says that a note is lost where the field can't be found again", async () => {
+  jest.mocked(isOnline).mockReturnValue(false);
+  render(field());
+  start();
+  await end({ kind: "recorded", recording });
+  expect(toasts()).toEqual(["ui.transcript.failed"]);
+  expect(waiting()).toEqual([]);
+});
+
+it.each([
+  ["network", "file:///note.wav", true],
+  ["network", undefined, false],
+  ["no-speech", "file:///note.wav", false],
+])("after the recogniser's error %s with the recording %s keeps it: %s", async (code, uri, isKept) => {
+  render(field(undefined, "note"));
+  start();
+  await end({ kind: "interrupted", code, message: "Sorry", uri });
+  expect(waiting()).toMatchObject(isKept ? [{ fieldId: "note", uri }] : []);
+  expect(Alert.alert).toHaveBeenCalledTimes(isKept ? 0 : 1);
+  expect(host.onSave).not.toHaveBeenCalled();
+});
+
+it("starts once while permission is being asked, and again after a refusal", async () => {
+  render(field(undefined, "note"));
+  start();
+  start();
+  expect(startDictation).toHaveBeenCalledTimes(1);
+  await end({ kind: "refused", reason: "microphone-permission" });
+  expect(toasts()).toEqual(["ui.transcript.permission_required"]);
+  start();
+  expect(startDictation).toHaveBeenCalledTimes(2);
+});

@@ -1,3 +1,0 @@
-import { Typography } from "./Typography";
-
-export const CountryList = () => <Typography>CountryList</Typography>;

@@ -1,3 +1,0 @@
-import { Typography } from "./Typography";
-
-export const LanguageList = () => <Typography>LanguageList</Typography>;

@@ -1,0 +1,47 @@
+import type { ReactNode } from "react";
+import { useTranslation } from "react-i18next";
+import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
+import { Form } from "#/components/foundation/Form";
+import { Dialog, type DialogProps } from "./Dialog";
+
+export interface CancelConfirmationProps {
+  show?: boolean;
+  setShow: (show: boolean) => void;
+  /** The question. */
+  title: string;
+  onConfirm: () => unknown;
+  size?: DialogProps["size"];
+  children?: ReactNode;
+}
+
+/** Asks yes or no; closes once the confirmed action has succeeded. */
+export function CancelConfirmation({
+  show,
+  setShow,
+  title,
+  onConfirm,
+  size = "sm",
+  children,
+}: CancelConfirmationProps) {
+  const { t } = useTranslation();
+  const close = () => setShow(false);
+
+  async function confirm() {
+    await onConfirm();
+    close();
+  }
+
+  return (
+    <Dialog show={show} title={title} size={size} onDismiss={close} onBack={close}>
+      <Form id="ui-cancelconfirmation-form">
+        {children}
+        <CancelSaveDelete
+          id="ui-cancelconfirmation-cancelsavedelete"
+          saveTitle={t("confirm")}
+          onCancel={close}
+          onSave={confirm}
+        />
+      </Form>
+    </Dialog>
+  );
+}

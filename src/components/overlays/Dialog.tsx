@@ -1,0 +1,178 @@
+import type { ReactNode } from "react";
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { Button } from "#/components/foundation/Button";
+import { Typography } from "#/components/foundation/Typography";
+import { UnboundedScrollContext } from "#/components/foundation/UnboundedScrollContext";
+import { useInsetsOrZero } from "#/components/foundation/useInsetsOrZero";
+import { useKeyboardPadding } from "#/components/foundation/useKeyboardPadding";
+import { useConfig } from "#/core/hooks/useConfig";
+import { useWindowSize } from "#/core/hooks/useWindowSize";
+import { Icon, type IconName } from "#/icons/Icon";
+import { Backdrop } from "./Backdrop";
+import { ModalWindow } from "./ModalWindow";
+
+const MAX_WIDTH = { sm: 400, md: 800, lg: undefined } as const;
+const ALIGNMENT = { left: "flex-start", center: "center", right: "flex-end" } as const;
+
+export interface DialogProps {
+  show?: boolean;
+  title?: string;
+  subtitle?: string;
+  icon?: IconName;
+  size?: keyof typeof MAX_WIDTH;
+  fullScreen?: boolean;
+  /** With `fullScreen`: the body scrolls inside the card. */
+  scrollEnabled?: boolean;
+  bodyStyle?: StyleProp<ViewStyle>;
+  direction?: keyof typeof ALIGNMENT;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+interface CloseRequests {
+  /** The close button or the backdrop was pressed. */
+  onDismiss: () => void;
+  /** The system asks to go back. */
+  onBack: () => void;
+}
+
+/** The card over a dimmed page; whoever shows it decides what a wish to close means. */
+export function Dialog({
+  show = false,
+  title,
+  subtitle,
+  icon,
+  size = "md",
+  fullScreen = false,
+  scrollEnabled = true,
+  bodyStyle,
+  direction = "left",
+  style,
+  children,
+  onDismiss,
+  onBack,
+}: DialogProps & CloseRequests) {
+  const { theme, getColor } = useConfig();
+  const { isLarge } = useWindowSize();
+  const insets = useInsetsOrZero();
+  const { onLayout, paddingBottom } = useKeyboardPadding(show);
+
+  const spacing = { paddingTop: 20 + insets.top, paddingBottom: 20 + insets.bottom + paddingBottom };
+  const card = (
+    <View
+      style={[
+        styles.card,
+        { maxWidth: MAX_WIDTH[size], backgroundColor: theme.background, shadowColor: theme.black },
+        isLarge && size !== "sm" && !fullScreen && styles.tall,
+        style,
+        fullScreen && styles.fill,
+      ]}
+    >
+      <View style={[styles.header, { borderBottomColor: theme.divider }]}>
+        <View style={[styles.heading, { alignItems: ALIGNMENT[direction] }]}>
+          <View style={styles.titleRow}>
+            {icon && <Icon name={icon} color={theme.primary} />}
+            {title ? (
+              <Typography role="heading" size="lg" family="SEMIBOLD" color="primary" style={styles.title}>
+                {title}
+              </Typography>
+            ) : null}
+          </View>
+          {subtitle ? <Typography size="sm">{subtitle}</Typography> : null}
+        </View>
+        <Button
+          testID="closeButton"
+          type="clear"
+          onPress={onDismiss}
+          icon="close"
+          containerStyle={styles.close}
+          buttonStyle={styles.closeFrame}
+        >
+          <Icon name="close" color={getColor("black", "white")} />
+        </Button>
+      </View>
+      <UnboundedScrollContext value={true}>
+        {fullScreen ? (
+          <FullScreenBody scrollEnabled={scrollEnabled} style={bodyStyle}>
+            {children}
+          </FullScreenBody>
+        ) : (
+          <View style={bodyStyle}>{children}</View>
+        )}
+      </UnboundedScrollContext>
+    </View>
+  );
+
+  return (
+    <ModalWindow show={show} label={title} onRequestClose={onBack}>
+      <View testID="modalView" style={styles.root} onLayout={onLayout}>
+        {fullScreen ? (
+          <View style={[styles.page, styles.fill, spacing]}>
+            <Backdrop id="ui-modal-backdrop" onPress={onDismiss} />
+            {card}
+          </View>
+        ) : (
+          <ScrollView
+            showsVerticalScrollIndicator={false}
+            keyboardShouldPersistTaps="handled"
+            contentContainerStyle={[styles.page, spacing]}
+          >
+            <Backdrop id="ui-modal-backdrop" onPress={onDismiss} />
+            {card}
+          </ScrollView>
+        )}
+      </View>
+    </ModalWindow>
+  );
+}
+
+function FullScreenBody({
+  scrollEnabled,
+  style,
+  children,
+}: {
+  scrollEnabled: boolean;
+  style: StyleProp<ViewStyle>;
+  children: ReactNode;
+}) {
+  if (!scrollEnabled) return <View style={styles.fill}>{children}</View>;
+  return (
+    <ScrollView
+      style={styles.fill}
+      showsVerticalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={style}
+    >
+      {children}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  root: { flex: 1, backgroundColor: "rgba(0, 0, 0, 0.75)" },
+  page: { flexGrow: 1, justifyContent: "center", paddingHorizontal: 20 },
+  fill: { flex: 1, minHeight: 0 },
+  card: {
+    width: "100%",
+    alignSelf: "center",
+    borderRadius: 8,
+    padding: 16,
+    shadowOffset: { width: 0, height: 2 },
+    shadowOpacity: 0.25,
+    shadowRadius: 3.84,
+    elevation: 5,
+  },
+  tall: { minHeight: 800 },
+  header: {
+    flexDirection: "row",
+    justifyContent: "space-between",
+    gap: 10,
+    marginBottom: 20,
+    borderBottomWidth: 0.5,
+  },
+  heading: { flex: 1, paddingBottom: 10 },
+  titleRow: { flexDirection: "row", alignItems: "center", gap: 4 },
+  title: { flexShrink: 1 },
+  close: { alignSelf: "flex-start" },
+  closeFrame: { marginTop: -8, marginRight: -8 },
+});

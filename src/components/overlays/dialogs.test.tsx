@@ -1,0 +1,113 @@
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { useContext, useState } from "react";
+import { Text } from "react-native";
+import Toast from "react-native-toast-message";
+import { AppErrorBoundary } from "#/components/foundation/AppErrorBoundary";
+import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
+import { testConfig } from "#/components/foundation/testConfig";
+import { UnboundedScrollContext } from "#/components/foundation/UnboundedScrollContext";
+import { useConfig } from "#/core/hooks/useConfig";
+import { i18n } from "#/i18n/i18n";
+import { Modal, type ModalProps } from "./Modal";
+
+jest.mock("#/core/hooks/useConfig", () => ({ useConfig: jest.fn() }));
+
+beforeAll(() => i18n.changeLanguage("en"));
+beforeEach(() => jest.mocked(useConfig).mockReturnValue(testConfig()));
+
+const QUESTION = "Are you sure you want to close this form ?";
+
+function Opened(props: Partial<ModalProps>) {
+  const [show, setShow] = useState(true);
+  return (
+    <Modal title="Contact" {...props} show={show} setShow={setShow}>
+      <Text>Content</Text>
+      {props.children}
+    </Modal>
+  );
+}
+
+const press = (id: string) => act(async () => fireEvent.press(screen.getByTestId(id)));
+const isOpen = () => screen.queryByText("Content") !== null;
+
+const Probe = () => <Text>{useContext(UnboundedScrollContext) ? "flat" : "scrolls"}</Text>;
+
+function Page({ failure }: { failure?: unknown }) {
+  if (failure) throw failure;
+  return <Text>Page</Text>;
+}
+
+describe("a dialog", () => {
+  it.each(["closeButton", "ui-modal-backdrop"])("closes by %s, but not by its content", async (id) => {
+    render(<Opened />);
+    fireEvent.press(screen.getByText("Content"));
+    expect(isOpen()).toBe(true);
+    await press(id);
+    expect(isOpen()).toBe(false);
+  });
+
+  it("asks before it drops a form", async () => {
+    render(<Opened cancelConfirmation />);
+    await press("closeButton");
+    expect(screen.getByText(QUESTION)).toBeTruthy();
+    await press("ui-cancelconfirmation-cancelsavedelete-cancel");
+    expect(screen.queryByText(QUESTION)).toBeNull();
+    expect(isOpen()).toBe(true);
+
+    await press("ui-modal-backdrop");
+    await press("ui-cancelconfirmation-cancelsavedelete-save");
+    expect(isOpen()).toBe(false);
+  });
+
+  it("tells its content not to scroll by itself", () => {
+    render(
+      <Opened>
+        <Probe />
+      </Opened>,
+    );
+    expect(screen.getByText("flat")).toBeTruthy();
+  });
+});
+
+it.each([true, false])(
+  "says of actions that can't be done that they are disabled (as icons: %p)",
+  (icons) => {
+    render(<CancelSaveDelete id="form" icons={icons} />);
+    expect(screen.getByTestId("form-cancel")).toBeDisabled();
+    expect(screen.getByTestId("form-save")).toBeDisabled();
+  },
+);
+
+describe("the save button", () => {
+  it.each([
+    [true, "Changes saved successfully"],
+    [undefined, undefined],
+  ])("after a result of %p shows %p", async (result, message) => {
+    const show = jest.spyOn(Toast, "show").mockReturnValue();
+    render(<CancelSaveDelete id="form" feedback onSave={async () => result} />);
+    await press("form-save");
+    expect(show.mock.calls.map(([toast]) => toast.text1)).toEqual(message ? [message] : []);
+    show.mockRestore();
+  });
+});
+
+it("replaces a page that can't be drawn until the user reloads it or moves on", () => {
+  const log = jest.spyOn(console, "error").mockImplementation(() => undefined);
+  const at = (path: string, failure?: unknown) => (
+    <AppErrorBoundary resetKey={path}>
+      <Page failure={failure} />
+    </AppErrorBoundary>
+  );
+  const { rerender } = render(at("/a", new Error("No such record")));
+  expect(screen.getByText("No such record")).toBeTruthy();
+
+  rerender(at("/a", "not an error"));
+  fireEvent.press(screen.getByTestId("app-error-boundary-reload"));
+  expect(screen.getByText("Something went wrong. Please try again.")).toBeTruthy();
+
+  rerender(at("/a"));
+  expect(screen.queryByText("Page")).toBeNull();
+  rerender(at("/b"));
+  expect(screen.getByText("Page")).toBeTruthy();
+  log.mockRestore();
+});

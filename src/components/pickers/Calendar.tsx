@@ -1,0 +1,211 @@
+import dayjs, { type Dayjs } from "dayjs";
+import { useEffect, useId, useState } from "react";
+import { useTranslation } from "react-i18next";
+import { Pressable, StyleSheet, View } from "react-native";
+import { pickerInk } from "#/components/foundation/inputStyles";
+import { Typography } from "#/components/foundation/Typography";
+import { useConfig } from "#/core/hooks/useConfig";
+import { Icon } from "#/icons/Icon";
+import { CALENDAR_GRIDS, type CalendarUnit, firstWeekOf } from "./calendarGrids";
+import { KeyCatcher } from "./KeyCatcher";
+import { focusList, listboxProps, optionProps } from "./listboxProps";
+
+type Day = Date | Dayjs | string;
+
+export interface CalendarProps {
+  date?: Day;
+  setDate: (date: Date) => void;
+  /** The first and the last day that are offered. */
+  minDate?: Day;
+  maxDate?: Day;
+}
+
+/** The days of a month. The heading leads to the months and the years, from which the way goes back to the days. */
+export function Calendar({ date, setDate, minDate, maxDate }: CalendarProps) {
+  const { t, i18n } = useTranslation();
+  const listId = useId();
+  const [unit, setUnit] = useState<CalendarUnit>("day");
+  const [reachedDay, setReachedDay] = useState(() => dayjs(date).startOf("day"));
+  const [hasKeyboard, setHasKeyboard] = useState(false);
+
+  // The arrow keys work at once, and Enter doesn't meet the button that clears the date.
+  useEffect(() => focusList(listId), [listId]);
+
+  const grid = CALENDAR_GRIDS[unit];
+  const day = reachedDay.locale(i18n.language);
+  const cells = grid.cells(day);
+  const reached = cells.findIndex((cell) => cell.isSame(day, unit));
+  const width = `${FULL_WIDTH / grid.columns}%` as const;
+  const week = firstWeekOf(day);
+  const emptyDays = unit === "day" ? day.startOf("month").diff(week[0], "day") : 0;
+
+  const isOffered = (cell: Dayjs) =>
+    !(minDate && cell.isBefore(minDate, unit)) && !(maxDate && cell.isAfter(maxDate, unit));
+
+  const turn = (direction: number) => setReachedDay(day.add(direction * grid.page[0], grid.page[1]));
+
+  function choose(cell: Dayjs) {
+    if (!isOffered(cell)) return;
+    setReachedDay(cell);
+    if (grid.next) setUnit(grid.next);
+    else setDate(cell.toDate());
+  }
+
+  function handleKey(key: string) {
+    const step = { ArrowLeft: -1, ArrowRight: 1, ArrowUp: -grid.columns, ArrowDown: grid.columns }[key];
+    if (step) setReachedDay(day.add(step, unit));
+    else if (key === "PageUp") turn(-1);
+    else if (key === "PageDown") turn(1);
+    else if (key === "Enter" || key === " ") choose(day);
+    else return false;
+    setHasKeyboard(true);
+    return true;
+  }
+
+  const headingFor = (target: CalendarUnit, text: string) => (
+    <Heading text={text} isOpen={unit === target} onPress={() => setUnit(unit === target ? "day" : target)} />
+  );
+
+  return (
+    <View style={styles.calendar}>
+      <KeyCatcher onKey={handleKey}>
+        <View style={styles.header}>
+          <Arrow label={t("ui.date_picker.previous")} onPress={() => turn(-1)} isBackwards />
+          <View style={styles.headings}>
+            {unit !== "year" && headingFor("month", day.format("MMMM"))}
+            {headingFor("year", day.format("YYYY"))}
+          </View>
+          <Arrow label={t("ui.date_picker.next")} onPress={() => turn(1)} />
+        </View>
+        {unit === "day" && (
+          <View aria-hidden style={[styles.grid, styles.weekdays]}>
+            {week.map((weekday) => (
+              <Typography key={weekday.day()} align="center" style={{ width }}>
+                {weekday.format("dd")}
+              </Typography>
+            ))}
+          </View>
+        )}
+        <View
+          {...listboxProps({ listId, activeId: `${listId}-${reached}` })}
+          aria-label={day.format(unit === "day" ? "MMMM YYYY" : "YYYY")}
+          style={[styles.grid, hasKeyboard && styles.withActiveCell]}
+        >
+          {cells.map((cell, index) => (
+            <View
+              key={cell.format(grid.name)}
+              style={{ width, marginLeft: index === 0 ? `${(emptyDays * FULL_WIDTH) / 7}%` : 0 }}
+            >
+              <Cell
+                id={`${listId}-${index}`}
+                text={cell.format(grid.text)}
+                name={cell.format(grid.name)}
+                isChosen={cell.isSame(dayjs(date), unit)}
+                isToday={unit === "day" && cell.isSame(dayjs(), unit)}
+                isActive={hasKeyboard && index === reached}
+                isOffered={isOffered(cell)}
+                onPress={() => choose(cell)}
+              />
+            </View>
+          ))}
+        </View>
+      </KeyCatcher>
+    </View>
+  );
+}
+
+interface ArrowProps {
+  label: string;
+  isBackwards?: boolean;
+  onPress: () => void;
+}
+
+function Arrow({ label, isBackwards = false, onPress }: ArrowProps) {
+  const { isDarkMode } = useConfig();
+  return (
+    <Pressable role="button" aria-label={label} onPress={onPress} style={styles.arrow}>
+      <Icon name="arrow-right" size={20} color={pickerInk(isDarkMode)} style={isBackwards && styles.turned} />
+    </Pressable>
+  );
+}
+
+function Heading({ text, isOpen, onPress }: { text: string; isOpen: boolean; onPress: () => void }) {
+  const { isDarkMode } = useConfig();
+  return (
+    <Pressable role="button" aria-expanded={isOpen} onPress={onPress} style={styles.heading}>
+      <Typography family="SEMIBOLD" style={[styles.capitalized, { color: pickerInk(isDarkMode) }]}>
+        {text}
+      </Typography>
+    </Pressable>
+  );
+}
+
+interface CellProps {
+  id: string;
+  text: string;
+  name: string;
+  isChosen: boolean;
+  isToday: boolean;
+  /** The arrow keys have led here. */
+  isActive: boolean;
+  isOffered: boolean;
+  onPress: () => void;
+}
+
+function Cell({ id, text, name, isChosen, isToday, isActive, isOffered, onPress }: CellProps) {
+  const { theme, getColor, isDarkMode } = useConfig();
+  return (
+    <Pressable
+      {...optionProps}
+      id={id}
+      aria-label={name}
+      aria-selected={isChosen}
+      disabled={!isOffered}
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.cell,
+        isDarkMode && { backgroundColor: theme.white },
+        isToday && { borderWidth: 1, borderColor: theme.secondary },
+        isChosen && { backgroundColor: theme.secondary },
+        isActive && [styles.active, { outlineColor: theme.warning }],
+        pressed && styles.pressed,
+        !isOffered && styles.unavailable,
+      ]}
+    >
+      <Typography
+        numberOfLines={1}
+        family={isChosen || isToday ? "SEMIBOLD" : "REGULAR"}
+        style={[
+          styles.capitalized,
+          { color: getColor("black") },
+          isToday && { color: theme.secondary },
+          isChosen && { color: theme.white },
+        ]}
+      >
+        {text}
+      </Typography>
+    </Pressable>
+  );
+}
+
+/** Rounded shares of the whole width would push the last day of a week into the next row. */
+const FULL_WIDTH = 99.9;
+
+const styles = StyleSheet.create({
+  // Room for the longest month, so that the sheet keeps its height.
+  calendar: { minHeight: 344 },
+  header: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", paddingBottom: 8 },
+  headings: { flexDirection: "row" },
+  heading: { minHeight: 44, justifyContent: "center", paddingHorizontal: 8 },
+  arrow: { width: 44, height: 44, alignItems: "center", justifyContent: "center" },
+  turned: { transform: [{ rotate: "180deg" }] },
+  // Months and days are written small in some languages.
+  capitalized: { textTransform: "capitalize" },
+  weekdays: { paddingBottom: 4 },
+  grid: { flexDirection: "row", flexWrap: "wrap" },
+  cell: { height: 40, margin: 2, borderRadius: 8, alignItems: "center", justifyContent: "center" },
+  withActiveCell: { outlineStyle: "solid", outlineWidth: 0 },
+  active: { outlineWidth: 2, outlineStyle: "solid", outlineOffset: -2 },
+  pressed: { opacity: 0.7 },
+  unavailable: { opacity: 0.35 },
+});

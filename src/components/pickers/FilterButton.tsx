@@ -1,0 +1,123 @@
+import { useTranslation } from "react-i18next";
+import { StyleSheet, View, type ViewProps } from "react-native";
+import { Button } from "#/components/foundation/Button";
+import { useConfig } from "#/core/hooks/useConfig";
+import type { ThemeColorKey } from "#/core/tenant";
+import type { OptionsMap } from "#/fhir/display";
+import { Select } from "./Select";
+
+type Choice =
+  | { multiple?: false; value?: string; onChange: (code: string) => void }
+  | { multiple: true; value: string[]; onChange: (codes: string[]) => void };
+
+export type FilterButtonProps = Omit<ViewProps, "id"> &
+  Choice & {
+    id?: string;
+    options: OptionsMap;
+    /** Adds a pill for every option at once. */
+    all?: boolean;
+    /** How many pills there are before the others go into a picker; 0 shows them all. */
+    limit?: number;
+    activeColor?: ThemeColorKey;
+  };
+
+const ALL = "all";
+
+/** The options of a filter as a row of pills. */
+export function FilterButton({
+  id,
+  options: callerOptions,
+  multiple,
+  value,
+  onChange,
+  all = false,
+  limit = 5,
+  activeColor = "primary",
+  style,
+  ...rest
+}: FilterButtonProps) {
+  const { t } = useTranslation();
+  const { getColor } = useConfig();
+  const choice = { multiple, value, onChange } as Choice;
+
+  const options: OptionsMap = all ? { [ALL]: t("ui.filter_button.all"), ...callerOptions } : callerOptions;
+  const codes = Object.keys(options);
+  const single = choice.multiple ? undefined : choice.value;
+  const pills = visibleCodes(codes, limit && limit + (all ? 1 : 0), single);
+  const hidden = codes.filter((code) => !pills.includes(code));
+
+  const press = (code: string) =>
+    choice.multiple ? choice.onChange(toggled(code, choice.value, codes)) : choice.onChange(code);
+
+  const ink = getColor("black", "white");
+  return (
+    <View {...rest} style={[styles.row, style]}>
+      {pills.map((code) => {
+        const isChosen = choice.multiple ? isHighlighted(code, choice.value, codes) : code === choice.value;
+        return (
+          <Button
+            key={code}
+            id={`${code}-${options[code]}`}
+            title={options[code]}
+            color={isChosen ? activeColor : "white"}
+            onPress={() => press(code)}
+            {...(isChosen && CHOSEN)}
+            buttonStyle={[
+              styles.pill,
+              !isChosen && {
+                backgroundColor: getColor("white", "background"),
+                borderColor: ink,
+                borderWidth: 0.5,
+              },
+            ]}
+            titleStyle={[styles.title, !isChosen && { color: ink }]}
+          />
+        );
+      })}
+      {hidden.length > 0 && (
+        <Select
+          id={id && `${id}-more`}
+          name={id && `${id}-more`}
+          dropdown
+          borderless
+          placeholder={t("ui.filter_button.more", { count: hidden.length })}
+          options={Object.fromEntries(hidden.map((code) => [code, options[code]]))}
+          onChange={press}
+          style={styles.more}
+        />
+      )}
+    </View>
+  );
+}
+
+/** The first ones; a chosen option beyond them takes the last place. */
+function visibleCodes(codes: string[], count: number, chosen: string | undefined) {
+  if (!count) return codes;
+  const first = codes.slice(0, count);
+  if (!chosen || first.includes(chosen) || !codes.includes(chosen)) return first;
+  return [...first.slice(0, -1), chosen];
+}
+
+const withoutAll = (codes: string[]) => codes.filter((code) => code !== ALL);
+
+const isEveryOneChosen = (value: string[], codes: string[]) =>
+  codes.includes(ALL) && value.length === withoutAll(codes).length;
+
+const isHighlighted = (code: string, value: string[], codes: string[]) =>
+  isEveryOneChosen(value, codes) ? code === ALL : value.includes(code);
+
+function toggled(code: string, value: string[], codes: string[]) {
+  if (code === ALL) return withoutAll(codes);
+  if (isEveryOneChosen(value, codes)) return [code];
+  return value.includes(code) ? value.filter((other) => other !== code) : [...value, code];
+}
+
+/** Browsers know a pressed state only in their own words. */
+const CHOSEN = { accessibilityState: { selected: true }, "aria-current": true };
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 5 },
+  pill: { minWidth: 90, borderRadius: 9999 },
+  title: { fontSize: 16 },
+  more: { minWidth: 140 },
+});

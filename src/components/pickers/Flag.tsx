@@ -1,0 +1,31 @@
+import { type StyleProp, View, type ViewStyle } from "react-native";
+import { SvgXml } from "react-native-svg";
+import { useLoaded } from "#/components/foundation/useLoaded";
+import { FREQUENT_FLAGS } from "./frequentFlags";
+
+type Flags = Readonly<Record<string, string>>;
+
+interface FlagProps extends Omit<React.ComponentProps<typeof SvgXml>, "xml" | "width" | "height" | "style"> {
+  /** ISO 3166-1 alpha-2, in any case. */
+  country?: string;
+  ratio?: string;
+  size?: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+const loadFlags = (): Promise<Flags> => import("country-flag-icons/string/3x2");
+const noFlags = async (): Promise<Flags> => ({});
+
+/** Draws nothing for a country without a flag. */
+export function Flag({ country = "", ratio = "4x3", size = 24, style, ...rest }: FlagProps) {
+  const code = country.toUpperCase();
+  const frequent = FREQUENT_FLAGS[code];
+  const flags = useLoaded(frequent || !code ? noFlags : loadFlags);
+  const xml = frequent ?? (flags && Object.hasOwn(flags, code) ? flags[code] : undefined);
+  if (!xml || ratio !== "4x3") return null;
+  return (
+    <View style={[{ width: size, height: size }, style]}>
+      <SvgXml {...rest} xml={xml} width={size} height={size} />
+    </View>
+  );
+}

@@ -1,0 +1,3 @@
+import { Typography } from "#/components/foundation/Typography";
+
+export const LanguageList = () => <Typography>LanguageList</Typography>;

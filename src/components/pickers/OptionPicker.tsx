@@ -1,0 +1,246 @@
+import { type ReactNode, type RefObject, useEffect, useMemo, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useInputStyles } from "#/components/foundation/inputStyles";
+import { SearchBar } from "#/components/foundation/SearchBar";
+import { Typography } from "#/components/foundation/Typography";
+import { AnchoredPanel } from "#/components/overlays/AnchoredPanel";
+import { BottomSheet } from "#/components/overlays/BottomSheet";
+import { DROPDOWN_SEARCH_ROW_HEIGHT } from "#/components/overlays/dropdownPlacement";
+import { useWindowSize } from "#/core/hooks/useWindowSize";
+import { type OptionRow, withHeadings } from "./groupedOptions";
+import { KeyCatcher } from "./KeyCatcher";
+import { focusList, moveToOption, searchEntryProps } from "./listboxProps";
+import { type OptionContent, OptionList } from "./OptionList";
+import type { Picker } from "./usePicker";
+
+interface OptionPickerProps<Item> {
+  picker: Picker;
+  /** The view beside which a drop-down opens. */
+  anchor: RefObject<View | null>;
+  /** Every offered option in display order; asked for only while the list is open. */
+  listOptions: () => OptionRow<Item>[];
+  matches: (search: string, row: OptionRow<Item>) => boolean;
+  chosen: readonly string[];
+  onChoose: (code: string) => void;
+  /** Draws a row's content in place of its label. */
+  renderContent?: (content: OptionContent<Item>) => ReactNode;
+  labelSize?: "md" | "lg";
+  title?: string;
+  /** Opens beside the field on a small window too. */
+  dropdown?: boolean;
+  side?: "left" | "right";
+  /** Of the drop-down, where the window has room for it. */
+  preferredHeight: (windowHeight: number) => number;
+  /** Of the drop-down; it is never narrower than its field. */
+  minWidth?: number;
+  sheetHeight?: "50%" | "75%";
+  searchable?: boolean;
+  dropdownSearchId?: string;
+  sheetSearchId?: string;
+  multiple?: boolean;
+  rowGap?: { dropdown: number; sheet: number };
+  actions?: ReactNode;
+  /** Stands above the options. */
+  selection?: ReactNode;
+}
+
+const NO_GAP = { dropdown: 0, sheet: 0 };
+
+/** The searchable list that a picker opens: beside its field on a large window, else as a bottom sheet. */
+export function OptionPicker<Item>({
+  picker,
+  anchor,
+  title,
+  dropdown = false,
+  side = "left",
+  preferredHeight,
+  minWidth,
+  sheetHeight = "50%",
+  dropdownSearchId = "ui-selectwrapper-search",
+  rowGap = NO_GAP,
+  actions,
+  selection,
+  ...list
+}: OptionPickerProps<Item>) {
+  const { isLarge, height } = useWindowSize();
+  const styles = useInputStyles();
+  const { isOpen, close, listId } = picker;
+  // Outlives the list, which shows the same options when it is opened again.
+  const [search, setSearch] = useState("");
+  const searching = { search, setSearch, listId };
+
+  if (isLarge || dropdown) {
+    return (
+      <AnchoredPanel
+        show={isOpen}
+        onClose={close}
+        label={title}
+        anchor={anchor}
+        side={side}
+        preferredHeight={preferredHeight(height)}
+        minWidth={minWidth}
+      >
+        {(panelHeight) => (
+          <OptionSearch
+            {...list}
+            {...searching}
+            searchId={dropdownSearchId}
+            rowGap={rowGap.dropdown}
+            listHeight={panelHeight - DROPDOWN_SEARCH_ROW_HEIGHT}
+            arrange={(field) => (
+              <>
+                {(field || actions) && (
+                  <View style={layout.topRow}>
+                    {field && <View style={layout.search}>{field}</View>}
+                    {actions}
+                  </View>
+                )}
+                {selection}
+              </>
+            )}
+          />
+        )}
+      </AnchoredPanel>
+    );
+  }
+
+  return (
+    <BottomSheet show={isOpen} onDismiss={close} onBack={close} label={title} style={{ height: sheetHeight }}>
+      <OptionSearch
+        {...list}
+        {...searching}
+        searchId={list.sheetSearchId}
+        rowGap={rowGap.sheet}
+        arrange={(field) => (
+          <>
+            <View style={layout.titleRow}>
+              <Typography role="heading" style={[styles.modalTitle, layout.title]}>
+                {title}
+              </Typography>
+              <View style={layout.actions}>{actions}</View>
+            </View>
+            {selection}
+            {field}
+          </>
+        )}
+      />
+    </BottomSheet>
+  );
+}
+
+type OptionSearchProps<Item> = Pick<
+  OptionPickerProps<Item>,
+  | "listOptions"
+  | "matches"
+  | "chosen"
+  | "onChoose"
+  | "renderContent"
+  | "labelSize"
+  | "searchable"
+  | "multiple"
+> & {
+  listId: string;
+  search: string;
+  setSearch: (search: string) => void;
+  searchId?: string;
+  rowGap: number;
+  /** Absent in a sheet, whose list takes the room that is left. */
+  listHeight?: number;
+  /** Puts the search field between the other things above the options. */
+  arrange: (field: ReactNode) => ReactNode;
+};
+
+/** Mounted while the list is open, so that a closed picker costs nothing however many options it has. */
+function OptionSearch<Item>({
+  listId,
+  search,
+  setSearch,
+  listOptions,
+  matches,
+  chosen,
+  onChoose,
+  renderContent,
+  labelSize,
+  searchable = true,
+  multiple = false,
+  searchId,
+  rowGap,
+  listHeight,
+  arrange,
+}: OptionSearchProps<Item>) {
+  const [activeIndex, setActiveIndex] = useState(-1);
+  // The compiler would sort all options again for each key: for all it knows, the filter below changes them.
+  const options = useMemo(listOptions, [listOptions]);
+  const rows = withHeadings(search ? options.filter((row) => matches(search, row)) : options);
+  const activeId = rows[activeIndex] && `${listId}-${activeIndex}`;
+
+  useEffect(() => focusList(listId), [listId]);
+
+  function moveBy(step: number) {
+    const to = activeIndex + step;
+    if (rows[to]) setActiveIndex(moveToOption({ listId, from: activeIndex, to }));
+  }
+
+  function handleKey(key: string) {
+    switch (key) {
+      case "ArrowDown":
+        moveBy(1);
+        return true;
+      case "ArrowUp":
+        moveBy(-1);
+        return true;
+      case "Enter":
+        if (rows[activeIndex]) onChoose(rows[activeIndex].code);
+        return true;
+      default:
+        return false;
+    }
+  }
+
+  function changeSearch(text: string) {
+    setSearch(text);
+    setActiveIndex(text.trim() ? 0 : -1);
+  }
+
+  return (
+    <KeyCatcher onKey={handleKey}>
+      {arrange(
+        searchable && (
+          <SearchBar
+            id={searchId}
+            value={search}
+            onChange={changeSearch}
+            entryProps={searchEntryProps({ listId, activeId })}
+          />
+        ),
+      )}
+      <OptionList
+        rows={rows}
+        listId={listId}
+        activeId={activeId}
+        chosen={chosen}
+        onChoose={onChoose}
+        renderContent={renderContent}
+        labelSize={labelSize}
+        multiple={multiple}
+        rowGap={rowGap}
+        maxHeight={listHeight}
+      />
+    </KeyCatcher>
+  );
+}
+
+const layout = StyleSheet.create({
+  topRow: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    justifyContent: "flex-end",
+    gap: 5,
+  },
+  search: { flexGrow: 1, flexShrink: 1, flexBasis: 140 },
+  // What doesn't fit beside the title goes below it.
+  titleRow: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 10, rowGap: 6 },
+  title: { flexGrow: 1, flexShrink: 1 },
+  actions: { flexDirection: "row", alignItems: "center", gap: 5 },
+});

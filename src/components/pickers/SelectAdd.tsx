@@ -1,0 +1,84 @@
+import { zodResolver } from "@hookform/resolvers/zod";
+import { useState } from "react";
+import { Controller, useForm, useFormState } from "react-hook-form";
+import { useTranslation } from "react-i18next";
+import { z } from "zod";
+import { Button } from "#/components/foundation/Button";
+import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
+import { Form } from "#/components/foundation/Form";
+import { TextInput } from "#/components/foundation/TextInput";
+import { Modal } from "#/components/overlays/Modal";
+import { labelCoding } from "./labelCoding";
+
+export type AddedOption = ReturnType<typeof labelCoding>;
+
+interface SelectAddProps {
+  onSave: (option: AddedOption) => unknown;
+}
+
+/** Lets the user add an option that a picker lacks. */
+export function SelectAdd({ onSave }: SelectAddProps) {
+  const { t } = useTranslation();
+  const [isOpen, setIsOpen] = useState(false);
+  const close = () => setIsOpen(false);
+
+  async function save(option: AddedOption) {
+    await onSave(option);
+    close();
+  }
+
+  return (
+    <>
+      <Button
+        id="ui-selectadd-btn"
+        type="outline"
+        color="secondary"
+        icon="add-circle"
+        title={t("add")}
+        onPress={() => setIsOpen(true)}
+      />
+      <Modal size="sm" title={t("ui.select_add.title")} show={isOpen} setShow={setIsOpen}>
+        <AddForm onCancel={close} onSave={save} />
+      </Modal>
+    </>
+  );
+}
+
+const schema = z.object({ display: z.string().trim().min(1) });
+
+function AddForm({ onCancel, onSave }: SelectAddProps & { onCancel: () => void }) {
+  const { t } = useTranslation();
+  const { control, getValues } = useForm({
+    defaultValues: { display: "" },
+    resolver: zodResolver(schema),
+    mode: "onChange",
+  });
+  const { isValid, isDirty } = useFormState({ control });
+  const canLeave = isValid && isDirty;
+
+  return (
+    <Form id="ui-selectadd-form">
+      <Controller
+        control={control}
+        name="display"
+        render={({ field, fieldState }) => (
+          <TextInput
+            id="ui-selectadd-display"
+            name="display"
+            label={t("ui.select_add.display.label")}
+            placeholder={t("ui.select_add.display.placeholder")}
+            value={field.value}
+            onChange={field.onChange}
+            error={fieldState.error?.message}
+            inputProps={{ autoFocus: true }}
+          />
+        )}
+      />
+      <CancelSaveDelete
+        id="ui-selectadd-cancelsave"
+        onCancel={canLeave ? onCancel : undefined}
+        onSave={canLeave ? () => onSave(labelCoding(getValues("display"))) : undefined}
+      />
+    </Form>
+  );
+}

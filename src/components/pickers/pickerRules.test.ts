@@ -1,0 +1,41 @@
+import { dropdownPlacement } from "#/components/overlays/dropdownPlacement";
+import { dateInputSchema } from "./dateInputSchema";
+import { groupedOptions } from "./groupedOptions";
+import { labelCoding } from "./labelCoding";
+
+it.each([
+  ["above where there is no room below", 660, 700, { bottom: 144, maxHeight: 400 }],
+  ["below where it fits", 100, 140, { top: 144, maxHeight: 400 }],
+  ["below between equal rooms", 392, 408, { top: 412, maxHeight: 384 }],
+])("places a drop-down %s", (_, triggerTop, triggerBottom, placement) => {
+  expect(dropdownPlacement({ triggerTop, triggerBottom, windowHeight: 800, preferredHeight: 400 })).toEqual(
+    placement,
+  );
+});
+
+it("lists options by group and label, those without a group last", () => {
+  const entries = Object.entries({ l1: "Glycémie", l2: "Numération", x: "Autre", l3: "Créatinine" });
+  const groups = { l1: "Biochimie", l2: "Hématologie", l3: "Biochimie" };
+  expect(groupedOptions(entries, groups).map(({ label, heading }) => [heading, label])).toEqual([
+    ["Biochimie", "Créatinine"],
+    [undefined, "Glycémie"],
+    ["Hématologie", "Numération"],
+    [undefined, "Autre"],
+  ]);
+});
+
+it("tidies the text of an added option", () => {
+  expect(labelCoding("  Zone \t\n bleue ")).toEqual({ code: "Zone bleue", display: "Zone bleue" });
+});
+
+it.each([
+  ["2024-02-29", true],
+  ["2024-03-05T23:30:00Z", true],
+  ["2023-02-29", false],
+  ["2024-03", false],
+  ["abc", false],
+  ["", false],
+])("takes %p for a date: %p", (text, isDate) => {
+  const result = dateInputSchema(((key: string) => key) as never).safeParse(text);
+  expect(result.success || result.error.issues[0].message).toBe(isDate || "ui.date_input.error");
+});
