@@ -97,6 +97,7 @@ export { ColorInput } from "./inputs/ColorInput";
 export { CountryInput } from "./inputs/CountryInput";
 export { DateTimeInput } from "./inputs/DateTimeInput";
 export { EmailInput, emailInputSchema } from "./inputs/EmailInput";
+export { FileInput } from "./inputs/FileInput";
 export { MoneyInput } from "./inputs/MoneyInput";
 export { NameInput } from "./inputs/NameInput";
 export { NumberInput } from "./inputs/NumberInput";
@@ -125,6 +126,7 @@ export {
   makeListFilterResourceOptionsSync,
   makeListFilterStringOptions,
 } from "./lists/filterOptions";
+export type { ListTagFilter as HeaderTag } from "./lists/filterRecords";
 export { List } from "./lists/List";
 export { ListFilter } from "./lists/ListFilter";
 export { ListWrapper } from "./lists/ListWrapper";
@@ -159,6 +161,7 @@ export { SelectMultiple } from "./pickers/SelectMultiple";
 export { SelectWrapper } from "./pickers/SelectWrapper";
 export { AppLayout } from "./shell/AppLayout";
 export { AppToast } from "./shell/AppToast";
+export { AppUpdateNotice } from "./shell/AppUpdateNotice";
 export { Dependent } from "./shell/Dependent";
 export { useHeader } from "./shell/headerContext";
 export { useAppLayout } from "./shell/layoutContext";

@@ -54,7 +54,7 @@ it.each<[string, FhirAddress, string | undefined]>([
   ["its coordinates", { ...STORED, text: "Somewhere" }, "4,9"],
   ["its text", { text: "Rue 12, Douala", city: "Douala" }, "Rue 12, Douala"],
   ["its parts", { line: ["Rue 12"], district: "Akwa", city: "Douala", country: "CM" }, "Rue 12, Douala, CM"],
-  ["its parts when the text is bare", { text: ",   ", country: "CM" }, "CM"],
+  ["its parts when the text is bare", { text: "-,   ", country: "CM" }, "CM"],
   ["nothing", { district: "Akwa" }, undefined],
 ])("looks an address up by %s", (_, address, query) => {
   const url = addressMapUrl(address);

@@ -3,7 +3,7 @@ import { MAP_SEARCH_URL } from "#/config/settings";
 import { addressGeolocation } from "#/fhir/geolocation";
 
 /** An address of which little is known has a text of nothing but separators. */
-const WORDS = /[^\s,]/;
+const WORDS = /[\p{L}\p{N}]/u;
 
 /** The page that shows the address on a map; nothing when there is too little to search for. */
 export function addressMapUrl(address: Address): string | undefined {

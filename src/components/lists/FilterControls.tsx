@@ -7,7 +7,13 @@ import { Typography } from "#/components/foundation/Typography";
 import { DateInput } from "#/components/pickers/DateInput";
 import { FilterButton } from "#/components/pickers/FilterButton";
 import { type OptionItemProps, SelectMultiple } from "#/components/pickers/SelectMultiple";
-import type { ListDateFilter, ListFilterOption, ListMoreFilter, ListTagFilter } from "./filterRecords";
+import type {
+  DateRange,
+  ListDateFilter,
+  ListFilterOption,
+  ListMoreFilter,
+  ListTagFilter,
+} from "./filterRecords";
 import { useTextButtonColor } from "./useTextButtonColor";
 
 export interface FilterControlsProps {
@@ -17,6 +23,8 @@ export interface FilterControlsProps {
   selectAll?: boolean;
   /** Of the tag and date fields, a translation key. */
   placeholder?: string;
+  /** What the range of a date filter becomes when it is cleared. */
+  noDates?: DateRange;
 }
 
 /** The controls of a list's filters, in its own panel and in the header's. */
@@ -25,6 +33,7 @@ export function FilterControls({
   more = [],
   selectAll = true,
   placeholder = "ui.app_layout.tag_input",
+  noDates = { start: "", end: "" },
 }: FilterControlsProps) {
   return (
     <>
@@ -38,7 +47,9 @@ export function FilterControls({
         if (filter.type === "tag") {
           return <TagFilter key={key} {...shared} filter={filter} selectAll={selectAll} />;
         }
-        return filter.type === "date" ? <DateFilter key={key} {...shared} filter={filter} /> : null;
+        return filter.type === "date" ? (
+          <DateFilter key={key} {...shared} filter={filter} noDates={noDates} />
+        ) : null;
       })}
     </>
   );
@@ -113,7 +124,12 @@ function TagFilter({
   );
 }
 
-function DateFilter({ filter, position, placeholder }: MoreFilterProps<ListDateFilter<never>>) {
+function DateFilter({
+  filter,
+  position,
+  placeholder,
+  noDates,
+}: MoreFilterProps<ListDateFilter<never>> & { noDates: DateRange }) {
   const { t } = useTranslation();
   const ends = [
     { end: "start", id: partId("taginput", position) },
@@ -128,7 +144,7 @@ function DateFilter({ filter, position, placeholder }: MoreFilterProps<ListDateF
           id={partId("clear", position)}
           color="error"
           title={t("clear")}
-          onPress={() => filter.onChange({ start: "", end: "" })}
+          onPress={() => filter.onChange(noDates)}
         />
       }
     >

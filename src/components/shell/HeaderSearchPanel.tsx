@@ -76,6 +76,7 @@ function ListSearch({ header, onClose }: { header: ListHeader; onClose: () => vo
         more={more}
         selectAll={false}
         placeholder="ui.app_layout.header.tag_input"
+        noDates={{}}
       />
     </>
   );

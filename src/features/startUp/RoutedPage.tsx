@@ -4,8 +4,8 @@ import { StyleSheet, View } from "react-native";
 import { AppErrorBoundary } from "#/components/foundation/AppErrorBoundary";
 import { useKeyboardPadding } from "#/components/foundation/useKeyboardPadding";
 import { AppToast } from "#/components/shell/AppToast";
+import { AppUpdateNotice } from "#/components/shell/AppUpdateNotice";
 import { useConfig } from "#/core/hooks/useConfig";
-import { AppUpdateNotice } from "#/features/update/AppUpdateNotice";
 import { keepAppFiles } from "#/platform/appFiles";
 
 /** The page of the current address, with what lies over every page. */

@@ -13,7 +13,7 @@ import {
   isSnoozed,
 } from "#/core/updateCheck";
 import { installedBuild } from "#/platform/installedBuild";
-import { readSnooze, startSnooze } from "./snooze";
+import { readSnooze, startSnooze } from "./updateSnooze";
 
 /** Offers a newer build of the application. */
 export function AppUpdateNotice() {
