@@ -1,4 +1,7 @@
-import { CLARISSE } from "../server/testServer";
+import { cp, mkdtemp, readFile, rm, writeFile } from "node:fs/promises";
+import { tmpdir } from "node:os";
+import path from "node:path";
+import { CLARISSE, startTestServer } from "../server/testServer";
 import { expect, test } from "./server";
 import { passFirstUse, signIn } from "./steps";
 
@@ -41,6 +44,41 @@ test("pages never opened before work without a connection", async ({ page, conte
   await context.setOffline(true);
   await page.goto("/account/security");
   await expect(page.getByText("Sécurité").first()).toBeVisible();
+});
+
+test("a new build takes the place of the one that the browser kept", async ({
+  page,
+  context,
+  appDirectory,
+}) => {
+  const folder = await mkdtemp(path.join(tmpdir(), "build-"));
+  // Without the packed copies, which would still hold the old content.
+  await cp(appDirectory, folder, { recursive: true, filter: (file) => !/\.(br|gz)$/.test(file) });
+  const change = async (name: string, from: string | RegExp, to: string) => {
+    const file = path.join(folder, name);
+    await writeFile(file, (await readFile(file, "utf8")).replace(from, to));
+  };
+  const server = await startTestServer({ appDirectory: folder });
+  const build = () => page.locator("html").getAttribute("data-build");
+
+  await page.goto(server.origin);
+  await passFirstUse(page);
+  await page.waitForFunction(() => navigator.serviceWorker.controller !== null);
+  await change("index.html", "<html", '<html data-build="new"');
+  await change("sw.js", /"version":"\w+"/, '"version":"new"');
+  await expect
+    .poll(async () => {
+      await page.reload();
+      return build();
+    })
+    .toBe("new");
+
+  await context.setOffline(true);
+  await page.reload();
+  expect(await build()).toBe("new");
+  await expect(page.getByLabel("Numéro de téléphone")).toBeVisible();
+  await server.stop();
+  await rm(folder, { recursive: true });
 });
 
 test("an unknown address says so and leads home", async ({ page }) => {

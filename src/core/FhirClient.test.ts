@@ -45,7 +45,7 @@ it.each([
   expect(setUp().client.buildUrl(path)).toBe(address);
 });
 
-it.each(["Patient/../me", "Patient/%2e%2E/me", "..", "a/./b"])(
+it.each(["Patient/../me", "Patient/%2e%2E/me", "..", "a/./b", "Patient/.\t./me", "Patient/.. "])(
   "refuses to step out of a path: %p",
   async (path) => {
     const { client, sent } = setUp();

@@ -226,9 +226,12 @@ const isAbsolute = (address: string) => /^https?:\/\//.test(address);
 
 const originOf = (address: string) => new URL(address).origin;
 
-/** Ids reach paths from links and records; a "." or ".." segment would lead to another resource. */
+/**
+ * Ids reach paths from links and records; a "." or ".." segment would lead to another resource. Blanks and
+ * line breaks don't count: the parser of addresses drops them.
+ */
 function refuseSteps(path: string) {
-  const [route] = path.split(/[?#]/);
+  const [route] = path.replace(/[\s\p{Cc}]/gu, "").split(/[?#]/);
   const hasStep = route.split(/[/\\]/).some((segment) => /^(\.|%2e){1,2}$/i.test(segment));
   if (hasStep) throw new Error(`Invalid path: ${path}`);
 }

@@ -191,6 +191,18 @@ describe("reads", () => {
     expect(requests).toEqual(["GET Patient/p1", "GET Patient/p1"]);
   });
 
+  it("gives nobody the answer to another user's request", async () => {
+    signIn("u1");
+    handlers["GET Patient/p1"] = async (_, token) => {
+      await settled();
+      return token === "token-u1" ? { body: { resourceType: "Patient", id: "p1" } } : { status: 403 };
+    };
+    const first = sync.readResource("Patient", "p1");
+    signIn("u2");
+    await expect(sync.readResource("Patient", "p1")).rejects.toThrow("403");
+    await expect(first).resolves.toMatchObject({ id: "p1" });
+  });
+
   it.each([404, 500])("falls back to the local record on a %p", async (status) => {
     const errors = jest.fn();
     client.on("error", errors);

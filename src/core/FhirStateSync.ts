@@ -322,6 +322,8 @@ export class FhirStateSync {
     }
     const userId = profile ? profile.id : signedInUser();
     takeOverData(userId);
+    // Their answers are for the session that asked.
+    this.inflightReads.clear();
     this.client.setAccessToken(accessToken);
     if (loginId) this.client.setActiveLogin(loginId);
     this.tokenHolder = { token: accessToken, userId };
