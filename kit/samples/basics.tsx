@@ -4,9 +4,11 @@ import { Badge, type BadgeProps } from "#/components/foundation/Badge";
 import { Button, type ButtonProps } from "#/components/foundation/Button";
 import { Divider } from "#/components/foundation/Divider";
 import { Typography } from "#/components/foundation/Typography";
+import { useConfig } from "#/core/hooks/useConfig";
 import type { ThemeColorKey } from "#/core/tenant";
 import { Icon, type IconName } from "#/icons/Icon";
 import { iconRegistry } from "#/icons/iconRegistry";
+import * as svgIconSet from "#/icons/svgIconSet";
 import type { Sample } from "../sample";
 
 const ignore = () => undefined;
@@ -42,6 +44,54 @@ const Icons = () => (
     ))}
   </View>
 );
+
+const INK = "#292D32";
+
+/** Drawings with fixed colours that need a light or a dark ground, whatever the theme. */
+const MADE_FOR = {
+  light: [
+    "CheckEmail",
+    "ChevronDown",
+    "DocumentText",
+    "EmptyAppointment",
+    "Filter",
+    "Information",
+    "MessageRounded",
+    "Settings",
+    "Treatment",
+    "VitalSign",
+  ],
+  dark: ["EmptyRecord", "Send"],
+};
+
+function paintOf(drawing: string) {
+  if (MADE_FOR.light.includes(drawing)) return { ground: "#fff", color: INK };
+  if (MADE_FOR.dark.includes(drawing)) return { ground: INK, color: "#fff" };
+  return {};
+}
+
+const DRAWINGS = Object.entries(svgIconSet).sort(([a], [b]) => a.localeCompare(b));
+
+const Drawings = () => {
+  const { getColor } = useConfig();
+  return (
+    <View style={styles.row}>
+      {DRAWINGS.map(([name, Drawing]) => {
+        const { ground, color = getColor("black", "white") } = paintOf(name);
+        return (
+          <View key={name} style={styles.drawing}>
+            <View style={[styles.ground, { backgroundColor: ground }]}>
+              <Drawing width={64} height={64} color={color} />
+            </View>
+            <Typography align="center" style={styles.iconName}>
+              {name}
+            </Typography>
+          </View>
+        );
+      })}
+    </View>
+  );
+};
 
 export const samples: Sample[] = [
   {
@@ -102,11 +152,13 @@ export const samples: Sample[] = [
       error: () => <Alert color="error" text="This policy has ended." />,
     },
   },
-  { name: "Icon", wide: true, states: { all: Icons } },
+  { name: "Icon", wide: true, states: { "by name": Icons, "whole set": Drawings } },
 ];
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 8 },
   icon: { width: 96, alignItems: "center", gap: 4, paddingVertical: 8 },
+  drawing: { width: 128, alignItems: "center", gap: 4, paddingVertical: 8 },
+  ground: { padding: 8, borderRadius: 8 },
   iconName: { fontSize: 12 },
 });

@@ -1,11 +1,11 @@
 import { useTranslation } from "react-i18next";
 import { type StyleProp, View, type ViewStyle } from "react-native";
-import Svg, { Path, type SvgProps } from "react-native-svg";
+import type { SvgProps } from "react-native-svg";
 import { elementId } from "#/components/foundation/elementId";
 import { SmallPressable, type SmallPressableProps } from "#/components/foundation/SmallPressable";
 import { touchMargin } from "#/components/foundation/touchMargin";
 import { useConfig } from "#/core/hooks/useConfig";
-import type { Drawing, Shape } from "./drawing";
+import { Artwork } from "./Artwork";
 import { iconLabel } from "./iconLabel";
 import { type IconName, iconRegistry } from "./iconRegistry";
 
@@ -25,21 +25,16 @@ export function Icon({ name, size = 24, color, style, id, onPress, ...rest }: Ic
   const { getColor } = useConfig();
   if (!isIconName(name)) return null;
 
-  const drawing = artwork(iconRegistry[name]);
   const box = [{ width: size, height: size }, style];
   const svg = (
-    <Svg
+    <Artwork
+      drawing={iconRegistry[name]}
       width={size}
       height={size}
-      viewBox={drawing.viewBox}
-      fill="none"
+      color={color || getColor("black", "white")}
       {...(!onPress && elementId(id))}
       {...rest}
-    >
-      {drawing.shapes.map((shape) => (
-        <Path key={shape.d + shape.stroke} {...paint(shape, color || getColor("black", "white"))} />
-      ))}
-    </Svg>
+    />
   );
   if (!onPress) return <View style={box}>{svg}</View>;
   return (
@@ -62,23 +57,3 @@ function IconButton({ name, label, ...rest }: SmallPressableProps & { name: Icon
 }
 
 const isIconName = (name = ""): name is IconName => Object.hasOwn(iconRegistry, name);
-
-const GRID = "0 0 24 24";
-
-function artwork(drawing: Drawing): { viewBox: string; shapes: readonly Shape[] } {
-  if (typeof drawing === "string") return { viewBox: GRID, shapes: [{ d: drawing, stroke: "current" }] };
-  return { viewBox: GRID, ...drawing };
-}
-
-function paint({ d, fill = "none", stroke = "none", strokeWidth = 1.75, opacity }: Shape, color: string) {
-  return {
-    d,
-    opacity,
-    strokeWidth,
-    fill: fill === "current" ? color : fill,
-    stroke: stroke === "current" ? color : stroke,
-    fillRule: "evenodd",
-    strokeLinecap: "round",
-    strokeLinejoin: "round",
-  } as const;
-}

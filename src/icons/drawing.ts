@@ -7,6 +7,7 @@ export interface Shape {
   stroke?: Paint;
   strokeWidth?: number;
   opacity?: number;
+  transform?: string;
 }
 
 /** The path of a line drawing on the grid of 24 units, or shapes painted one over the other. */
