@@ -1,7 +1,7 @@
 import dayjs from "dayjs";
 import type { Communication, FhirResource, Reference } from "fhir/r4";
 import { fhirContext } from "#/fhir/context";
-import { generateId, getExtension } from "#/fhir/helpers";
+import { generateId, getExtension, getExtensionCodes } from "#/fhir/helpers";
 import { ID_ONLY_RESOURCE_TYPES, resourceIdentifier } from "#/fhir/identifiers";
 import type { UserProfile } from "#/fhir/userProfile";
 import type { ValueSetMap } from "#/fhir/valueSets/types";
@@ -112,15 +112,14 @@ export async function reloadStores(): Promise<void> {
 
 export const SESSION_CACHE_KEYS = ["get-cache", "resource", "user"] as const;
 
-const rolesOf = (user: UserProfile | undefined) =>
-  (user?.extension ?? []).filter(({ url }) => url === "roles").map(({ valueCode }) => valueCode ?? "");
+const rolesOfUser = () => getExtensionCodes(general$.userProfile.get(), "roles");
 
 export const generalActions = {
   getUser: () => general$.userProfile.get(),
   getUserRole: () => getExtension(general$.userProfile.get(), "role")?.valueReference,
   getUserPractitioner: () => getExtension(general$.userProfile.get(), "practitioner")?.valueReference,
-  isUserDoctor: () => rolesOf(general$.userProfile.get()).includes("Doctor"),
-  getUserRoles: () => rolesOf(general$.userProfile.get()),
+  isUserDoctor: () => rolesOfUser().includes("Doctor"),
+  getUserRoles: rolesOfUser,
   getSlotDuration: () => general$.tenantSettings.extraSettings.slotDuration.get() || 30,
 };
 

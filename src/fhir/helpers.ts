@@ -15,6 +15,12 @@ export function getExtension(
   ) as Extension | undefined;
 }
 
+/** The codes of all extensions with this url, which hold one each. */
+export const getExtensionCodes = (element: Extended | undefined | null, url: string): string[] =>
+  (element?.extension ?? []).flatMap((extension) =>
+    extension.url === url && extension.valueCode ? [extension.valueCode] : [],
+  );
+
 /** "Patient/123", or the empty text for a resource without an id. */
 export function getReferenceString(resource: Identified | undefined | null): string {
   return resource?.id ? `${resource.resourceType}/${resource.id}` : "";

@@ -93,25 +93,26 @@ export function setUserAssistants<P extends NonNullable<Profile>>(
   return { ...profile, extension: [...others, assistants] };
 }
 
-function readDependent(extension: Extension): Partial<PatientDependent> {
+/** The records that a profile lists. An entry that can't be read is left out. */
+export const patientDependents = (extensions: readonly Extension[] = []): PatientDependent[] =>
+  extensions.filter(({ url }) => url === "patient-dependents").flatMap(readDependent);
+
+function readDependent({ valueString }: Extension): PatientDependent[] {
   try {
-    const dependent: unknown = JSON.parse(extension.valueString || "{}");
-    return typeof dependent === "object" && dependent ? dependent : {};
+    const dependent: PatientDependent | null = JSON.parse(valueString || "null");
+    return dependent?.patientId ? [dependent] : [];
   } catch {
-    return {};
+    return [];
   }
 }
 
 const isClosed = (status: string | undefined): status is ClosedAccess =>
   status === "pending" || status === "refused";
 
-const closedDependents = (extensions: readonly Extension[] = []) =>
-  extensions
-    .filter((extension) => extension.url === "patient-dependents")
-    .map(readDependent)
-    .flatMap(({ patientId, accessStatus }) =>
-      patientId && isClosed(accessStatus) ? [{ patientId, accessStatus }] : [],
-    );
+const closedDependents = (extensions?: readonly Extension[]) =>
+  patientDependents(extensions).flatMap(({ patientId, accessStatus }) =>
+    isClosed(accessStatus) ? [{ patientId, accessStatus }] : [],
+  );
 
 /** Patients whose records the user is listed for but may not open. */
 export const closedDependentIds = (extensions?: readonly Extension[]) =>

@@ -7,15 +7,8 @@ import { useConfig } from "#/core/hooks/useConfig";
 import { useQuery } from "#/core/hooks/useQuery";
 import { calculateAge } from "#/fhir/display";
 import { FhirHumanName } from "#/fhir/humanName";
+import type { PatientDependent } from "#/fhir/profileExtensions";
 import { Icon } from "#/icons/Icon";
-
-/** Somebody whose record the user follows, as the user's profile lists them. */
-export interface PatientDependent {
-  patientId: string;
-  /** "pending" or "refused" keep the record closed. */
-  accessStatus?: string;
-  active?: boolean;
-}
 
 type DependentProps = Omit<ItemCardProps, "children"> & { item: PatientDependent };
 

@@ -5,6 +5,7 @@ import Toast from "react-native-toast-message";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { useBackRequest } from "#/platform/backRequest";
+import { BackButton } from "./BackButton";
 import { Breadcrumbs } from "./Breadcrumbs";
 import { crumbsOf } from "./crumbsOf";
 import { DetailMoreMenu } from "./DetailMoreMenu";
@@ -67,16 +68,7 @@ export function Header() {
           onPress={() => setIsSidebarOpen((wasOpen) => !wasOpen)}
         />
       )}
-      {!isHome && (
-        <HeaderButton
-          icon="arrow-right-long"
-          size={32}
-          color={ink}
-          label={t("back")}
-          iconStyle={styles.turned}
-          onPress={back}
-        />
-      )}
+      {!isHome && <BackButton color={ink} onPress={back} />}
       {isHome ? (
         <HomeControls color={ink}>{!isLarge && header?.type === "dashboard" && searchToggle}</HomeControls>
       ) : (
@@ -100,7 +92,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
     zIndex: 2,
   },
-  turned: { transform: [{ rotate: "180deg" }] },
   /** As wide as the back button, so that the title stands in the middle. */
   balance: { width: 32 },
 });

@@ -2,7 +2,7 @@ import { useTranslation } from "react-i18next";
 import { StyleSheet } from "react-native";
 import { Button } from "#/components/foundation/Button";
 import { SearchBar } from "#/components/foundation/SearchBar";
-import { HeaderButton } from "./HeaderButton";
+import { BackButton } from "./BackButton";
 import { useAppSearch } from "./useAppSearch";
 
 /** Takes the header's place while the user searches the page. Closing it keeps the search. */
@@ -11,14 +11,7 @@ export function HeaderSearchBar({ color, onClose }: { color: string; onClose: ()
   const { search, setSearch } = useAppSearch();
   return (
     <>
-      <HeaderButton
-        icon="arrow-right-long"
-        size={32}
-        color={color}
-        label={t("back")}
-        iconStyle={styles.turned}
-        onPress={onClose}
-      />
+      <BackButton color={color} onPress={onClose} />
       <SearchBar
         id="ui-applayout-header-search"
         autoFocus
@@ -44,6 +37,5 @@ export function HeaderSearchBar({ color, onClose }: { color: string; onClose: ()
 }
 
 const styles = StyleSheet.create({
-  turned: { transform: [{ rotate: "180deg" }] },
   field: { flex: 1, minWidth: 0 },
 });

@@ -1,4 +1,3 @@
-import type { Extension } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { Button } from "#/components/foundation/Button";
@@ -13,9 +12,10 @@ import { useConfig } from "#/core/hooks/useConfig";
 import { useValue } from "#/core/hooks/useValue";
 import { general$ } from "#/core/stores";
 import { getExtension } from "#/fhir/helpers";
+import { patientDependents } from "#/fhir/profileExtensions";
 import type { UserProfile } from "#/fhir/userProfile";
 import { Icon } from "#/icons/Icon";
-import { Dependent, type PatientDependent } from "./Dependent";
+import { Dependent } from "./Dependent";
 import { useAppLayout } from "./layoutContext";
 import { PoweredBy } from "./PoweredBy";
 import { useSignOut } from "./useSignOut";
@@ -99,7 +99,7 @@ function Greeting({ user }: { user: UserProfile }) {
 function Dependents({ user }: { user?: UserProfile }) {
   const { t } = useTranslation();
   const { setIsMenuOpen, onDependentAdd, onDependentUnlock } = useAppLayout();
-  const dependents = (user?.extension ?? []).flatMap(readDependent);
+  const dependents = patientDependents(user?.extension);
 
   return (
     <Section
@@ -138,17 +138,6 @@ function Dependents({ user }: { user?: UserProfile }) {
       />
     </Section>
   );
-}
-
-/** An entry that can't be read is left out. */
-function readDependent({ url, valueString }: Extension): PatientDependent[] {
-  if (url !== "patient-dependents" || !valueString) return [];
-  try {
-    const dependent: PatientDependent | null = JSON.parse(valueString);
-    return dependent?.patientId ? [dependent] : [];
-  } catch {
-    return [];
-  }
 }
 
 const styles = StyleSheet.create({

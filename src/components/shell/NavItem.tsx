@@ -9,7 +9,7 @@ import { Icon, type IconName } from "#/icons/Icon";
 import { linkProps } from "#/platform/linkProps";
 import { openExternalLink } from "#/platform/openLink";
 import { type FeatureLink, useAppLayout } from "./layoutContext";
-import { useSidebarHover } from "./sidebarHover";
+import { useIsRail } from "./useIsRail";
 
 type LinkProps = Omit<FeatureLink, "label" | "icon"> & {
   /** Only the very page marks the entry, not those below it. */
@@ -37,7 +37,8 @@ function NavLink({
   ...look
 }: LinkProps & Pick<EntryProps, "id" | "icon" | "name">) {
   const { checkActive } = useAppLayout();
-  const { isRail, open } = useNavigation();
+  const isRail = useIsRail();
+  const open = useOpenPage();
   const [isOpen, setIsOpen] = useState(true);
 
   if (external) return <Entry {...look} href={href} onPress={() => openExternalLink(href)} />;
@@ -75,15 +76,11 @@ function NavLink({
   );
 }
 
-function useNavigation() {
-  const { navigate, isSidebarOpen, setIsSidebarOpen, isScreenLarge } = useAppLayout();
-  const { isHoveringSidebar } = useSidebarHover();
-  return {
-    isRail: isScreenLarge && !isSidebarOpen && !isHoveringSidebar,
-    open(href: string) {
-      navigate(href);
-      if (!isScreenLarge) setIsSidebarOpen(false);
-    },
+function useOpenPage() {
+  const { navigate, setIsSidebarOpen, isScreenLarge } = useAppLayout();
+  return (href: string) => {
+    navigate(href);
+    if (!isScreenLarge) setIsSidebarOpen(false);
   };
 }
 
@@ -102,7 +99,7 @@ interface EntryProps {
 function Entry({ id, href, icon, name, isActive = false, isExpanded, onPress }: EntryProps) {
   const { t } = useTranslation();
   const { getColor } = useConfig();
-  const { isRail } = useNavigation();
+  const isRail = useIsRail();
   const ink = isActive ? getColor("primary", "black") : "white";
   return (
     <SmallPressable

@@ -7,6 +7,7 @@ import { Backdrop } from "#/components/overlays/Backdrop";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useValue } from "#/core/hooks/useValue";
 import { general$ } from "#/core/stores";
+import { getExtensionCodes } from "#/fhir/helpers";
 import { Icon } from "#/icons/Icon";
 import { useBackRequest } from "#/platform/backRequest";
 import { useBorrowedFocus } from "#/platform/borrowedFocus";
@@ -17,6 +18,7 @@ import { NavItem } from "./NavItem";
 import { useSidebarHover } from "./sidebarHover";
 import { RAIL_WIDTH, SIDEBAR_WIDTH } from "./sidebarWidths";
 import { TenantLogo, useHasTenantLogo } from "./TenantLogo";
+import { useIsRail } from "./useIsRail";
 import { useSignOut } from "./useSignOut";
 
 const TOGGLE_ID = "ui-sidebar-toggle";
@@ -59,12 +61,6 @@ function Drawer() {
       </View>
     </Transition>
   );
-}
-
-function useIsRail() {
-  const { isSidebarOpen, isScreenLarge } = useAppLayout();
-  const { isHoveringSidebar } = useSidebarHover();
-  return isScreenLarge && !isSidebarOpen && !isHoveringSidebar;
 }
 
 interface PanelProps {
@@ -139,9 +135,7 @@ function FeatureItems(): ReactNode {
   const { features: tenantFeatures = [] } = useConfig();
   const tenantType = useValue(general$.tenantSettings.type);
   const user = useValue(general$.userProfile);
-  const userFeatures = (user?.extension ?? [])
-    .filter(({ url }) => url === "features")
-    .map(({ valueCode }) => valueCode ?? "");
+  const userFeatures = getExtensionCodes(user, "features");
 
   return tenantFeatures.map((key) => {
     const link = Object.hasOwn(features, key) ? features[key] : undefined;

@@ -1,5 +1,6 @@
 import { useMemo } from "react";
 import { general$ } from "#/core/stores";
+import { getExtensionCodes } from "#/fhir/helpers";
 import { getUserPermissions } from "#/fhir/profileExtensions";
 import { PERMISSIONS } from "#/fhir/roles";
 import type { UserProfile } from "#/fhir/userProfile";
@@ -17,9 +18,7 @@ export function resolvePermissions(roles: readonly string[], extra: readonly str
 }
 
 function permissionsOf(profile: UserProfile | undefined) {
-  const roles = (profile?.extension ?? []).flatMap(({ url, valueCode }) =>
-    url === "roles" && valueCode ? [valueCode] : [],
-  );
+  const roles = getExtensionCodes(profile, "roles");
   const extra = getUserPermissions(profile)?.filter((code) => code !== undefined);
   const permissions = resolvePermissions(roles, extra);
   const granted = new Set(permissions);
