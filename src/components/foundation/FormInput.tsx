@@ -10,8 +10,6 @@ import { useInputStyles } from "./inputStyles";
 import { Typography } from "./Typography";
 import { useRunning } from "./useRunning";
 
-export type { InputProps };
-
 /** The text field on which the others are built. */
 export function FormInput({
   id,

@@ -2,7 +2,8 @@ import { useTranslation } from "react-i18next";
 import { ActivityIndicator, type TextInputProps } from "react-native";
 import { useConfig } from "#/core/hooks/useConfig";
 import { Icon } from "#/icons/Icon";
-import { FormInput, type InputProps } from "./FormInput";
+import { FormInput } from "./FormInput";
+import type { InputProps } from "./inputProps";
 
 export type SearchBarProps = InputProps & {
   /** A search is running. */

@@ -1,4 +1,5 @@
-import { FormInput, type InputProps } from "./FormInput";
+import { FormInput } from "./FormInput";
+import type { InputProps } from "./inputProps";
 
 const LINE_HEIGHT = 26;
 

@@ -1,6 +1,7 @@
 import type { TFunction } from "i18next";
 import { z } from "zod";
-import { FormInput, type InputProps } from "#/components/foundation/FormInput";
+import { FormInput } from "#/components/foundation/FormInput";
+import type { InputProps } from "#/components/foundation/inputProps";
 import { Icon } from "#/icons/Icon";
 
 export type EmailInputProps = InputProps & {

@@ -1,7 +1,8 @@
 import type { Money } from "fhir/r4";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
-import { FormInput, type InputProps } from "#/components/foundation/FormInput";
+import { FormInput } from "#/components/foundation/FormInput";
+import type { InputProps } from "#/components/foundation/inputProps";
 import { Select } from "#/components/pickers/Select";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useDecimalText } from "./useDecimalText";

@@ -1,6 +1,7 @@
 import { useTranslation } from "react-i18next";
 import { Button } from "#/components/foundation/Button";
-import { FormInput, type InputProps } from "#/components/foundation/FormInput";
+import { FormInput } from "#/components/foundation/FormInput";
+import type { InputProps } from "#/components/foundation/inputProps";
 import { useDecimalText } from "./useDecimalText";
 
 export type NumberInputProps = Omit<InputProps, "value" | "onChange"> & {

@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
-import { FormInput, type InputProps } from "#/components/foundation/FormInput";
+import { FormInput } from "#/components/foundation/FormInput";
+import type { InputProps } from "#/components/foundation/inputProps";
 import { SmallPressable } from "#/components/foundation/SmallPressable";
 import { Icon } from "#/icons/Icon";
 import { iconLabel } from "#/icons/iconLabel";

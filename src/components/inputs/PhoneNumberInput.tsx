@@ -1,5 +1,6 @@
 import { useEffect, useRef } from "react";
-import { FormInput, type InputProps } from "#/components/foundation/FormInput";
+import { FormInput } from "#/components/foundation/FormInput";
+import type { InputProps } from "#/components/foundation/inputProps";
 import { useClient } from "#/core/ClientProvider";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useResettingState } from "#/core/hooks/useResettingState";

@@ -11,8 +11,6 @@ import { readDate } from "#/fhir/dates";
 import { Icon } from "#/icons/Icon";
 import { DatePicker, type DatePickerProps } from "./DatePicker";
 
-export { dateInputSchema } from "./dateInputSchema";
-
 const SHOWN_FORMAT = "DD/MM/YYYY";
 
 export type DateInputProps = Omit<
