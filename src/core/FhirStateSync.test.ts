@@ -245,6 +245,23 @@ describe("writes", () => {
     expect(requests).toEqual([]);
   });
 
+  it("go out by themselves after a start on a connection that was only thought to be there", async () => {
+    signIn();
+    await settled();
+    connect(false);
+    await sync.mutate("patient/appointments", "POST", { a: 1 });
+    sync.destroy();
+    connect(true);
+    handlers["GET auth/me"] = () => {
+      throw new TypeError("Network request failed");
+    };
+    client.signOut();
+    requests = [];
+    sync = new FhirStateSync(client);
+    await settled();
+    expect(requests).toEqual(["GET auth/me", "POST patient/appointments"]);
+  });
+
   it("pass a refusal on and don't wait, even when the connection has gone by then", async () => {
     signIn();
     handlers["POST a"] = () => {

@@ -15,6 +15,7 @@ import {
   cacheGet,
   clearSessionCaches,
   dataOwner$,
+  endSession,
   general$,
   getResource,
   readCachedGet,
@@ -129,8 +130,9 @@ export class FhirStateSync {
     try {
       await this.completeAuth({ loginId, expiresAt });
     } catch (error) {
-      // Without a readable answer this is the offline case, whatever the network monitor says.
-      if (statusOf(error) === undefined) return;
+      // Without a readable answer this is the offline case, whatever the network monitor says. As it won't
+      // tell of the connection's return either, the waiting writes have to try for themselves.
+      if (statusOf(error) === undefined) return this.replayAll();
       console.error("Auth restoration failed:", error);
       if (general$.authState.token.get() === token) endSession();
     }
@@ -516,10 +518,6 @@ export class FhirStateSync {
       throw error;
     }
   }
-}
-
-function endSession() {
-  general$.set(({ authState: _session, userProfile: _user, ...others }) => others);
 }
 
 /** Stored answers and records of another user must not reach this one. */

@@ -10,6 +10,7 @@ import { FilterButton, type FilterButtonProps } from "#/components/pickers/Filte
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import type { ListFilterOption, ListMoreFilter, ListSortOption } from "./filterRecords";
 import { ListFilter } from "./ListFilter";
+import { NothingFound } from "./NothingFound";
 import { RowList, useOwnScroll } from "./RowList";
 import { useShownRows } from "./useShownRows";
 
@@ -121,6 +122,7 @@ export function List<Item extends object>({
         <RowList
           role="list"
           scrollEnabled={scrollEnabled}
+          ifEmpty={<NothingFound />}
           style={filling}
           rows={rows}
           renderRow={(item, index) => (

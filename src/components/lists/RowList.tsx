@@ -6,7 +6,7 @@ import { useWindowSize } from "#/core/hooks/useWindowSize";
 
 export type RowListProps<Row> = Omit<
   FlatListProps<Row>,
-  "data" | "renderItem" | "keyExtractor" | "id" | "ListFooterComponent"
+  "data" | "renderItem" | "keyExtractor" | "id" | "ListFooterComponent" | "ListEmptyComponent"
 > & {
   id?: string;
   rows: readonly Row[];
@@ -14,6 +14,7 @@ export type RowListProps<Row> = Omit<
   /** By default rows are known by their position. */
   keyOf?: (row: Row, index: number) => string;
   footer?: ReactElement | false;
+  ifEmpty?: ReactElement;
 };
 
 const byPosition = (_row: unknown, index: number) => String(index);
@@ -26,7 +27,15 @@ export function RowList<Row>({ scrollEnabled, ...list }: RowListProps<Row>) {
   return useOwnScroll(scrollEnabled) ? <ScrollingRows {...list} /> : <FlatRows {...list} />;
 }
 
-function ScrollingRows<Row>({ id, rows, renderRow, keyOf = byPosition, footer, ...list }: RowListProps<Row>) {
+function ScrollingRows<Row>({
+  id,
+  rows,
+  renderRow,
+  keyOf = byPosition,
+  footer,
+  ifEmpty,
+  ...list
+}: RowListProps<Row>) {
   return (
     <FlatList
       showsVerticalScrollIndicator={false}
@@ -37,6 +46,7 @@ function ScrollingRows<Row>({ id, rows, renderRow, keyOf = byPosition, footer, .
       keyExtractor={keyOf}
       renderItem={({ item, index }) => renderRow(item, index)}
       ListFooterComponent={footer || undefined}
+      ListEmptyComponent={ifEmpty}
     />
   );
 }
@@ -51,6 +61,7 @@ function FlatRows<Row>({
   renderRow,
   keyOf = byPosition,
   footer,
+  ifEmpty,
   style,
   contentContainerStyle,
   role,
@@ -73,6 +84,7 @@ function FlatRows<Row>({
 
   return (
     <View {...elementId(id)} role={role} style={[style, contentContainerStyle]}>
+      {rows.length === 0 && ifEmpty}
       {rows.slice(0, count).map((row, index) => (
         <View key={keyOf(row, index)}>{renderRow(row, index)}</View>
       ))}

@@ -7,6 +7,7 @@ import { Placeholder } from "#/components/foundation/Placeholder";
 import { useConfig } from "#/core/hooks/useConfig";
 import type { ListFilterOption, ListMoreFilter, ListSortOption } from "./filterRecords";
 import { ListFilter } from "./ListFilter";
+import { NothingFound } from "./NothingFound";
 import { RowList } from "./RowList";
 import { recordText } from "./recordText";
 import { SelectableListProvider, useSelectableList } from "./SelectableListContext";
@@ -100,6 +101,7 @@ function MasterAndDetail<Item extends object>({
         <RowList
           role="list"
           scrollEnabled={scrollEnabled}
+          ifEmpty={<NothingFound />}
           rows={rows}
           renderRow={(item, index) => {
             const text = recordText(item);

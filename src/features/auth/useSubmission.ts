@@ -10,6 +10,8 @@ export function useSubmission<Values>(send: Submit<Values>) {
 
   const submit = (values: Values) =>
     run(async () => {
+      // What was wrong with the last attempt would seem to be said of this one.
+      Toast.hide();
       const refusal = await send(values);
       if (refusal) Toast.show({ type: "error", text1: refusal });
       return !refusal;

@@ -6,6 +6,7 @@ import { Notification } from "#/components/cards/Notification";
 import { Container } from "#/components/foundation/Container";
 import type { ListFilterOption, ListSortOption } from "#/components/lists/filterRecords";
 import { List } from "#/components/lists/List";
+import { NO_RESULT } from "#/components/lists/NothingFound";
 import { useToolbar } from "#/components/shell/useToolbar";
 import { parseReference } from "#/fhir/helpers";
 
@@ -67,6 +68,7 @@ export function NotificationList({ data, onDetail }: NotificationListProps) {
           filters: [filter],
           sortOptions: notificationSortOptions(),
           filterButton: { ...choice, all: true, multiple: true },
+          placeholder: NO_RESULT,
         })}
       />
     </Container>

@@ -1,8 +1,11 @@
 import { useEffect, useSyncExternalStore } from "react";
 import { general$ } from "#/core/stores";
-import { i18n } from "#/i18n/i18n";
+import { defaultNS, i18n } from "#/i18n/i18n";
 
 const RETRY_PAUSE = 30_000;
+
+/** The engine names a language from its start on, long before a slow connection has brought its texts. */
+const hasTexts = () => i18n.hasResourceBundle(i18n.language, defaultNS);
 
 function subscribe(listener: () => void) {
   i18n.on("languageChanged", listener);
@@ -11,7 +14,7 @@ function subscribe(listener: () => void) {
 
 /** Whether the texts of any language have arrived; before that screens would show bare keys. */
 export function useTextsReady(): boolean {
-  const areReady = useSyncExternalStore(subscribe, () => Boolean(i18n.language));
+  const areReady = useSyncExternalStore(subscribe, hasTexts);
 
   useEffect(() => {
     if (areReady) return;
