@@ -61,18 +61,19 @@ function openAccount({ storage, accounts }: Backend, registration: Registration)
     profile: {
       firstName,
       lastName,
-      extension: [
-        { url: "phone-number", valueString: `+${phone}` },
-        { url: "birth-date", valueDate: birthDate },
-        { url: "gender", valueCode: gender },
-        ...consentExtensions(),
-      ],
+      extension: personExtensions(registration),
     },
   });
 }
 
-/** The four answers are always there, so that the application finds a place to write them. */
-export const consentExtensions = (agreed?: string) => [
+/** What a profile says of its person. The four answers are always there, so that the application finds a place to write them. */
+export const personExtensions = (
+  { phone, birthDate, gender }: Pick<Registration, "phone" | "birthDate" | "gender">,
+  agreed?: string,
+) => [
+  { url: "phone-number", valueString: `+${phone}` },
+  { url: "birth-date", valueDate: birthDate },
+  { url: "gender", valueCode: gender },
   ...(agreed ? [{ url: "consent-last-updated", valueDateTime: agreed }] : []),
   { url: "consent-authorization-1", valueBoolean: true },
   { url: "consent-authorization-2", valueBoolean: true },

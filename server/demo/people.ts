@@ -1,7 +1,7 @@
 import type { HumanName } from "fhir/r4";
 import type { Dependent, PatientAccount, StaffAccount } from "../accounts";
 import { hashSecret } from "../auth/secrets";
-import { consentExtensions } from "../auth/signIn";
+import { personExtensions } from "../auth/signIn";
 import { DAY } from "../dates";
 import type { ResourceOf, Storage } from "../storage";
 
@@ -84,7 +84,7 @@ export const DEMO_PATIENTS: Record<string, DemoPatient> = {
 };
 
 export function patientAccount(id: string, person: DemoPatient, now: number): PatientAccount {
-  const { phone, birthDate, firstName, lastName, gender, consentAge, pin, dependents } = person;
+  const { phone, birthDate, firstName, lastName, consentAge, pin, dependents } = person;
   return {
     type: "patient",
     id,
@@ -96,12 +96,7 @@ export function patientAccount(id: string, person: DemoPatient, now: number): Pa
     profile: {
       firstName,
       lastName,
-      extension: [
-        { url: "phone-number", valueString: `+${phone}` },
-        { url: "birth-date", valueDate: birthDate },
-        { url: "gender", valueCode: gender },
-        ...consentExtensions(new Date(now - consentAge * DAY).toISOString()),
-      ],
+      extension: personExtensions(person, new Date(now - consentAge * DAY).toISOString()),
     },
   };
 }

@@ -91,8 +91,13 @@ export async function loadStores(): Promise<void> {
   await Promise.all(persisted.map((store) => store.load()));
   // Where the secure store lost the token every request would fail behind a signed-in screen.
   if (general$.userProfile.get() && !general$.authState.token.get()) {
-    general$.set(({ authState: _session, userProfile: _user, ...others }) => others);
+    endSession();
   }
+}
+
+/** Forgets on this device who was signed in. */
+export function endSession(): void {
+  general$.set(({ authState: _session, userProfile: _user, ...others }) => others);
 }
 
 /** The owner of what is stored or queued now. */

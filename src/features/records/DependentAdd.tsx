@@ -9,7 +9,7 @@ import { RadioButton } from "#/components/inputs/RadioButton";
 import { Modal } from "#/components/overlays/Modal";
 import { DateInput } from "#/components/pickers/DateInput";
 import { Select } from "#/components/pickers/Select";
-import { calculateAge } from "#/fhir/display";
+import { isAdultBirthDate } from "#/services/guardianship";
 import type { GuardianshipRequest } from "#/services/recordsService";
 import { type FacilityChoice, GuardianshipFields } from "./GuardianshipFields";
 import { resolveGuardianshipRequest } from "./guardianshipRequest";
@@ -41,7 +41,7 @@ export function DependentAdd({ show, setShow, facilities, facilitiesLoading, onS
   const guardianship = useGuardianshipForm();
 
   const { phoneNumber, relationship, birthDate } = person;
-  const isAdult = birthDate !== "" && calculateAge(birthDate) >= 18;
+  const isAdult = isAdultBirthDate(birthDate);
   const set = (name: keyof Person) => (value: string) =>
     setPerson((previous) => ({ ...previous, [name]: value }));
   const field = (name: keyof Person, key: string) => ({
