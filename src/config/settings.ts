@@ -17,11 +17,3 @@ export const TERMS_URL = process.env.EXPO_PUBLIC_TERMS_URL || "https://talvo.exa
 
 /** A web page that shows the place asked for in its `query` parameter. */
 export const MAP_SEARCH_URL = process.env.EXPO_PUBLIC_MAP_SEARCH_URL || "https://www.google.com/maps/search/";
-
-/** The outside service that compares faces; without it every captured face counts as a match. */
-export const biometricsSettings = {
-  BIOMETRICS_API_KEY: process.env.EXPO_PUBLIC_BIOMETRICS_API_KEY ?? "",
-  BIOMETRICS_API_URL: process.env.EXPO_PUBLIC_BIOMETRICS_API_URL ?? "",
-  BIOMETRICS_ON: process.env.EXPO_PUBLIC_BIOMETRICS_ON === "true",
-  BIOMETRICS_THRESHOLD: Number(process.env.EXPO_PUBLIC_BIOMETRICS_THRESHOLD || 55),
-};
