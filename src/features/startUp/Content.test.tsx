@@ -6,7 +6,7 @@ import { ClientContext, useClient } from "#/core/ClientProvider";
 import { prepareApp } from "#/core/prepareApp";
 import { general$ } from "#/core/stores";
 import { builtInTenant, type TenantSettings } from "#/core/tenant";
-import { i18n } from "#/i18n/i18n";
+import { defaultNS, i18n } from "#/i18n/i18n";
 import { Content } from "./Content";
 
 jest.mock("expo-font", () => ({ useFonts: jest.fn(() => [true, null]) }));
@@ -57,6 +57,15 @@ it("prepares itself two seconds after the tenant is known, and again for a later
   expect(page()).not.toBeNull();
   await wait(2_000);
   expect(jest.mocked(prepareApp).mock.calls).toEqual([[tenant], [changed]]);
+});
+
+it("draws no text before the texts are there", async () => {
+  i18n.removeResourceBundle("en", defaultNS);
+  render(draw(tenant));
+  await wait(5_000);
+  expect(screen.queryByText(/./)).toBeNull();
+  await act(() => i18n.changeLanguage("en"));
+  expect(page()).not.toBeNull();
 });
 
 it("goes on without fonts and after a failed preparation", async () => {
