@@ -55,16 +55,14 @@ it("gives screens the tenant, the session and the stored choices", async () => {
 it.each<[string, Answer]>([
   ["nonsense", async () => ({ what: "ever" })],
   ["nothing at all", () => new Promise(() => undefined)],
-])(
-  "lets start-up go on when the server answers %s",
-  async (_name, answer) => {
-    show(createClient(answer));
-    await waitFor(() => expect(context.env?.tenant).toMatchObject({ id: "tenant-x", type: "patient" }), {
-      timeout: 7000,
-    });
-  },
-  10_000,
-);
+])("lets start-up go on when the server answers %s", async (_name, answer) => {
+  jest.useFakeTimers();
+  show(createClient(answer));
+  await waitFor(() => expect(context.env?.tenant).toMatchObject({ id: "tenant-x", type: "patient" }), {
+    timeout: 7000,
+  });
+  jest.useRealTimers();
+});
 
 it("fills references, and leaves them alone when they can't be read", async () => {
   show(createClient(async () => ({ resourceType: "Patient", id: "p1" })));

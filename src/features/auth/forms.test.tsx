@@ -106,10 +106,12 @@ test("a new password counts as saved only once it is", async () => {
   await press("reset-password");
   await waitFor(() => expect(Toast.show).toHaveBeenCalledWith(expect.objectContaining({ type: "error" })));
 
+  jest.useFakeTimers();
   await press("reset-password");
   expect(Toast.show).toHaveBeenCalledTimes(1);
   const saved = { type: "success", text1: "Password successfully updated" };
   await waitFor(() => expect(Toast.show).toHaveBeenLastCalledWith(saved), { timeout: 4000 });
+  jest.useRealTimers();
   await press("reset-password");
   expect(goToSignIn).toHaveBeenCalledTimes(1);
 });
