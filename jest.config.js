@@ -2,6 +2,8 @@
 module.exports = {
   preset: "jest-expo/android",
   testMatch: ["<rootDir>/{src,server,kit,scripts}/**/*.test.{ts,tsx}"],
+  // On a new clone the first test of a file waits for its modules to be compiled.
+  testTimeout: 30_000,
   moduleNameMapper: { "^#/(.*)$": "<rootDir>/src/$1" },
   transformIgnorePatterns: [
     "/node_modules/(?!(.pnpm|react-native|@react-native|@react-native-community|expo|@expo|@expo-google-fonts|react-navigation|@react-navigation|country-flag-icons|@noble|idb-keyval|standard-navigation|react-native-.*))",
