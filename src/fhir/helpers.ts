@@ -21,6 +21,12 @@ export const getExtensionCodes = (element: Extended | undefined | null, url: str
     extension.url === url && extension.valueCode ? [extension.valueCode] : [],
   );
 
+/** A list in which this extension has taken the place of the one with its url, or follows the others. */
+export const withExtension = (extensions: readonly Extension[] = [], extension: Extension): Extension[] =>
+  extensions.some(({ url }) => url === extension.url)
+    ? extensions.map((other) => (other.url === extension.url ? { ...other, ...extension } : other))
+    : [...extensions, extension];
+
 /** "Patient/123", or the empty text for a resource without an id. */
 export function getReferenceString(resource: Identified | undefined | null): string {
   return resource?.id ? `${resource.resourceType}/${resource.id}` : "";

@@ -1,5 +1,4 @@
 import type { Address } from "fhir/r4";
-import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet } from "react-native";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
@@ -7,6 +6,7 @@ import { Card } from "#/components/foundation/Card";
 import { FieldRow } from "#/components/foundation/FieldRow";
 import { TextAreaInput } from "#/components/foundation/TextAreaInput";
 import { TextInput } from "#/components/foundation/TextInput";
+import { useDraftOf } from "#/components/foundation/useDraftOf";
 import { Select } from "#/components/pickers/Select";
 import { useClient } from "#/core/ClientProvider";
 import { useConfig } from "#/core/hooks/useConfig";
@@ -28,7 +28,7 @@ export function AddressCardInput({ id, index, address, onSave, onDelete }: Addre
   const { t } = useTranslation();
   const { country } = useConfig();
   const { client } = useClient();
-  const { draft, change, reset, isChanged } = useEdits(draftOf(address, country));
+  const { draft, change, reset, isEdited } = useDraftOf(address, () => draftOf(address, country));
 
   const field = (name: keyof AddressDraft, label: string, placeholder: string) => ({
     id: `${id}-${name.toLowerCase()}`,
@@ -50,8 +50,8 @@ export function AddressCardInput({ id, index, address, onSave, onDelete }: Addre
         <CancelSaveDelete
           icons
           id={`${id}-cancelsavedelete`}
-          onCancel={isChanged ? reset : undefined}
-          onSave={isChanged ? () => onSave(withDraft(address, draft)) : undefined}
+          onCancel={isEdited ? reset : undefined}
+          onSave={isEdited ? () => onSave(withDraft(address, draft)) : undefined}
           onDelete={onDelete}
         />
       }
@@ -117,20 +117,6 @@ export function AddressCardInput({ id, index, address, onSave, onDelete }: Addre
       </FieldRow>
     </Card>
   );
-}
-
-/** Edits that hold as long as the values they were made on. */
-function useEdits<T extends object>(source: T) {
-  const basis = JSON.stringify(source);
-  const [edits, setEdits] = useState<{ basis: string; changes: Partial<T> }>({ basis, changes: {} });
-  const changes = edits.basis === basis ? edits.changes : {};
-  const draft: T = { ...source, ...changes };
-  return {
-    draft,
-    isChanged: JSON.stringify(draft) !== basis,
-    change: (change: Partial<T>) => setEdits({ basis, changes: { ...changes, ...change } }),
-    reset: () => setEdits({ basis, changes: {} }),
-  };
 }
 
 const styles = StyleSheet.create({ rows: { gap: 10 } });

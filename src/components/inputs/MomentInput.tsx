@@ -1,13 +1,11 @@
 import dayjs, { type Dayjs } from "dayjs";
 import { useState } from "react";
-import { Pressable, StyleSheet } from "react-native";
 import { FormInputWrapper } from "#/components/foundation/FormInputWrapper";
 import type { InputProps } from "#/components/foundation/inputProps";
-import { Typography } from "#/components/foundation/Typography";
 import { DatePicker } from "#/components/pickers/DatePicker";
-import { useConfig } from "#/core/hooks/useConfig";
+import { PickerLine } from "#/components/pickers/PickerLine";
 import { useResettingState } from "#/core/hooks/useResettingState";
-import { Icon, type IconName } from "#/icons/Icon";
+import type { IconName } from "#/icons/Icon";
 
 export type MomentInputProps = Omit<
   InputProps,
@@ -38,7 +36,6 @@ export function MomentInput({
   name: _name,
   ...rest
 }: MomentInputProps & { kind: MomentKind }) {
-  const { getColor } = useConfig();
   const [shown, setShown] = useResettingState(value);
   const [isOpen, setIsOpen] = useState(false);
   const [isPicked, setIsPicked] = useState(false);
@@ -78,18 +75,14 @@ export function MomentInput({
         hasFocus={kind.hasFocusBorder && isOpen}
         cancelSave={cancelSave ? { initialValue: value, setValue: setShown } : undefined}
       >
-        <Pressable
-          role="button"
-          aria-label={[title, text || kind.hint].filter(Boolean).join(": ")}
-          aria-expanded={isOpen}
+        <PickerLine
+          title={title}
+          text={text}
+          hint={kind.hint}
+          icon={kind.icon}
+          isOpen={isOpen}
           onPress={open}
-          style={styles.line}
-        >
-          <Typography numberOfLines={1} style={!text && { color: getColor("disabled") }}>
-            {text || kind.hint}
-          </Typography>
-          <Icon name={kind.icon} size={20} style={styles.icon} />
-        </Pressable>
+        />
       </FormInputWrapper>
       <DatePicker
         show={isOpen}
@@ -104,8 +97,3 @@ export function MomentInput({
     </>
   );
 }
-
-const styles = StyleSheet.create({
-  line: { flex: 1, flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 4 },
-  icon: { opacity: 0.6 },
-});

@@ -4,6 +4,7 @@ import { StyleSheet, View } from "react-native";
 import { Button, type ButtonProps } from "#/components/foundation/Button";
 import { Divider } from "#/components/foundation/Divider";
 import { Typography } from "#/components/foundation/Typography";
+import { useTextButtonColor } from "#/components/foundation/useTextButtonColor";
 import { DateInput } from "#/components/pickers/DateInput";
 import { FilterButton } from "#/components/pickers/FilterButton";
 import { type OptionItemProps, SelectMultiple } from "#/components/pickers/SelectMultiple";
@@ -14,7 +15,6 @@ import type {
   ListMoreFilter,
   ListTagFilter,
 } from "./filterRecords";
-import { useTextButtonColor } from "./useTextButtonColor";
 
 export interface FilterControlsProps {
   filters?: readonly ListFilterOption<never>[];

@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import { Button } from "#/components/foundation/Button";
 import { Divider } from "#/components/foundation/Divider";
 import { Typography } from "#/components/foundation/Typography";
+import { useTextButtonColor } from "#/components/foundation/useTextButtonColor";
 import { Backdrop } from "#/components/overlays/Backdrop";
 import { ModalWindow } from "#/components/overlays/ModalWindow";
 import { useConfig } from "#/core/hooks/useConfig";
@@ -11,7 +12,6 @@ import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { FilterControls, type FilterControlsProps } from "./FilterControls";
 import { type PanelPlacement, panelFrame } from "./panelFrame";
 import type { SortSettings } from "./useListSort";
-import { useTextButtonColor } from "./useTextButtonColor";
 
 interface ListFilterPanelProps
   extends SortSettings<never>,

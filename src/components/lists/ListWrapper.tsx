@@ -6,6 +6,7 @@ import { Button } from "#/components/foundation/Button";
 import { Placeholder } from "#/components/foundation/Placeholder";
 import { Typography } from "#/components/foundation/Typography";
 import { tint } from "#/components/foundation/tint";
+import { useTextButtonColor } from "#/components/foundation/useTextButtonColor";
 import { useAppSearch } from "#/components/shell/useAppSearch";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
@@ -19,7 +20,6 @@ import { tableRows } from "./tableRows";
 import { useListRows } from "./useListRows";
 import { usePages } from "./usePages";
 import { type ListQuery, useServerQuery } from "./useServerQuery";
-import { useTextButtonColor } from "./useTextButtonColor";
 import { isWideLayout } from "./wideLayout";
 
 export type ListWrapperProps<Item> = Omit<ViewProps, "id"> & {

@@ -1,4 +1,3 @@
-import type { Extension } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { StyleSheet } from "react-native";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
@@ -7,7 +6,7 @@ import { TextInput } from "#/components/foundation/TextInput";
 import { useDraftOf } from "#/components/foundation/useDraftOf";
 import { Select } from "#/components/pickers/Select";
 import { displayCodeableConcept, type OptionsMap } from "#/fhir/display";
-import { getExtension } from "#/fhir/helpers";
+import { getExtension, withExtension } from "#/fhir/helpers";
 import type { ContactPersonRecord } from "./ContactPerson";
 import { TelecomInput } from "./TelecomInput";
 
@@ -88,13 +87,6 @@ export function ContactPersonCard({
       />
     </Card>
   );
-}
-
-/** In place of the one with the same url, else at the end. */
-function withExtension(extensions: Extension[] = [], extension: Extension) {
-  return extensions.some(({ url }) => url === extension.url)
-    ? extensions.map((other) => (other.url === extension.url ? extension : other))
-    : [...extensions, extension];
 }
 
 const styles = StyleSheet.create({ fields: { gap: 10 } });

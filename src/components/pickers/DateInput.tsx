@@ -1,15 +1,11 @@
 import dayjs from "dayjs";
 import { useState } from "react";
-import { Pressable, StyleSheet, type TextStyle } from "react-native";
 import { FormInputWrapper } from "#/components/foundation/FormInputWrapper";
 import type { InputProps } from "#/components/foundation/inputProps";
-import { useInputStyles } from "#/components/foundation/inputStyles";
-import { Typography } from "#/components/foundation/Typography";
-import { useConfig } from "#/core/hooks/useConfig";
 import { useResettingState } from "#/core/hooks/useResettingState";
 import { readDate } from "#/fhir/dates";
-import { Icon } from "#/icons/Icon";
 import { DatePicker, type DatePickerProps } from "./DatePicker";
+import { PickerLine } from "./PickerLine";
 
 const SHOWN_FORMAT = "DD/MM/YYYY";
 
@@ -33,8 +29,6 @@ export function DateInput({
   name: _name,
   ...rest
 }: DateInputProps) {
-  const { getColor } = useConfig();
-  const { input } = useInputStyles();
   const [calendarDay, setCalendarDay] = useState(() => dayjs(maxDate).toDate());
   const [isOpen, setIsOpen] = useState(false);
   const [isPicked, setIsPicked] = useState(false);
@@ -54,7 +48,7 @@ export function DateInput({
     onChange("");
   }
 
-  const text = shown ? (readDate(shown)?.format(SHOWN_FORMAT) ?? shown) : SHOWN_FORMAT;
+  const text = shown && (readDate(shown)?.format(SHOWN_FORMAT) ?? shown);
   return (
     <>
       <FormInputWrapper
@@ -66,18 +60,14 @@ export function DateInput({
         hasFocus={isOpen}
         cancelSave={cancelSave ? { initialValue: value, setValue: setShown } : undefined}
       >
-        <Pressable
-          role="button"
-          aria-label={[label || placeholder, text].filter(Boolean).join(": ")}
-          aria-expanded={isOpen}
+        <PickerLine
+          title={label || placeholder}
+          text={text}
+          hint={SHOWN_FORMAT}
+          icon="calendar"
+          isOpen={isOpen}
           onPress={() => setIsOpen(true)}
-          style={styles.line}
-        >
-          <Typography numberOfLines={1} style={[textOf(input), !shown && { color: getColor("disabled") }]}>
-            {text}
-          </Typography>
-          <Icon name="calendar" size={20} style={styles.icon} />
-        </Pressable>
+        />
       </FormInputWrapper>
       <DatePicker
         show={isOpen}
@@ -92,10 +82,3 @@ export function DateInput({
     </>
   );
 }
-
-const textOf = ({ fontSize, fontFamily, color }: TextStyle) => ({ fontSize, fontFamily, color });
-
-const styles = StyleSheet.create({
-  line: { flex: 1, flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 4 },
-  icon: { opacity: 0.6 },
-});

@@ -1,10 +1,11 @@
-import { useLayoutEffect, useRef, useState } from "react";
+import { useRef, useState } from "react";
 import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { FieldError } from "#/components/foundation/FieldError";
 import { BORDERLESS, type InputProps } from "#/components/foundation/inputProps";
 import { useInputStyles } from "#/components/foundation/inputStyles";
 import { Typography } from "#/components/foundation/Typography";
+import { useLatest } from "#/components/foundation/useLatest";
 import { useRunning } from "#/components/foundation/useRunning";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useResettingState } from "#/core/hooks/useResettingState";
@@ -64,10 +65,7 @@ export function Select({
   const anchor = useRef<View>(null);
   const [draft, setDraft] = useResettingState(value);
   const { isRunning: isPending, run } = useRunning();
-  const latestOnChange = useRef(onChange);
-  useLayoutEffect(() => {
-    latestOnChange.current = onChange;
-  });
+  const latestOnChange = useLatest(onChange);
 
   const [isFocused, setIsFocused] = useState(false);
   const isClear = type === "clear";

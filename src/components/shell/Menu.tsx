@@ -5,7 +5,7 @@ import { elementId } from "#/components/foundation/elementId";
 import { Section } from "#/components/foundation/Section";
 import { Typography } from "#/components/foundation/Typography";
 import { tint } from "#/components/foundation/tint";
-import { useTextButtonColor } from "#/components/lists/useTextButtonColor";
+import { useTextButtonColor } from "#/components/foundation/useTextButtonColor";
 import { Backdrop } from "#/components/overlays/Backdrop";
 import { ModalWindow } from "#/components/overlays/ModalWindow";
 import { useConfig } from "#/core/hooks/useConfig";

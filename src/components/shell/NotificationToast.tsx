@@ -6,7 +6,7 @@ import { Card } from "#/components/foundation/Card";
 import { Transition } from "#/components/foundation/Transition";
 import { Typography } from "#/components/foundation/Typography";
 import { tint } from "#/components/foundation/tint";
-import { useTextButtonColor } from "#/components/lists/useTextButtonColor";
+import { useTextButtonColor } from "#/components/foundation/useTextButtonColor";
 import { useClient } from "#/core/ClientProvider";
 import { useConfig } from "#/core/hooks/useConfig";
 import { Icon } from "#/icons/Icon";

@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from "react";
 import Toast from "react-native-toast-message";
 import { useClient } from "#/core/ClientProvider";
 import { general$ } from "#/core/stores";
-import { getExtension } from "#/fhir/helpers";
+import { getExtension, withExtension } from "#/fhir/helpers";
 import type { UserProfile } from "#/fhir/userProfile";
 
 type ValueField = "valueString" | "valueBoolean" | "valueDate" | "valueCode";
@@ -34,7 +34,7 @@ export function useUpdateProfileExtension<F extends ValueField>(
     setValue(newValue);
     unsaved.current++;
     const saving = updateProfile((profile) => ({
-      extension: withValue(profile, url, { [field]: newValue }),
+      extension: withExtension(profile.extension, { url, [field]: newValue }),
     }));
     const saved = await saving.finally(() => unsaved.current--);
     if (saved && unsaved.current === 0) setValue(storedValue());
@@ -49,10 +49,4 @@ function addMissingExtension(url: string) {
   const profile = general$.userProfile.get();
   if (!profile || getExtension(profile, url)) return;
   general$.userProfile.set({ ...profile, extension: [...(profile.extension ?? []), { url }] });
-}
-
-function withValue(profile: UserProfile, url: string, value: Partial<Extension>): Extension[] {
-  const extensions = profile.extension ?? [];
-  if (!getExtension(profile, url)) return [...extensions, { url, ...value }];
-  return extensions.map((extension) => (extension.url === url ? { ...extension, ...value } : extension));
 }

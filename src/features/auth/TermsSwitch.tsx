@@ -1,16 +1,16 @@
 import { useTranslation } from "react-i18next";
 import { Linking, StyleSheet, View } from "react-native";
 import { Typography } from "#/components/foundation/Typography";
+import { useTextButtonColor } from "#/components/foundation/useTextButtonColor";
 import { Switch, type SwitchProps } from "#/components/inputs/Switch";
 import { TERMS_URL } from "#/config/settings";
-import { useConfig } from "#/core/hooks/useConfig";
 import { showUnexpectedError } from "#/core/showUnexpectedError";
 import { linkProps } from "#/platform/linkProps";
 
 /** Accepts the terms of use, which open in a page of their own. */
 export function TermsSwitch(props: Pick<SwitchProps, "checked" | "onChange">) {
   const { t } = useTranslation();
-  const { isDarkMode } = useConfig();
+  const textColor = useTextButtonColor();
   const [label, link] = [t("auth.patientSignUp.switch.label"), t("auth.patientSignUp.switch.link")];
   return (
     <View style={styles.row}>
@@ -19,7 +19,7 @@ export function TermsSwitch(props: Pick<SwitchProps, "checked" | "onChange">) {
         {label}{" "}
         <Typography
           {...linkProps(TERMS_URL, () => Linking.openURL(TERMS_URL).catch(showUnexpectedError))}
-          color={isDarkMode ? "white" : "secondary"}
+          color={textColor}
           style={styles.link}
         >
           {link}

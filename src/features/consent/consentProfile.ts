@@ -1,6 +1,6 @@
 import dayjs from "dayjs";
 import type { Extension } from "fhir/r4";
-import { getExtension } from "#/fhir/helpers";
+import { getExtension, withExtension } from "#/fhir/helpers";
 import type { UserProfile } from "#/fhir/userProfile";
 
 const LAST_UPDATED = "consent-last-updated";
@@ -38,11 +38,5 @@ export function withConsent(user: UserProfile, choices: ConsentChoices): UserPro
     { url: LAST_UPDATED, valueDateTime: new Date().toISOString() },
     ...Object.entries(URLS).map(([choice, url]) => ({ url, valueBoolean: choices[choice as ConsentChoice] })),
   ];
-  const stored = user.extension ?? [];
-  const answerTo = ({ url }: Extension) => answers.find((answer) => answer.url === url);
-  const missing = answers.filter(({ url }) => !stored.some((extension) => extension.url === url));
-  return {
-    ...user,
-    extension: [...stored.map((extension) => ({ ...extension, ...answerTo(extension) })), ...missing],
-  };
+  return { ...user, extension: answers.reduce(withExtension, user.extension ?? []) };
 }

@@ -5,6 +5,7 @@ import Toast from "react-native-toast-message";
 import { Button } from "#/components/foundation/Button";
 import { Typography } from "#/components/foundation/Typography";
 import { useRunning } from "#/components/foundation/useRunning";
+import { useTextButtonColor } from "#/components/foundation/useTextButtonColor";
 import { PinCodeInput } from "#/components/inputs/PinCodeInput";
 import { useLockedShell } from "#/components/shell/useLockedShell";
 import { statusOf } from "#/core/answers";
@@ -15,7 +16,8 @@ import { usePinCodeLength } from "#/core/hooks/usePinCodeLength";
 export function PinScreen({ onUnlock }: { onUnlock: () => void }) {
   const { t } = useTranslation();
   useLockedShell();
-  const { getColor, isDarkMode } = useConfig();
+  const { getColor } = useConfig();
+  const textColor = useTextButtonColor();
   const { mutate, signOut } = useClient();
   const [pin, setPin] = useState("");
   const pinLength = usePinCodeLength();
@@ -68,7 +70,7 @@ export function PinScreen({ onUnlock }: { onUnlock: () => void }) {
         <Button
           id="featureuser-pinlock-forgot"
           type="clear"
-          color={isDarkMode ? "white" : "secondary"}
+          color={textColor}
           title={t("feature_user.pin_lock.forgot")}
           loading={isForgetting}
           onPress={() => runForgetting(forget)}

@@ -1,0 +1,43 @@
+import { Pressable, StyleSheet, type TextStyle } from "react-native";
+import { useInputStyles } from "#/components/foundation/inputStyles";
+import { Typography } from "#/components/foundation/Typography";
+import { useConfig } from "#/core/hooks/useConfig";
+import { Icon, type IconName } from "#/icons/Icon";
+
+interface PickerLineProps {
+  /** What is being picked, for screen readers. */
+  title?: string;
+  text?: string;
+  /** Shown while nothing has been picked. */
+  hint: string;
+  icon: IconName;
+  isOpen: boolean;
+  onPress: () => void;
+}
+
+/** The inside of a field that shows what was picked and opens its picker. */
+export function PickerLine({ title, text, hint, icon, isOpen, onPress }: PickerLineProps) {
+  const { getColor } = useConfig();
+  const { input } = useInputStyles();
+  return (
+    <Pressable
+      role="button"
+      aria-label={[title, text || hint].filter(Boolean).join(": ")}
+      aria-expanded={isOpen}
+      onPress={onPress}
+      style={styles.line}
+    >
+      <Typography numberOfLines={1} style={[textOf(input), !text && { color: getColor("disabled") }]}>
+        {text || hint}
+      </Typography>
+      <Icon name={icon} size={20} style={styles.icon} />
+    </Pressable>
+  );
+}
+
+const textOf = ({ fontSize, fontFamily, color }: TextStyle) => ({ fontSize, fontFamily, color });
+
+const styles = StyleSheet.create({
+  line: { flex: 1, flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 4 },
+  icon: { opacity: 0.6 },
+});
