@@ -65,8 +65,16 @@ for (const width of [390, 1400]) {
       await form.getByLabel("Prénom").fill("Ama");
       await form.getByLabel("Nom", { exact: true }).fill("Abena");
       await pickDay(page, "Date de naissance", "1995-05-05");
-      await form.getByLabel("Numéro de téléphone").fill("612340000");
-      await form.getByRole("button", { name: "Sauvegarder" }).click();
+      // An adult's record opens by phone alone: saving leads back to a number that is missing or wrong.
+      const phone = form.getByLabel("Numéro de téléphone");
+      const save = form.getByRole("button", { name: "Sauvegarder" });
+      await save.click();
+      await expect(phone).toBeFocused();
+      await phone.fill("61234");
+      await save.click();
+      await expect(phone).toBeFocused();
+      await phone.fill("612340000");
+      await save.click();
 
       await page.getByRole("button", { name: "Accès en attente" }).click();
       const unlock = page.getByRole("dialog", { name: "Ouvrir le dossier" });

@@ -1,5 +1,5 @@
-import type { ReactNode } from "react";
-import type { StyleProp, TextInputProps, TextStyle, ViewProps, ViewStyle } from "react-native";
+import type { ReactNode, RefAttributes } from "react";
+import type { StyleProp, TextInput, TextInputProps, TextStyle, ViewProps, ViewStyle } from "react-native";
 import type { InputVariant } from "./inputStyles";
 
 /** What every input of the kit takes; `Value` is a text, or the chosen code or codes of a picker. */
@@ -20,7 +20,7 @@ export type InputProps<Value = string> = InputVariant &
     inputStyle?: StyleProp<TextStyle>;
     prepend?: ReactNode;
     append?: ReactNode;
-    inputProps?: TextInputProps;
+    inputProps?: TextInputProps & RefAttributes<TextInput>;
     /** Edits a draft that is reported only when the user saves it. */
     cancelSave?: boolean;
     /** Offers dictation where the tenant allows it. */

@@ -1,14 +1,17 @@
 import type { Patient } from "fhir/r4";
-import { useState } from "react";
+import { useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
+import type { TextInput as Entry } from "react-native";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Form } from "#/components/foundation/Form";
 import { TextInput } from "#/components/foundation/TextInput";
 import { PhoneNumberInput } from "#/components/inputs/PhoneNumberInput";
+import { phoneNumberInputSchema } from "#/components/inputs/phoneNumberInputSchema";
 import { RadioButton } from "#/components/inputs/RadioButton";
 import { Modal } from "#/components/overlays/Modal";
 import { DateInput } from "#/components/pickers/DateInput";
 import { Select } from "#/components/pickers/Select";
+import { useConfig } from "#/core/hooks/useConfig";
 import { isAdultBirthDate } from "#/services/guardianship";
 import type { GuardianshipRequest } from "#/services/recordsService";
 import { type FacilityChoice, GuardianshipFields } from "./GuardianshipFields";
@@ -33,34 +36,60 @@ const NOBODY = {
   relationship: "",
 };
 type Person = typeof NOBODY;
+type Field = keyof Person;
 
 /** Adds somebody whose record the user wants to follow. */
 export function DependentAdd({ show, setShow, facilities, facilitiesLoading, onSave }: DependentAddProps) {
   const { t } = useTranslation();
-  const [person, setPerson] = useState(NOBODY);
+  const { theme } = useConfig();
+  const [entered, setEntered] = useState(NOBODY);
+  /** What the last save was missing. */
+  const [openField, setOpenField] = useState<Field>();
+  const entries = useRef<Partial<Record<Field, Entry | null>>>({});
   const guardianship = useGuardianshipForm();
 
-  const { phoneNumber, relationship, birthDate } = person;
+  // The phone field leaves the calling code behind when its number is erased.
+  const phoneNumber = entered.phoneNumber.endsWith(" ") ? "" : entered.phoneNumber;
+  const person = { ...entered, phoneNumber };
+  const { relationship, birthDate } = person;
   const isAdult = isAdultBirthDate(birthDate);
-  const set = (name: keyof Person) => (value: string) =>
-    setPerson((previous) => ({ ...previous, [name]: value }));
-  const field = (name: keyof Person, key: string) => ({
+  // Under a wrong number an adult's record would stay closed for good.
+  const phoneError = phoneNumber ? phoneNumberInputSchema(t).safeParse(phoneNumber).error : undefined;
+  const set = (name: Field) => (value: string) => {
+    setEntered((previous) => ({ ...previous, [name]: value }));
+    setOpenField(undefined);
+  };
+  const field = (name: Field, key: string) => ({
     id: `record-dependentadd-${key.replace("_", "")}`,
     name: key,
     label: t(`${TEXTS}${key}.label`),
     placeholder: t(`${TEXTS}${key}.placeholder`),
-    value: person[name],
+    value: entered[name],
     onChange: set(name),
+    ...(name === openField && { inputContainerStyle: { borderWidth: 2, borderColor: theme.error } }),
+  });
+  const entry = (name: Field, key: string) => ({
+    ...field(name, key),
+    inputProps: {
+      ref: (input: Entry | null) => {
+        entries.current[name] = input;
+      },
+    },
   });
 
   function close() {
-    setPerson(NOBODY);
+    setEntered(NOBODY);
+    setOpenField(undefined);
     guardianship.reset();
     setShow(false);
   }
 
   async function save() {
-    if (!person.firstName.trim() || !person.lastName.trim() || !birthDate) return;
+    const isCodeSent = isAdult && guardianship.state.way === "code";
+    const open = firstEmpty(person, isCodeSent) ?? (phoneError && "phoneNumber");
+    setOpenField(open);
+    // It can be out of sight above the button.
+    if (open) return entries.current[open]?.focus();
     const request = isAdult
       ? resolveGuardianshipRequest({ ...guardianship.state, phoneNumber, relationship })
       : undefined;
@@ -85,10 +114,10 @@ export function DependentAdd({ show, setShow, facilities, facilitiesLoading, onS
           value={person.gender}
           onChange={set("gender")}
         />
-        <TextInput {...field("firstName", "first_name")} />
-        <TextInput {...field("lastName", "last_name")} />
+        <TextInput {...entry("firstName", "first_name")} />
+        <TextInput {...entry("lastName", "last_name")} />
         <DateInput {...field("birthDate", "birthdate")} />
-        <PhoneNumberInput {...field("phoneNumber", "phone")} />
+        <PhoneNumberInput {...entry("phoneNumber", "phone")} error={phoneError?.issues[0].message} />
         <Select
           {...field("relationship", "relationship")}
           options={Object.fromEntries(
@@ -108,6 +137,12 @@ export function DependentAdd({ show, setShow, facilities, facilitiesLoading, onS
       </Form>
     </Modal>
   );
+}
+
+function firstEmpty(person: Person, needsPhone: boolean) {
+  const needed: Field[] = ["firstName", "lastName", "birthDate"];
+  if (needsPhone) needed.push("phoneNumber");
+  return needed.find((name) => !person[name].trim());
 }
 
 function toPatient({ gender, firstName, lastName, birthDate, phoneNumber, relationship }: Person): Patient {
