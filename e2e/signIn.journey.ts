@@ -151,7 +151,8 @@ test("the PIN is asked for on each entry, and leads back to the same page", asyn
   const wrongPin = page.getByText("Code PIN incorrect").first();
   await pin.fill("111111");
   await expect(wrongPin).toBeVisible();
-  await pin.fill(PIN);
+  await expect(pin).toBeFocused();
+  await page.keyboard.type(PIN);
   await expect(pin).toBeHidden();
   await expect(page).toHaveURL(address);
 

@@ -39,9 +39,17 @@ export function PinCodeInput({
   const count = cellCount ?? tenantCount;
   const isFull = value.length >= count;
 
+  const hasGivenUpFocus = useRef(false);
+
+  // Whoever empties the cells of a refused code wants another one.
   useEffect(() => {
-    if (isFull) field.current?.blur();
-  }, [isFull]);
+    if (isFull && field.current?.isFocused()) {
+      field.current.blur();
+      hasGivenUpFocus.current = true;
+    } else if (value === "" && hasGivenUpFocus.current) {
+      field.current?.focus();
+    }
+  }, [isFull, value === ""]);
 
   function edit(text: string) {
     const code = text.replace(/[\s-]/g, "").slice(0, count);
@@ -84,7 +92,10 @@ export function PinCodeInput({
           editable={editable}
           value={value}
           onChangeText={edit}
-          onFocus={() => setIsFocused(true)}
+          onFocus={() => {
+            hasGivenUpFocus.current = false;
+            setIsFocused(true);
+          }}
           onBlur={() => setIsFocused(false)}
           caretHidden
           style={styles.field}

@@ -14,11 +14,13 @@ jest.mock("react-native-toast-message");
 
 const mutate = jest.fn();
 const signOut = jest.fn();
+const ensureAuthenticated = jest.fn();
 let changeAppState: (state: AppStateStatus) => void;
 
 beforeAll(() => i18n.changeLanguage("en"));
 beforeEach(() => {
   jest.resetAllMocks();
+  ensureAuthenticated.mockResolvedValue(true);
   jest.mocked(useConfig).mockReturnValue(testConfig());
   jest.spyOn(AppState, "addEventListener").mockImplementation((_event, listener) => {
     changeAppState = listener;
@@ -36,7 +38,7 @@ const open = () =>
   render(
     <ClientContext.Consumer>
       {(context) => (
-        <ClientContext value={{ ...context, mutate, signOut }}>
+        <ClientContext value={{ ...context, ensureAuthenticated, mutate, signOut }}>
           <PinLock>
             <Text>My record</Text>
           </PinLock>
@@ -88,6 +90,21 @@ test("locks on each return to the application, until the PIN is removed", async 
   expect(screen.queryByText("My record")).toBeNull();
   setPin(false);
   expect(screen.getByText("My record")).toBeVisible();
+});
+
+test.each([
+  ["ran out", () => ensureAuthenticated.mockResolvedValueOnce(false)],
+  [
+    "was ended by the server",
+    () => mutate.mockRejectedValueOnce(Object.assign(new Error(), { status: 401 })),
+  ],
+])("asks for a new sign-in, not for another PIN, where the session %s", async (_name, happen) => {
+  happen();
+  setPin(true);
+  open();
+  await enter("1234");
+  expect(general$.userProfile.get()).toBeUndefined();
+  expect(Toast.show).not.toHaveBeenCalled();
 });
 
 test("a forgotten PIN signs out, even when it can't be removed", async () => {

@@ -12,24 +12,28 @@ import { statusOf } from "#/core/answers";
 import { useClient } from "#/core/ClientProvider";
 import { useConfig } from "#/core/hooks/useConfig";
 import { usePinCodeLength } from "#/core/hooks/usePinCodeLength";
+import { endSession } from "#/core/stores";
 
 export function PinScreen({ onUnlock }: { onUnlock: () => void }) {
   const { t } = useTranslation();
   useLockedShell();
   const { getColor } = useConfig();
   const textColor = useTextButtonColor();
-  const { mutate, signOut } = useClient();
+  const { ensureAuthenticated, mutate, signOut } = useClient();
   const [pin, setPin] = useState("");
   const pinLength = usePinCodeLength();
   const { isRunning: isVerifying, run: runVerification } = useRunning();
   const { isRunning: isForgetting, run: runForgetting } = useRunning();
 
   async function verify(typed: string) {
+    // Without a session the server can tell nothing about the PIN: the right one would seem wrong for ever.
+    if (!(await ensureAuthenticated())) return endSession();
     try {
       const answer = await mutate<{ valid?: boolean }>("me/pin/verify", "POST", { pin: typed });
       if (answer?.valid === true) return onUnlock();
       Toast.show({ type: "error", text1: t("feature_user.pin_lock.error") });
     } catch (error) {
+      if (statusOf(error) === 401) return endSession();
       const reason = statusOf(error) === 429 ? "rate_limited" : "error";
       Toast.show({ type: "error", text1: t(`feature_user.pin_lock.${reason}`) });
     }

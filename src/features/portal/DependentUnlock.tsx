@@ -25,7 +25,9 @@ export function DependentUnlock({ patientId, onClose }: { patientId?: string; on
   async function verify() {
     if (!patientId || code.length < CODE_LENGTH) return;
     const answer = await fetch(() => recordsService.verifyGuardianship(client)(patientId, code));
-    if (answer?.status !== "granted") return;
+    if (!answer) return;
+    // Empty cells tell that the code was looked at and refused.
+    if (answer.status !== "granted") return setCode("");
     Toast.show({ type: "success", text1: t(`${TEXTS}success`) });
     onClose();
     // The profile says which records are open.
