@@ -50,6 +50,9 @@ test("the header's search finds what the cards say, and a press hands over the r
 
   act(() => header.setSearch("an invoice"));
   expect(screen.queryByTestId("n2")).toBeNull();
+  act(() => header.setSearch("nothing like it"));
+  expect(screen.getByText("No result")).toBeVisible();
+  act(() => header.setSearch("an invoice"));
   fireEvent.press(screen.getByTestId("n1"));
   expect(onDetail).toHaveBeenCalledWith(data[0]);
 });

@@ -1,27 +1,33 @@
 import { useEffect, useSyncExternalStore } from "react";
+import { useValue } from "#/core/hooks/useValue";
 import { general$ } from "#/core/stores";
 import { defaultNS, i18n } from "#/i18n/i18n";
 
 const RETRY_PAUSE = 30_000;
-
-/** The engine names a language from its start on, long before a slow connection has brought its texts. */
-const hasTexts = () => i18n.hasResourceBundle(i18n.language, defaultNS);
 
 function subscribe(listener: () => void) {
   i18n.on("languageChanged", listener);
   return () => i18n.off("languageChanged", listener);
 }
 
-/** Whether the texts of any language have arrived; before that screens would show bare keys. */
+/** The engine names a language from its start on, long before a slow connection has brought its texts. */
+const languageInUse = () => (i18n.hasResourceBundle(i18n.language, defaultNS) ? i18n.language : undefined);
+
+/**
+ * Whether the texts of any language have arrived; before that screens would show bare keys. Goes on asking
+ * for those of the user's language, which a bad connection can keep away.
+ */
 export function useTextsReady(): boolean {
-  const areReady = useSyncExternalStore(subscribe, hasTexts);
+  const inUse = useSyncExternalStore(subscribe, languageInUse);
+  const wanted = useValue(general$.userSettings.language);
+  const isWaiting = !inUse || (wanted !== undefined && wanted !== inUse);
 
   useEffect(() => {
-    if (areReady) return;
-    const load = () => i18n.changeLanguage(general$.userSettings.language.get()).catch(() => {});
+    if (!isWaiting) return;
+    const load = () => i18n.changeLanguage(wanted).catch(() => {});
     const retry = setInterval(load, RETRY_PAUSE);
     return () => clearInterval(retry);
-  }, [areReady]);
+  }, [isWaiting, wanted]);
 
-  return areReady;
+  return inUse !== undefined;
 }
