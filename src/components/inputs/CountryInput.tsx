@@ -13,8 +13,10 @@ import { PickerOpener } from "#/components/pickers/PickerOpener";
 import { usePicker } from "#/components/pickers/usePicker";
 import { useClient } from "#/core/ClientProvider";
 import { useConfig } from "#/core/hooks/useConfig";
+import { pickerSearchMatches } from "#/fhir/catalogueLookup";
 import { ownEntry } from "#/fhir/ownEntry";
 import { Icon } from "#/icons/Icon";
+import { localCountryName } from "./localCountryName";
 
 export type CountryInputProps = Omit<ViewProps, "id" | "style"> & {
   id?: string;
@@ -64,7 +66,11 @@ export function CountryInput({
       anchor={anchor}
       title={t("ui.country_input")}
       listOptions={() => countryRows(names)}
-      matches={matchesCodeOrName}
+      // The rows name the countries in English; users look for theirs as they know it.
+      matches={(search, row) =>
+        matchesCodeOrName(search, row) ||
+        pickerSearchMatches(search, "", localCountryName(ownEntry(iso2ByCode, row.code)))
+      }
       chosen={[chosen]}
       onChoose={(code) => {
         picker.close();

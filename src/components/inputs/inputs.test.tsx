@@ -107,6 +107,15 @@ describe("a phone number", () => {
     fireEvent.press(screen.getByText("France (+33)"));
     expect(reports).toEqual(["33 "]);
   });
+
+  it("finds a country by its name in the user's language", async () => {
+    await i18n.changeLanguage("fr");
+    draw<string>((props) => <PhoneNumberInput id="phone" {...props} />, "");
+    press("phone-countryinput");
+    fireEvent.changeText(screen.getByPlaceholderText("Rechercher..."), "cote d");
+    expect(screen.getByText("Ivory Coast (+225)")).toBeVisible();
+    await act(() => i18n.changeLanguage("en"));
+  });
 });
 
 const Percent = (props: { value?: number; onChange: (value?: number) => unknown }) => (
