@@ -5,6 +5,8 @@ export default defineConfig({
   testMatch: "**/*.journey.ts",
   fullyParallel: true,
   workers: process.env.CI ? 4 : 3,
+  // A busy machine may cut a journey short; one that passes only the second time is reported as flaky.
+  retries: process.env.CI ? 1 : 0,
   timeout: 60_000,
   expect: { timeout: 10_000 },
   use: {

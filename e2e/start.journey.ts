@@ -23,6 +23,7 @@ test("the address first asked for survives the start, and going back leaves the 
 }) => {
   await page.goto("/auth/register?from=poster");
   await passFirstUse(page);
+  await expect(page.getByLabel("Prénom")).toBeVisible();
   await expect(page).toHaveURL(/\/auth\/register\?from=poster$/);
 
   await page.goto("about:blank");

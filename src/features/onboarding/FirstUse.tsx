@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { useClient } from "#/core/ClientProvider";
-import { general$ } from "#/core/stores";
+import { general$, saveStores } from "#/core/stores";
 import { Language } from "./Language";
 import { Onboarding } from "./Onboarding";
 
@@ -8,7 +8,12 @@ import { Onboarding } from "./Onboarding";
 export function FirstUse() {
   const { setLanguage } = useClient();
   const [step, setStep] = useState<"language" | "introduction">("language");
-  const end = () => general$.isFirstUse.set(false);
+
+  /** Saved at once: whoever closes the page right after it isn't asked again. */
+  function end() {
+    general$.isFirstUse.set(false);
+    saveStores();
+  }
 
   function introduce(code: string) {
     setStep("introduction");
