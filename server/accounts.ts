@@ -1,4 +1,5 @@
 import type { Extension } from "fhir/r4";
+import { parsePhoneNumberFromString } from "libphonenumber-js";
 import type { UserProfile } from "#/fhir/userProfile";
 import { isDate } from "./dates";
 import { badRequest } from "./httpError";
@@ -42,6 +43,9 @@ export interface StaffAccount extends CommonAccount {
 export type Account = PatientAccount | StaffAccount;
 
 export const digitsOf = (phone: string) => phone.replace(/\D/g, "");
+
+/** Whether a code can be sent to the number, given as digits with its country's. */
+export const isReachable = (phone: string) => parsePhoneNumberFromString(`+${phone}`)?.isValid() ?? false;
 
 /** A patient's own record and the dependents' whose access was granted. */
 export const openPatientIds = (account: PatientAccount) =>

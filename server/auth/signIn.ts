@@ -1,6 +1,5 @@
 import { randomUUID } from "node:crypto";
-import { parsePhoneNumberFromString } from "libphonenumber-js";
-import { type Account, digitsOf, type PatientAccount, profileOf } from "../accounts";
+import { type Account, digitsOf, isReachable, type PatientAccount, profileOf } from "../accounts";
 import { type Backend, OPEN, type Routes } from "../backend";
 import { isAdult, isDate } from "../dates";
 import { badRequest, HttpError } from "../httpError";
@@ -30,8 +29,7 @@ function readRegistration(body: Body, now: number): Registration {
   const phone = digitsOf(text(body, "phone"));
   const birthDate = text(body, "birthDate");
   const gender = body?.gender;
-  const isReachable = parsePhoneNumberFromString(`+${phone}`)?.isValid();
-  if (!isReachable) throw new HttpError(422, "invalid_phone");
+  if (!isReachable(phone)) throw new HttpError(422, "invalid_phone");
   if (!isDate(birthDate) || !isAdult(birthDate, now)) throw new HttpError(422, "invalid_birth_date");
   if (gender !== "male" && gender !== "female") throw new HttpError(422, "invalid_gender");
   if (body?.terms !== true) throw new HttpError(422, "terms_not_accepted");

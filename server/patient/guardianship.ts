@@ -1,5 +1,11 @@
-import { parsePhoneNumberFromString } from "libphonenumber-js";
-import { type Dependent, digitsOf, ownPatientId, type PatientAccount, profileOf } from "../accounts";
+import {
+  type Dependent,
+  digitsOf,
+  isReachable,
+  ownPatientId,
+  type PatientAccount,
+  profileOf,
+} from "../accounts";
 import type { Routes } from "../backend";
 import { badRequest, HttpError, notFound } from "../httpError";
 import { facilitiesIn, tenantIdOf } from "./facilities";
@@ -42,7 +48,7 @@ export const guardianshipRoutes: Routes = (api, { storage, accounts, sharing, co
   /** A record that names a phone is opened with that phone alone. */
   const sendCode = (account: PatientAccount, patientId: string, phoneNumber: string) => {
     const phone = digitsOf(phoneNumber);
-    if (!parsePhoneNumberFromString(`+${phone}`)?.isValid()) throw new HttpError(422, "invalid_phone");
+    if (!isReachable(phone)) throw new HttpError(422, "invalid_phone");
     const telecom = storage.read("Patient", patientId)?.telecom ?? [];
     const known = telecom.filter(({ system }) => system === "phone").map(({ value = "" }) => digitsOf(value));
     if (known.length && !known.includes(phone)) throw new HttpError(422, "other_phone");
