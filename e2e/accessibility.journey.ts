@@ -1,11 +1,9 @@
 import { readdirSync } from "node:fs";
 import type { Page } from "@playwright/test";
-import { CLARISSE, WITH_NEWS, WITH_PIN } from "../server/testServer";
+import { CLARISSE, CONSENT_DUE, WITH_NEWS, WITH_PIN } from "../server/testServer";
 import { seriousFaults } from "./seriousFaults";
 import { expect, test } from "./server";
-import { askForCode, type Person, passFirstUse, pickDay, signIn } from "./steps";
-
-const CONSENT_DUE: Person = ["237 612345601", "1990-01-01"];
+import { askForCode, passFirstUse, pickDay, signIn } from "./steps";
 
 const expectUsable = async (page: Page, screen: string) =>
   expect.soft(await seriousFaults(page), screen).toEqual([]);

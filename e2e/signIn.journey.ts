@@ -1,9 +1,8 @@
 import type { Page } from "@playwright/test";
-import { CLARISSE, type TestServer, WITH_PIN } from "../server/testServer";
+import { CLARISSE, CONSENT_DUE, type TestServer, WITH_PIN } from "../server/testServer";
 import { expect, test } from "./server";
-import { askForCode, type Person, passFirstUse, pickDay, signIn } from "./steps";
+import { askForCode, passFirstUse, pickDay, signIn } from "./steps";
 
-const CONSENT_DUE: Person = ["237 612345601", "1990-01-01"];
 const PIN = "246810";
 const WINDOWS = { phone: { width: 390, height: 800 }, desktop: { width: 1400, height: 900 } };
 

@@ -90,6 +90,7 @@ export async function startTestServer(options: Partial<ServerOptions> = {}) {
 export type TestServer = Awaited<ReturnType<typeof startTestServer>>;
 
 export const CLARISSE = ["237 612345678", "1988-12-12"] as const;
+export const CONSENT_DUE = ["237 612345601", "1990-01-01"] as const;
 export const WITH_PIN = ["237 612345602", "1990-02-02"] as const;
 export const WITH_CLOSED_DEPENDENT = ["237 612345603", "1990-03-03"] as const;
 export const WITH_NEWS = ["237 612345604", "1990-04-04"] as const;

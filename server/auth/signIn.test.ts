@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import { CLARISSE, startTestServer, type TestServer, WITH_PIN } from "../testServer";
+import { CLARISSE, CONSENT_DUE, startTestServer, type TestServer, WITH_PIN } from "../testServer";
 
 let server: TestServer;
 beforeAll(async () => {
@@ -49,7 +49,7 @@ test("credentials are exchanged for a token in two single steps", async () => {
 });
 
 test("guessing birth dates and codes ends in 429, also with fresh codes", async () => {
-  const [user, rightDate] = ["237 612345601", "1990-01-01"];
+  const [user, rightDate] = CONSENT_DUE;
   for (let tries = 0; tries < 10; tries++) {
     await server.anonymous.post("patient/login", { phoneNumber: "237 699999999", birthDate: "1990-01-01" });
     await server.anonymous.post("patient/login", { phoneNumber: user, birthDate: rightDate });
