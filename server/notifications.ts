@@ -2,6 +2,7 @@ import { randomUUID } from "node:crypto";
 import type { Communication } from "fhir/r4";
 import { type Accounts, openPatientIds, type PatientAccount } from "./accounts";
 import { referenceTexts } from "./fhir/references";
+import { newestFirst } from "./patient/ownReads";
 import type { ResourceOf, Storage } from "./storage";
 
 type Listener = (accountId: string, notification: Communication) => void;
@@ -20,13 +21,12 @@ export class Notifications {
     this.listeners.add(listener);
   }
 
-  /** Newest first. */
   of(account: PatientAccount) {
     const recipients = openPatientIds(account).map((id) => `Patient/${id}`);
     return this.storage
       .list("Communication")
       .filter(({ recipient }) => recipient?.some(({ reference = "" }) => recipients.includes(reference)))
-      .sort((one, other) => (other.sent ?? "").localeCompare(one.sent ?? ""));
+      .sort(newestFirst(({ sent }) => sent));
   }
 
   unread(account: PatientAccount) {

@@ -1,4 +1,4 @@
-import { DAY } from "../dates";
+import { DAY, dateOf } from "../dates";
 
 const DATE = /^\d{4}-\d\d-\d\d(?=T|$)/;
 
@@ -9,7 +9,7 @@ const FIXED_FIELDS = new Set(["birthDate", "bornDate", "deceasedDate", "occurren
 export function shiftDates<Value>(value: Value, days: number): Value {
   const text = JSON.stringify(value, (key, item) =>
     typeof item === "string" && !FIXED_FIELDS.has(key)
-      ? item.replace(DATE, (date) => new Date(Date.parse(date) + days * DAY).toISOString().slice(0, 10))
+      ? item.replace(DATE, (date) => dateOf(Date.parse(date) + days * DAY))
       : item,
   );
   return JSON.parse(text);

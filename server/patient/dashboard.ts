@@ -1,13 +1,11 @@
 import type { Extension } from "fhir/r4";
+import { getExtension } from "#/fhir/helpers";
 import type { Routes } from "../backend";
 import { facilitiesIn } from "./facilities";
 import { isLive } from "./freeSlots";
 import { isTest, treatmentDate } from "./orders";
 import { newestFirst } from "./ownReads";
 import { ownRecords } from "./ownRecords";
-
-const hasExtension = ({ extension = [] }: { extension?: Extension[] }, url: string) =>
-  extension.some((entry) => entry.url === url);
 
 const isActive = ({ status }: { status?: string }) => status === "active";
 
@@ -25,9 +23,9 @@ export const dashboardRoutes: Routes = (api, backend) => {
       .filter(isTest)
       .sort(newestFirst(({ authoredOn }) => authoredOn));
     const hasResults = (test: (typeof tests)[number]) =>
-      hasExtension(test, "results") ||
+      getExtension(test, "results") !== undefined ||
       (test.contained?.some(({ resourceType }) => resourceType === "DiagnosticReport") ?? false);
-    const isUnassigned = (order: { extension?: Extension[] }) => !hasExtension(order, "assigned-provider");
+    const isUnassigned = (order: { extension?: Extension[] }) => !getExtension(order, "assigned-provider");
 
     return answer({
       nextAppointment,
