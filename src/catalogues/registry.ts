@@ -1,3 +1,5 @@
+import { announcer } from "#/platform/announcer";
+import { once } from "#/platform/once";
 import type { CatalogueTable } from "./types";
 
 /** Where two entries share a code, the later table's entry answers for it. */
@@ -15,28 +17,16 @@ export const FR_CM_CATALOGUES: Record<
   bodySites: [],
 };
 
-const listeners = new Set<() => void>();
-let loading: Promise<void> | undefined;
+const { announce, subscribe } = announcer();
 let loaded = false;
 
 /** Fills the tables once; after a failure the next call tries again. */
-export function loadCatalogues(): Promise<void> {
-  loading ??= fillTables().catch((error) => {
-    loading = undefined;
-    throw error;
-  });
-  return loading;
-}
+export const loadCatalogues = once(fillTables);
 
 export const areCataloguesLoaded = () => loaded;
 
-/** Tells when the tables are filled. Gives the operation that ends the subscription. */
-export function subscribeCatalogues(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => {
-    listeners.delete(listener);
-  };
-}
+/** Tells when the tables are filled. */
+export const subscribeCatalogues = subscribe;
 
 async function fillTables() {
   const [conditions, surgeries, procedures, labs, vitals, medicines, allergies, bodySites] =
@@ -61,5 +51,5 @@ async function fillTables() {
     bodySites: bodySites.bodySitesCatalogue,
   } satisfies typeof FR_CM_CATALOGUES);
   loaded = true;
-  for (const listener of [...listeners]) listener();
+  announce();
 }

@@ -1,4 +1,5 @@
 import type { Coding } from "fhir/r4";
+import { announcer } from "#/platform/announcer";
 import { FHIR_SYSTEM } from "./constants";
 import { tidyText } from "./tidyText";
 
@@ -16,15 +17,13 @@ let source: LocalTermSource | undefined;
 const lists = new Map<string, Terms>();
 /** Lists that the source was asked for. */
 const asked = new Set<string>();
-const listeners = new Set<() => void>();
+const { announce, subscribe } = announcer();
 
-function notify() {
-  for (const listener of [...listeners]) listener();
-}
+export const subscribeLocalTerms = subscribe;
 
 function storeList(list: string, terms: Terms) {
   lists.set(list, terms);
-  notify();
+  announce();
 }
 
 export function localTermCoding(label: string) {
@@ -77,18 +76,10 @@ export function setLocalTermsSource(newSource: LocalTermSource): void {
   source = newSource;
   lists.clear();
   asked.clear();
-  notify();
+  announce();
 }
 
 export const hasLocalTermsSource = () => source !== undefined;
-
-/** Gives the operation that ends the subscription. */
-export function subscribeLocalTerms(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => {
-    listeners.delete(listener);
-  };
-}
 
 const PROCEDURE_LISTS: Record<string, string> = { lab: "lab-exam", imaging: "imaging-exam" };
 

@@ -1,3 +1,4 @@
+import { announcer } from "#/platform/announcer";
 import { catalogueEntryFor } from "./catalogueLookup";
 import { fhirContext } from "./context";
 import { ownEntry } from "./ownEntry";
@@ -125,20 +126,15 @@ const CODE_LABELS: Record<string, CodeLabels> = {
 
 /** Labels of the long lists; they come with the value sets, after the first screen. */
 let longListLabels: CodeLabels = {};
-const listeners = new Set<() => void>();
+const { announce, subscribe } = announcer();
+
+/** Tells when more codes have a French label. */
+export const subscribeFrenchLabels = subscribe;
 
 export function fillFrenchLabels(labels: CodeLabels) {
   if (labels === longListLabels) return;
   longListLabels = labels;
-  for (const listener of [...listeners]) listener();
-}
-
-/** Tells when more codes have a French label. Gives the operation that ends the subscription. */
-export function subscribeFrenchLabels(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => {
-    listeners.delete(listener);
-  };
+  announce();
 }
 
 /** The last "/"-separated segment of a code system's URI. */
