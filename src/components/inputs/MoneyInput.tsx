@@ -1,11 +1,10 @@
 import type { Money } from "fhir/r4";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
-import { FormInput } from "#/components/foundation/FormInput";
 import type { InputProps } from "#/components/foundation/inputProps";
 import { Select } from "#/components/pickers/Select";
 import { useConfig } from "#/core/hooks/useConfig";
-import { useDecimalText } from "./useDecimalText";
+import { NumberInput } from "./NumberInput";
 
 export type MoneyInputProps = Omit<InputProps, "value" | "onChange" | "append"> & {
   value?: Money;
@@ -13,24 +12,19 @@ export type MoneyInputProps = Omit<InputProps, "value" | "onChange" | "append"> 
   onChange?: (money: Money) => unknown;
 };
 
-export function MoneyInput({ id, value, onChange, inputProps, inputStyle, ...rest }: MoneyInputProps) {
+export function MoneyInput({ id, value, onChange, inputProps, ...rest }: MoneyInputProps) {
   const { t } = useTranslation();
   const { defaultCurrency } = useConfig();
   const [currency, setCurrency] = useState(() => value?.currency || defaultCurrency || "XAF");
-  const { text, edit, leave } = useDecimalText({
-    value: value?.value,
-    onChange: (amount) => onChange?.({ value: amount, currency: currency as Money["currency"] }),
-  });
 
   return (
-    <FormInput
+    <NumberInput
       {...rest}
       id={id}
-      value={text}
-      onChange={edit}
-      onBlur={leave}
+      value={value?.value}
+      onChange={(amount) => onChange?.({ value: amount, currency: currency as Money["currency"] })}
+      controls={false}
       inputProps={{ keyboardType: "numeric", ...inputProps }}
-      inputStyle={[{ textAlign: "right" }, inputStyle]}
       append={
         <Select
           id={id && `${id}-currency`}
