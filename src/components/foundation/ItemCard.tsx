@@ -4,6 +4,7 @@ import { useConfig } from "#/core/hooks/useConfig";
 import { Icon, type IconName } from "#/icons/Icon";
 import { IconTile } from "./IconTile";
 import { PressableBox, type PressableBoxProps } from "./PressableBox";
+import { selectedProps } from "./selectedProps";
 import { Typography } from "./Typography";
 import { tint } from "./tint";
 
@@ -49,7 +50,7 @@ export function ItemCard({
   return (
     <PressableBox
       holdsControls={Boolean(addon) || Children.count(children) > 0}
-      {...(onPress && selected && SELECTED)}
+      {...(onPress && selected && selectedProps)}
       {...rest}
       {...(isPressable && { onPress, onLongPress })}
       pressedStyle={highlight}
@@ -102,9 +103,6 @@ export function ItemCard({
     </PressableBox>
   );
 }
-
-/** Browsers know a selected state only for options and the like, so there the card is the current one. */
-const SELECTED = { accessibilityState: { selected: true }, "aria-current": true };
 
 /** A text in the card's own look, a node as it is. */
 function inLook(content: ReactNode, draw: (text: string | number) => ReactNode) {

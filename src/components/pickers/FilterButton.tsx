@@ -1,6 +1,7 @@
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View, type ViewProps } from "react-native";
 import { Button } from "#/components/foundation/Button";
+import { selectedProps } from "#/components/foundation/selectedProps";
 import { useConfig } from "#/core/hooks/useConfig";
 import type { ThemeColorKey } from "#/core/tenant";
 import type { OptionsMap } from "#/fhir/display";
@@ -61,7 +62,7 @@ export function FilterButton({
             title={options[code]}
             color={isChosen ? activeColor : "white"}
             onPress={() => press(code)}
-            {...(isChosen && CHOSEN)}
+            {...(isChosen && selectedProps)}
             buttonStyle={[
               styles.pill,
               !isChosen && {
@@ -111,9 +112,6 @@ function toggled(code: string, value: string[], codes: string[]) {
   if (isEveryOneChosen(value, codes)) return [code];
   return value.includes(code) ? value.filter((other) => other !== code) : [...value, code];
 }
-
-/** Browsers know a pressed state only in their own words. */
-const CHOSEN = { accessibilityState: { selected: true }, "aria-current": true };
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 5 },
