@@ -1,10 +1,10 @@
 import { spawnSync } from "node:child_process";
+import { APP, buildWeb } from "./lib/buildWeb.mjs";
 import { findChromium } from "./lib/chromium.mjs";
 import { bin, root, setUp } from "./lib/setup.mjs";
 
 setUp();
-const { buildWeb } = await import("./lib/buildWeb.mjs");
-const { folder } = buildWeb();
+const { folder } = buildWeb(APP);
 const env = { ...process.env, APP_DIR: folder, CHROMIUM: findChromium() };
 for (const part of ["sizes", "times"]) {
   const { status } = spawnSync(bin("tsx"), [`scripts/bench/${part}.ts`], {

@@ -1,3 +1,4 @@
+import { KIT } from "./lib/buildWeb.mjs";
 import { serve } from "./lib/serve.mjs";
 
-await serve({ folder: "dist/kit", routes: "kit/routes" });
+serve(KIT);

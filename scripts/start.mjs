@@ -1,3 +1,4 @@
+import { APP } from "./lib/buildWeb.mjs";
 import { serve } from "./lib/serve.mjs";
 
-await serve({ folder: "dist/web", routes: "src/routes" });
+serve(APP);

@@ -2,11 +2,11 @@ import { spawn } from "node:child_process";
 import { mkdtempSync, readFileSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import path from "node:path";
+import { APP, buildWeb, KIT } from "./lib/buildWeb.mjs";
 import { findChromium } from "./lib/chromium.mjs";
 import { bin, root, setUp } from "./lib/setup.mjs";
 
 setUp();
-const { buildWeb } = await import("./lib/buildWeb.mjs");
 const chromium = findChromium();
 const scratch = mkdtempSync(path.join(tmpdir(), "talvo-test-"));
 const jestReport = path.join(scratch, "unit.json");
@@ -33,11 +33,11 @@ const steps = {
   "unit and component tests": () =>
     run("jest", ["--ci", "--json", `--outputFile=${jestReport}`, "--maxWorkers=75%"]),
   "browser bundle": async () => {
-    buildWeb();
+    buildWeb(APP);
     return { ok: true, output: "" };
   },
   "kit page": async () => {
-    buildWeb({ folder: "dist/kit", routes: "kit/routes" });
+    buildWeb(KIT);
     return { ok: true, output: "" };
   },
   "Android bundle": () =>

@@ -77,10 +77,12 @@ function compress(folder) {
   }
 }
 
-const appRoutes = "src/routes";
+export const APP = { folder: "dist/web", routes: "src/routes" };
+/** The developers' page of all components. */
+export const KIT = { folder: "dist/kit", routes: "kit/routes" };
 
-/** Builds the browser app into `folder` unless its sources are those of the last build. */
-export function buildWeb({ folder: place, routes } = { folder: "dist/web", routes: appRoutes }) {
+/** Builds the pages below `routes` into `folder` unless the sources are those of the last build. */
+export function buildWeb({ folder: place, routes }) {
   const folder = path.join(root, place);
   const stamp = path.join(folder, ".sources");
   const hash = sourceHash(routes);

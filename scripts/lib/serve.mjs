@@ -1,13 +1,13 @@
 import { spawn } from "node:child_process";
+import { buildWeb } from "./buildWeb.mjs";
 import { bin, root, setUp } from "./setup.mjs";
 
-/** Builds the pages below `routes` if needed and serves them with the local backend from one address. */
-export async function serve(options) {
+/** Builds the pages if needed and serves them with the local backend from one address. */
+export function serve(pages) {
   setUp();
-  const { buildWeb } = await import("./buildWeb.mjs");
   let folder;
   try {
-    folder = buildWeb(options).folder;
+    folder = buildWeb(pages).folder;
   } catch (error) {
     console.error(error.message);
     process.exit(1);

@@ -20,6 +20,9 @@ export function statusOf(error: unknown): number | undefined {
 export const wasAnswered = (error: unknown): boolean =>
   statusOf(error) !== undefined || (error instanceof Error && answered.has(error));
 
+/** What waits for the server is given up after this many refusals. */
+export const MAX_REFUSALS = 3;
+
 /** A refusal of the request itself: not a missing session, a time-out or too many requests. */
 export function isRefusal(error: unknown): boolean {
   const status = statusOf(error) ?? 0;

@@ -2,7 +2,7 @@ import { exclusive } from "#/platform/exclusive";
 import { deleteRecording } from "#/platform/recordedFile";
 import { seal, unseal } from "#/platform/sealing";
 import { storage } from "#/platform/storage";
-import { isRefusal } from "./answers";
+import { isRefusal, MAX_REFUSALS } from "./answers";
 import { observable, type Table } from "./observable";
 import { persist } from "./persist";
 import { signedInUser } from "./stores";
@@ -18,7 +18,6 @@ export type PendingDictation = {
 
 type Dictation = PendingDictation & { owner?: string; refusals: number; transcript?: string };
 
-const MAX_REFUSALS = 3;
 const audioKey = (key: string) => `audio/${key}`;
 
 export const pendingDictations$ = observable<Table<Dictation>>({});

@@ -1,7 +1,7 @@
 import { exclusive } from "#/platform/exclusive";
 import { seal, unseal } from "#/platform/sealing";
 import { storage } from "#/platform/storage";
-import { isRefusal, statusOf } from "./answers";
+import { isRefusal, MAX_REFUSALS, statusOf } from "./answers";
 import { signedInUser } from "./stores";
 
 export interface QueuedMutation {
@@ -22,7 +22,6 @@ interface Ticket {
 
 type Waiting = [id: string, ticket: Ticket];
 
-const MAX_REFUSALS = 3;
 const TICKETS = "queue-ticket/";
 const ticketKey = (id: string) => TICKETS + id;
 const bodyKey = (id: string) => `queue-body/${id}`;
