@@ -20,5 +20,3 @@ export function searchMatcher(search?: string): (record: object) => boolean {
   const wanted = search.toLowerCase();
   return (record) => searchText(record).includes(wanted);
 }
-
-export const matchesSearch = (record: object, search?: string) => searchMatcher(search)(record);
