@@ -81,17 +81,17 @@ export function catalogueEntryFor(system?: string, code?: string): CatalogueEntr
   return system ? bySystemAndCode.get(`${registeredUri(system)}|${code}`) : byCode.get(code);
 }
 
-export function catalogueEntryLabel(entry: CatalogueEntry): string {
-  const isEnglish = fhirContext.language?.split("-")[0] === "en";
-  return (isEnglish && entry.display) || entry.fr;
-}
+const isEnglish = () => fhirContext.language?.split("-")[0] === "en";
+
+export const catalogueEntryLabel = (entry: CatalogueEntry): string =>
+  (isEnglish() && entry.display) || entry.fr;
 
 export function catalogueEntryGroup({ group, kind }: CatalogueEntry): string | undefined {
   return group ?? (kind === "imagerie" || kind === "exploration" ? kind : undefined);
 }
 
 export const catalogueGroupLabel = (group = ""): string | undefined =>
-  ownEntry(CATALOGUE_GROUP_LABELS, group)?.[fhirContext.language?.startsWith("en") ? "en" : "fr"];
+  ownEntry(CATALOGUE_GROUP_LABELS, group)?.[isEnglish() ? "en" : "fr"];
 
 /** Codes of the same concept in a second system, stored beside the picked one. */
 export const catalogueExtraCodings = (system?: string, code?: string): readonly Coding[] =>

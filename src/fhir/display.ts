@@ -14,7 +14,8 @@ import type {
   VisionPrescriptionLensSpecification,
 } from "fhir/r4";
 import { readDate } from "./dates";
-import { localizedCodeDisplay } from "./localizedCodes";
+import { parseReference } from "./helpers";
+import { localizedCodeDisplay, segment } from "./localizedCodes";
 import { ownEntry } from "./ownEntry";
 
 /** Resource type → id → resource, as the local store keeps them. */
@@ -45,7 +46,7 @@ export function codeableConceptDisplay(concept?: CodeableConcept): string {
 
 /** "SCT#386661006": the system's last segment in capitals and the code. */
 export function codeableConceptFormat(concept?: CodeableConcept): string {
-  const system = codeableConceptSystem(concept).split("/").at(-1)?.toUpperCase();
+  const system = segment(codeableConceptSystem(concept)).toUpperCase();
   return joinPresent([system, codeableConceptCode(concept)], "#");
 }
 
@@ -55,7 +56,7 @@ export const displayCodeableConcept = (code: string, options: OptionsMap) => own
 export const getResourceFromReference =
   <T extends Resource = Resource>(resources?: ResourceMap) =>
   (reference?: string): T | undefined => {
-    const [type, id] = reference?.split("/") ?? [];
+    const [type, id] = parseReference({ reference });
     return type && id ? (resources?.[type]?.[id] as T | undefined) : undefined;
   };
 

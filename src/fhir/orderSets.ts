@@ -11,7 +11,7 @@ import type {
   ServiceRequest,
 } from "fhir/r4";
 import { SERVICE_REQUEST } from "./constants";
-import { getExtension, getReferenceString } from "./helpers";
+import { getExtension, getReferenceString, parseReference } from "./helpers";
 
 /** Stores a resource and gives the id it got, or none when it wasn't stored. */
 type CreateResource = (resource: FhirResource) => Promise<string | undefined>;
@@ -54,7 +54,7 @@ export async function expandPlanDefinition(
 
 function orderContext({ resourceType, id, subject, participant }: Encounter): OrderContext {
   const requester = participant?.find(
-    ({ individual }) => individual?.reference?.split("/")[0] === "PractitionerRole",
+    ({ individual }) => parseReference(individual)[0] === "PractitionerRole",
   )?.individual;
   return {
     subject: { ...subject },
