@@ -20,3 +20,6 @@ export function searchMatcher(search?: string): (record: object) => boolean {
   const wanted = search.toLowerCase();
   return (record) => searchText(record).includes(wanted);
 }
+
+/** For a single record; over a list take `searchMatcher`. */
+export const matchesSearch = (record: object, search?: string) => searchMatcher(search)(record);
