@@ -1,12 +1,10 @@
 import { useState } from "react";
-import { useClient } from "#/core/ClientProvider";
 import { general$, saveStores } from "#/core/stores";
 import { Language } from "./Language";
 import { Onboarding } from "./Onboarding";
 
 /** What a new installation shows before its first page. */
 export function FirstUse() {
-  const { setLanguage } = useClient();
   const [step, setStep] = useState<"language" | "introduction">("language");
 
   /** Saved at once: whoever closes the page right after it isn't asked again. */
@@ -15,11 +13,6 @@ export function FirstUse() {
     saveStores();
   }
 
-  function introduce(code: string) {
-    setStep("introduction");
-    setLanguage(code);
-  }
-
-  if (step === "language") return <Language onContinue={introduce} />;
+  if (step === "language") return <Language onContinue={() => setStep("introduction")} />;
   return <Onboarding onPrevious={() => setStep("language")} onSkip={end} onFinish={end} />;
 }
