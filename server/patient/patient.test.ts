@@ -33,6 +33,8 @@ describe("records", () => {
     const [consultation] = body.data.consultations;
     const entry = await clarisse.get(`patient/records/patient-001/consultations/${consultation.id}`);
     expect(entry.body.subject.resource.id).toBe("patient-001");
+    const elsewhere = await clarisse.get(`patient/records/patient-002/consultations/${consultation.id}`);
+    expect(elsewhere.status).toBe(404);
   });
 
   test("a child's record opens at once and can be removed again", async () => {

@@ -3,6 +3,7 @@ import type { Patient } from "fhir/r4";
 import { ownPatientId, profileOf } from "../accounts";
 import type { Routes } from "../backend";
 import { dateOf, isAdult, isDate } from "../dates";
+import { patientIdsOf } from "../fhir/access";
 import { readResource } from "../fhir/readResource";
 import { idOf } from "../fhir/references";
 import { forbidden, HttpError, notFound } from "../httpError";
@@ -101,7 +102,10 @@ export const recordRoutes: Routes = (api, backend) => {
       const { checkOpen, read, answer } = ownRecords(backend, request);
       checkOpen(id);
       if (!Object.hasOwn(SECTIONS, section)) throw notFound();
-      return answer(read(SECTIONS[section as keyof typeof SECTIONS], item));
+      const entry = read(SECTIONS[section as keyof typeof SECTIONS], item);
+      // The caller may read other records as well, but not under this one's address.
+      if (!patientIdsOf(entry).includes(id)) throw notFound();
+      return answer(entry);
     },
   );
 
