@@ -49,6 +49,10 @@ export class Notifications {
 
   /** Tells everybody who manages the record of a recipient. */
   announce(notification: Communication) {
+    this.storage.afterCommit(() => this.tellListeners(notification));
+  }
+
+  private tellListeners(notification: Communication) {
     const recipients = referenceTexts(notification.recipient);
     for (const account of this.accounts.patients()) {
       if (!openPatientIds(account).some((id) => recipients.includes(`Patient/${id}`))) continue;

@@ -26,6 +26,7 @@ export interface Collection<Item> {
 export class Storage {
   private readonly database: Database.Database;
   private inTransaction = false;
+  private followUps: (() => void)[] = [];
 
   constructor(file: string) {
     this.database = new Database(file);
@@ -98,21 +99,30 @@ export class Storage {
     };
   }
 
+  /** Runs what tells others about the work: only once that is stored, and never when it isn't. */
+  afterCommit(task: () => void) {
+    if (this.inTransaction) this.followUps.push(task);
+    else task();
+  }
+
   /** All of the work is stored, or, when it throws, none of it. */
   transaction<Result>(work: () => Result): Result {
     if (this.inTransaction) return work();
     this.inTransaction = true;
+    this.followUps = [];
+    let result: Result;
     this.database.exec("BEGIN IMMEDIATE");
     try {
-      const result = work();
+      result = work();
       this.database.exec("COMMIT");
-      return result;
     } catch (error) {
       this.database.exec("ROLLBACK");
       throw error;
     } finally {
       this.inTransaction = false;
     }
+    for (const task of this.followUps) task();
+    return result;
   }
 
   close() {
