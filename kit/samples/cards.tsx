@@ -1,7 +1,6 @@
 import type { FhirResource, Reference } from "fhir/r4";
 import { type ComponentType, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { Beneficiary } from "#/components/cards/Beneficiary";
 import {
   CodeSystem,
   GeographicalArea,
@@ -10,6 +9,9 @@ import {
   Service,
   Tenant,
 } from "#/components/cards/catalogueCards";
+import { Notification } from "#/components/cards/Notification";
+import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
+import type { ResolvedCoverage } from "#/components/cards/resolved";
 import {
   CarePlan,
   Condition,
@@ -26,22 +28,20 @@ import {
   SpecialistReferral,
   Task,
   VitalSign,
-} from "#/components/cards/clinicalCards";
-import { Department } from "#/components/cards/Department";
-import { MedicationRequest } from "#/components/cards/MedicationRequest";
-import { Network } from "#/components/cards/Network";
-import { Notification } from "#/components/cards/Notification";
-import { PatientBanner } from "#/components/cards/PatientBanner";
-import { Policy } from "#/components/cards/Policy";
-import { PolicyCoverage } from "#/components/cards/PolicyCoverage";
-import { PolicySubscriber } from "#/components/cards/PolicySubscriber";
-import { Provider } from "#/components/cards/Provider";
-import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
-import type { ResolvedCoverage } from "#/components/cards/resolved";
-import { Staff } from "#/components/cards/Staff";
-import { Subscriber } from "#/components/cards/Subscriber";
-import { User } from "#/components/cards/User";
+} from "#/components/clinical/clinicalCards";
+import { MedicationRequest } from "#/components/clinical/MedicationRequest";
 import { Badge } from "#/components/foundation/Badge";
+import { Beneficiary } from "#/components/organization/Beneficiary";
+import { Department } from "#/components/organization/Department";
+import { Network } from "#/components/organization/Network";
+import { Policy } from "#/components/organization/Policy";
+import { PolicyCoverage } from "#/components/organization/PolicyCoverage";
+import { PolicySubscriber } from "#/components/organization/PolicySubscriber";
+import { Provider } from "#/components/organization/Provider";
+import { Staff } from "#/components/organization/Staff";
+import { Subscriber } from "#/components/organization/Subscriber";
+import { User } from "#/components/organization/User";
+import { PatientBanner } from "#/components/patients/PatientBanner";
 import { builtInTenant } from "#/core/tenant";
 import type { UserProfile } from "#/fhir/userProfile";
 import { getFhirData } from "#/seed";

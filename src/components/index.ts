@@ -3,8 +3,11 @@ export { Icon } from "../icons/Icon";
 export { Address } from "./address/Address";
 export { AddressInput } from "./address/AddressInput";
 export { CAMEROON_REGIONS, cameroonRegionOptions, isCameroon } from "./address/cameroonRegions";
-export { Beneficiary } from "./cards/Beneficiary";
-export { Claim } from "./cards/Claim";
+export { Claim } from "./billing/Claim";
+export { InsurerClaim } from "./billing/InsurerClaim";
+export { InsurerPayment } from "./billing/InsurerPayment";
+export { InsurerTask } from "./billing/InsurerTask";
+export { Payment } from "./billing/Payment";
 export { Communication } from "./cards/Communication";
 export {
   CodeSystem,
@@ -16,6 +19,7 @@ export {
   Service,
   Tenant,
 } from "./cards/catalogueCards";
+export { Notification } from "./cards/Notification";
 export {
   CarePlan,
   Condition,
@@ -33,22 +37,8 @@ export {
   Symptom,
   Task,
   VitalSign,
-} from "./cards/clinicalCards";
-export { Department } from "./cards/Department";
-export { InsurerClaim } from "./cards/InsurerClaim";
-export { InsurerPayment } from "./cards/InsurerPayment";
-export { InsurerTask } from "./cards/InsurerTask";
-export { MedicationRequest } from "./cards/MedicationRequest";
-export { Network } from "./cards/Network";
-export { Notification } from "./cards/Notification";
-export { PatientBanner } from "./cards/PatientBanner";
-export { Payment } from "./cards/Payment";
-export { Policy } from "./cards/Policy";
-export { PolicyCoverage } from "./cards/PolicyCoverage";
-export { PolicySubscriber } from "./cards/PolicySubscriber";
-export { Staff } from "./cards/Staff";
-export { Subscriber } from "./cards/Subscriber";
-export { User } from "./cards/User";
+} from "./clinical/clinicalCards";
+export { MedicationRequest } from "./clinical/MedicationRequest";
 export { DictationScope } from "./dictation/DictationScope";
 export { Transcript } from "./dictation/Transcript";
 export { ActivityIndicator } from "./foundation/ActivityIndicator";
@@ -137,19 +127,29 @@ export { SelectableList } from "./lists/SelectableList";
 export { SelectableListMultiple } from "./lists/SelectableListMultiple";
 export { Table } from "./lists/Table";
 export { sortList, useListSort } from "./lists/useListSort";
+export { Beneficiary } from "./organization/Beneficiary";
 export { ContactPerson } from "./organization/ContactPerson";
 export { ContractGeneralInfo } from "./organization/ContractGeneralInfo";
 export { CoverageBanner } from "./organization/CoverageBanner";
 export { CoverageDetail } from "./organization/CoverageDetail";
+export { Department } from "./organization/Department";
 export { DetailBanner } from "./organization/DetailBanner";
+export { Network } from "./organization/Network";
 export { OperatingHours } from "./organization/OperatingHours";
 export { OrganizationBanner } from "./organization/OrganizationBanner";
 export { OrganizationProfile } from "./organization/OrganizationProfile";
+export { Policy } from "./organization/Policy";
+export { PolicyCoverage } from "./organization/PolicyCoverage";
+export { PolicySubscriber } from "./organization/PolicySubscriber";
+export { Staff } from "./organization/Staff";
+export { Subscriber } from "./organization/Subscriber";
 export { key, Telecom } from "./organization/Telecom";
 export { TelecomInput } from "./organization/TelecomInput";
+export { User } from "./organization/User";
 export { CancelConfirmation } from "./overlays/CancelConfirmation";
 export { Modal } from "./overlays/Modal";
 export { Tooltip } from "./overlays/Tooltip";
+export { PatientBanner } from "./patients/PatientBanner";
 export { CountryList } from "./pickers/CountryList";
 export { DateInput } from "./pickers/DateInput";
 export { dateInputSchema } from "./pickers/dateInputSchema";

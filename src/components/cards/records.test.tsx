@@ -1,17 +1,17 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import type * as Fhir from "fhir/r4";
+import { Condition, Consultation, LabRequest, Procedure } from "#/components/clinical/clinicalCards";
 import { testConfig } from "#/components/foundation/testConfig";
+import { Department } from "#/components/organization/Department";
+import { Policy } from "#/components/organization/Policy";
+import { PolicyCoverage } from "#/components/organization/PolicyCoverage";
+import { Staff } from "#/components/organization/Staff";
+import { User } from "#/components/organization/User";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { i18n } from "#/i18n/i18n";
 import { CodeSystem, Organization } from "./catalogueCards";
-import { Condition, Consultation, LabRequest, Procedure } from "./clinicalCards";
-import { Department } from "./Department";
 import { Notification } from "./Notification";
-import { Policy } from "./Policy";
-import { PolicyCoverage } from "./PolicyCoverage";
-import { Staff } from "./Staff";
-import { User } from "./User";
 
 jest.mock("#/core/hooks/useConfig", () => ({ useConfig: jest.fn() }));
 jest.mock("#/core/hooks/useWindowSize", () => ({ useWindowSize: jest.fn() }));

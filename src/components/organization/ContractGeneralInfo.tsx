@@ -2,10 +2,7 @@ import type { Contract, Organization } from "fhir/r4";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
-import { Network } from "#/components/cards/Network";
-import { Provider } from "#/components/cards/Provider";
 import type { Party } from "#/components/cards/recordTexts";
-import { Subscriber } from "#/components/cards/Subscriber";
 import { FieldRow } from "#/components/foundation/FieldRow";
 import { Form } from "#/components/foundation/Form";
 import { Section } from "#/components/foundation/Section";
@@ -18,6 +15,9 @@ import { getReferenceId } from "#/core/stores";
 import { getExtension } from "#/fhir/helpers";
 import { resourceIdentifier } from "#/fhir/identifiers";
 import { ContactPerson, type ContactPersonRecord } from "./ContactPerson";
+import { Network } from "./Network";
+import { Provider } from "./Provider";
+import { Subscriber } from "./Subscriber";
 
 interface ContractGeneralInfoProps {
   contract: Contract;

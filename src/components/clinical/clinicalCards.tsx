@@ -1,9 +1,9 @@
 import type * as Fhir from "fhir/r4";
+import { recordCard } from "#/components/cards/recordCard";
+import { labelsOf, momentText, timeFromNow } from "#/components/cards/recordTexts";
 import { Typography } from "#/components/foundation/Typography";
 import { codeableConceptDisplay } from "#/fhir/display";
 import { performedStart } from "#/fhir/performedTime";
-import { recordCard } from "./recordCard";
-import { labelsOf, momentText, timeFromNow } from "./recordTexts";
 
 export const Condition = recordCard<Fhir.Condition>(({ code, category, recordedDate }) => ({
   icon: "shield-security",

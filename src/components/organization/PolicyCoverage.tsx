@@ -1,13 +1,13 @@
 import { useTranslation } from "react-i18next";
+import { PartyCard } from "#/components/cards/PartyCard";
+import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
+import { partyName } from "#/components/cards/recordTexts";
+import type { ResolvedCoverage } from "#/components/cards/resolved";
 import { Badge } from "#/components/foundation/Badge";
 import { Typography } from "#/components/foundation/Typography";
 import { codeableConceptDisplay, formatDate } from "#/fhir/display";
 import { getExtension } from "#/fhir/helpers";
 import { resourceIdentifier } from "#/fhir/identifiers";
-import { PartyCard } from "./PartyCard";
-import type { ResourceCardProps } from "./ResourceCardProps";
-import { partyName } from "./recordTexts";
-import type { ResolvedCoverage } from "./resolved";
 
 const REFERENCE = /^[A-Z][A-Za-z]*\/[\w-]+$/;
 

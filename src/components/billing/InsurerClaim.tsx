@@ -1,6 +1,9 @@
 import type { Money } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
+import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
+import { StatusBadge } from "#/components/cards/StatusBadge";
+import { serviceIcon } from "#/components/cards/serviceIcon";
 import { Button } from "#/components/foundation/Button";
 import { Divider } from "#/components/foundation/Divider";
 import { ItemCard } from "#/components/foundation/ItemCard";
@@ -9,9 +12,6 @@ import { codeableConceptCode, codeableConceptDisplay, formatDate, formatMoney } 
 import { getExtension } from "#/fhir/helpers";
 import { resourceIdentifier } from "#/fhir/identifiers";
 import type { ListedClaim } from "./claimAmounts";
-import type { ResourceCardProps } from "./ResourceCardProps";
-import { StatusBadge } from "./StatusBadge";
-import { serviceIcon } from "./serviceIcon";
 
 /** A claim as the insurer sees it. */
 export function InsurerClaim({ item, onPress, value: _value, ...card }: ResourceCardProps<ListedClaim>) {

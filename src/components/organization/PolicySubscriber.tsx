@@ -1,11 +1,11 @@
 import { useTranslation } from "react-i18next";
+import { PartyCard } from "#/components/cards/PartyCard";
+import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
+import { addressesOf, type Party, partyName } from "#/components/cards/recordTexts";
 import { Typography } from "#/components/foundation/Typography";
 import { codeableConceptDisplay } from "#/fhir/display";
 import { getExtension } from "#/fhir/helpers";
 import { resourceIdentifier } from "#/fhir/identifiers";
-import { PartyCard } from "./PartyCard";
-import type { ResourceCardProps } from "./ResourceCardProps";
-import { addressesOf, type Party, partyName } from "./recordTexts";
 
 /** The person or organization that holds a policy. */
 export function PolicySubscriber({ item, value: _value, ...card }: ResourceCardProps<Party>) {

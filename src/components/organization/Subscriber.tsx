@@ -1,12 +1,12 @@
 import type { Contract } from "fhir/r4";
 import { useTranslation } from "react-i18next";
+import { ActiveBadge } from "#/components/cards/ActiveBadge";
+import { PartyCard } from "#/components/cards/PartyCard";
+import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import type { ItemCardProps } from "#/components/foundation/ItemCard";
 import { Typography } from "#/components/foundation/Typography";
 import { getExtension } from "#/fhir/helpers";
-import { ActiveBadge } from "./ActiveBadge";
 import { CompactPolicy } from "./CompactPolicy";
-import { PartyCard } from "./PartyCard";
-import type { ResourceCardProps } from "./ResourceCardProps";
 
 export type SubscriberProps = ResourceCardProps<Contract> &
   Pick<ItemCardProps, "borderless"> & {

@@ -1,10 +1,10 @@
 import type * as Fhir from "fhir/r4";
+import { recordCard } from "#/components/cards/recordCard";
+import { labelsOf } from "#/components/cards/recordTexts";
+import { StatusBadge } from "#/components/cards/StatusBadge";
 import { FactColumns } from "#/components/foundation/FactColumns";
 import { codeableConceptDisplay, formatDate, formatQuantity } from "#/fhir/display";
 import { getExtension } from "#/fhir/helpers";
-import { recordCard } from "./recordCard";
-import { labelsOf } from "./recordTexts";
-import { StatusBadge } from "./StatusBadge";
 
 export const MedicationRequest = recordCard<Fhir.MedicationRequest>((request, { t }) => {
   const [dosage] = request.dosageInstruction ?? [];

@@ -1,12 +1,12 @@
 import { useTranslation } from "react-i18next";
+import { ActiveBadge } from "#/components/cards/ActiveBadge";
+import { PartyCard } from "#/components/cards/PartyCard";
+import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
+import { addressesOf, type Party, partyName } from "#/components/cards/recordTexts";
 import { Typography } from "#/components/foundation/Typography";
 import { codeableConceptDisplay } from "#/fhir/display";
 import { getExtension } from "#/fhir/helpers";
 import { resourceIdentifier } from "#/fhir/identifiers";
-import { ActiveBadge } from "./ActiveBadge";
-import { PartyCard } from "./PartyCard";
-import type { ResourceCardProps } from "./ResourceCardProps";
-import { addressesOf, type Party, partyName } from "./recordTexts";
 
 /** An office, agent, broker or provider through which an insurer runs and sells its policies. */
 export function Network({ item, value: _value, ...card }: ResourceCardProps<Party>) {

@@ -1,14 +1,14 @@
 import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
+import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
+import { StatusBadge } from "#/components/cards/StatusBadge";
 import { ItemCard } from "#/components/foundation/ItemCard";
 import { Typography } from "#/components/foundation/Typography";
 import { useConfig } from "#/core/hooks/useConfig";
 import { formatDate } from "#/fhir/display";
 import { getExtension } from "#/fhir/helpers";
 import { claimAmounts, claimCurrency, insurerTitle, type ListedClaim } from "./claimAmounts";
-import type { ResourceCardProps } from "./ResourceCardProps";
-import { StatusBadge } from "./StatusBadge";
 import { useBilledServiceKey } from "./useBilledServiceKey";
 
 export type ClaimProps = ResourceCardProps<ListedClaim> & {

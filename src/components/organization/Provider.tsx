@@ -1,9 +1,9 @@
 import type { Organization } from "fhir/r4";
+import { PartyCard } from "#/components/cards/PartyCard";
+import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { Typography } from "#/components/foundation/Typography";
 import { getExtension } from "#/fhir/helpers";
 import { resourceIdentifier } from "#/fhir/identifiers";
-import { PartyCard } from "./PartyCard";
-import type { ResourceCardProps } from "./ResourceCardProps";
 
 /** A healthcare provider with which an insurer can make an agreement. */
 export function Provider({ item, value: _value, ...card }: ResourceCardProps<Organization>) {

@@ -1,12 +1,12 @@
 import type { PaymentReconciliation } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
+import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { Badge } from "#/components/foundation/Badge";
 import { ItemCard } from "#/components/foundation/ItemCard";
 import { Typography } from "#/components/foundation/Typography";
 import { codeableConceptDisplay, formatDate, formatMoney } from "#/fhir/display";
 import { getExtension } from "#/fhir/helpers";
-import type { ResourceCardProps } from "./ResourceCardProps";
 
 /** A payment as invoices and claims keep it. */
 export type KeptPayment = Partial<PaymentReconciliation>;

@@ -1,8 +1,8 @@
 import type { Organization, Practitioner, PractitionerRole } from "fhir/r4";
+import type { Resolved } from "#/components/cards/resolved";
 import { codeableConceptDisplay } from "#/fhir/display";
 import { getExtension } from "#/fhir/helpers";
 import type { UserProfile } from "#/fhir/userProfile";
-import type { Resolved } from "./resolved";
 
 type ResolvedRole = Omit<PractitionerRole, "organization" | "practitioner"> & {
   organization?: Resolved<Organization>;

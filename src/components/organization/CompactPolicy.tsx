@@ -1,10 +1,10 @@
 import type { Contract } from "fhir/r4";
 import { useTranslation } from "react-i18next";
+import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { Badge } from "#/components/foundation/Badge";
 import { ItemCard, type ItemCardProps } from "#/components/foundation/ItemCard";
 import { formatDate } from "#/fhir/display";
 import { resourceIdentifier } from "#/fhir/identifiers";
-import type { ResourceCardProps } from "./ResourceCardProps";
 
 export type CompactPolicyProps = ResourceCardProps<Contract> & Omit<ItemCardProps, "children">;
 

@@ -1,12 +1,12 @@
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
+import { ActiveBadge } from "#/components/cards/ActiveBadge";
+import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { Badge } from "#/components/foundation/Badge";
 import { ItemCard } from "#/components/foundation/ItemCard";
 import { getExtension } from "#/fhir/helpers";
 import type { UserProfile } from "#/fhir/userProfile";
 import { userRoleKey } from "#/i18n/keys";
-import { ActiveBadge } from "./ActiveBadge";
-import type { ResourceCardProps } from "./ResourceCardProps";
 import { userName, userRoles } from "./staffRecord";
 
 type UserProps = ResourceCardProps<UserProfile> & {

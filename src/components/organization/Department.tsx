@@ -1,12 +1,12 @@
 import type { Organization } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
+import { recordCard } from "#/components/cards/recordCard";
 import { Badge } from "#/components/foundation/Badge";
 import { Typography } from "#/components/foundation/Typography";
 import { useConfig } from "#/core/hooks/useConfig";
 import { getExtension } from "#/fhir/helpers";
 import { Icon } from "#/icons/Icon";
-import { recordCard } from "./recordCard";
 
 /** A part of a facility or an insurer. */
 export const Department = recordCard<Organization>((department) => ({

@@ -1,14 +1,14 @@
 import type { Task } from "fhir/r4";
 import { useTranslation } from "react-i18next";
+import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
+import { momentText } from "#/components/cards/recordTexts";
+import { serviceIcon } from "#/components/cards/serviceIcon";
 import { Badge } from "#/components/foundation/Badge";
 import { ItemCard } from "#/components/foundation/ItemCard";
 import type { ThemeColorKey } from "#/core/tenant";
 import { codeableConceptCode } from "#/fhir/display";
 import { getExtension } from "#/fhir/helpers";
 import type { IconName } from "#/icons/Icon";
-import type { ResourceCardProps } from "./ResourceCardProps";
-import { momentText } from "./recordTexts";
-import { serviceIcon } from "./serviceIcon";
 
 const ICONS = new Map<string, IconName>([
   ["optic", "vision-prescription"],

@@ -1,13 +1,13 @@
 import type { Patient } from "fhir/r4";
 import { useTranslation } from "react-i18next";
+import { ActiveBadge } from "#/components/cards/ActiveBadge";
+import { PartyCard } from "#/components/cards/PartyCard";
+import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
+import { addressesOf, partyName } from "#/components/cards/recordTexts";
 import { Typography } from "#/components/foundation/Typography";
 import { codeableConceptDisplay } from "#/fhir/display";
 import { getExtension } from "#/fhir/helpers";
 import { resourceIdentifier } from "#/fhir/identifiers";
-import { ActiveBadge } from "./ActiveBadge";
-import { PartyCard } from "./PartyCard";
-import type { ResourceCardProps } from "./ResourceCardProps";
-import { addressesOf, partyName } from "./recordTexts";
 
 type BeneficiaryProps = ResourceCardProps<Patient> & {
   /** Tells what kind of beneficiary of a policy the person is. */
