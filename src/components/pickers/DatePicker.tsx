@@ -6,10 +6,10 @@ import { useInputStyles } from "#/components/foundation/inputStyles";
 import { Typography } from "#/components/foundation/Typography";
 import { BottomSheet } from "#/components/overlays/BottomSheet";
 import { escapeOnly } from "#/components/overlays/escapeOnly";
-import { Calendar, type CalendarProps } from "./Calendar";
+import { MonthGrid, type MonthGridProps } from "./MonthGrid";
 import { TimeColumns } from "./TimeColumns";
 
-export interface DatePickerProps extends CalendarProps {
+export interface DatePickerProps extends MonthGridProps {
   show: boolean;
   /** Called with false when the user presses beside the sheet. */
   setShow: (show: boolean) => void;
@@ -67,7 +67,7 @@ export function DatePicker({
         )}
       </View>
       <ScrollView style={layout.fitting} contentContainerStyle={layout.content}>
-        {!timeOnly && <Calendar {...limits} date={date} setDate={pickDay} />}
+        {!timeOnly && <MonthGrid {...limits} date={date} setDate={pickDay} />}
         {hasTime && (
           <TimeColumns date={moment.toDate()} setDate={setDate} onDone={timeOnly ? close : undefined} />
         )}

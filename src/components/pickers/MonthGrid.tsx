@@ -12,7 +12,7 @@ import { focusList, listboxProps, optionProps } from "./listboxProps";
 
 type Day = Date | Dayjs | string;
 
-export interface CalendarProps {
+export interface MonthGridProps {
   date?: Day;
   setDate: (date: Date) => void;
   /** The first and the last day that are offered. */
@@ -21,7 +21,7 @@ export interface CalendarProps {
 }
 
 /** The days of a month. The heading leads to the months and the years, from which the way goes back to the days. */
-export function Calendar({ date, setDate, minDate, maxDate }: CalendarProps) {
+export function MonthGrid({ date, setDate, minDate, maxDate }: MonthGridProps) {
   const { t, i18n } = useTranslation();
   const listId = useId();
   const [unit, setUnit] = useState<CalendarUnit>("day");
