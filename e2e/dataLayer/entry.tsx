@@ -5,9 +5,9 @@ import { Client } from "#/core/Client";
 import { type ClientContext, ClientProvider, useClient } from "#/core/ClientProvider";
 import { ClientStorage } from "#/core/ClientStorage";
 import { prepareApp } from "#/core/prepareApp";
-import { loginUser, otpUser } from "#/core/signInRequests";
 import { general$, saveStores } from "#/core/stores";
 import { openSession } from "#/features/auth/openSession";
+import { loginUser, otpUser } from "#/services/signInRequests";
 
 /** The data layer as screens reach it, and signing in as the pages do it. */
 export type DataLayer = ClientContext & {

@@ -1,6 +1,6 @@
 import type { CodeableConcept } from "fhir/r4";
-import type { PatientRecordData } from "#/core/facilityData";
 import { SERVICE_REQUEST } from "#/fhir/constants";
+import type { PatientRecordData } from "#/fhir/patientRecord";
 import { patientIdsOf } from "../fhir/access";
 import type { ResourceType } from "../fhir/resourceTypes";
 import type { Storage } from "../storage";

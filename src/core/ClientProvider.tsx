@@ -9,7 +9,6 @@ import { followEnvironment } from "./environment";
 import { FhirStateSync } from "./FhirStateSync";
 import { useValue } from "./hooks/useValue";
 import { startNetworkMonitoring, stopNetworkMonitoring } from "./network";
-import { clearEhrRolesCache } from "./practitionerRoles";
 import { general$, loadStores, type ThemeMode } from "./stores";
 
 /** A browser can leave its storage unanswered; the application then starts from the defaults. */
@@ -169,10 +168,7 @@ function operationsOf(fhirSync: FhirStateSync | undefined) {
     createResource: async (resource, options) => (await ready()).createResource(resource, options),
     updateResource: async (resource, options) => (await ready()).updateResource(resource, options),
     deleteResource: async (type, id, options) => (await ready()).deleteResource(type, id, options),
-    signOut: async () => {
-      clearEhrRolesCache();
-      await (await ready()).signOut();
-    },
+    signOut: async () => (await ready()).signOut(),
     resolveReference: async <T extends Reference>(reference: T) => {
       const resolvable: T & Resolvable = reference;
       if (!reference.reference || resolvable.resource) return resolvable;

@@ -2,6 +2,7 @@ import type { Bundle, FhirResource, Reference } from "fhir/r4";
 import { page } from "#/platform/page";
 import { afterAnswer } from "./answers";
 import type { ClientStorage } from "./ClientStorage";
+import { pathTo } from "./pathTo";
 
 const TOKEN_KEY = "fhir_access_token";
 const LOGIN_KEY = "fhir_active_login";
@@ -174,7 +175,7 @@ export class FhirClient {
     id: string,
     options?: RequestOptions,
   ): Promise<T> {
-    return this.get<T>(`${type}/${id}`, options);
+    return this.get<T>(pathTo`${type}/${id}`, options);
   }
 
   async readReference<T extends FhirResource>(
@@ -205,11 +206,11 @@ export class FhirClient {
   }
 
   updateResource<T extends FhirResource>(resource: T, options?: RequestOptions): Promise<T> {
-    return this.put<T>(`${resource.resourceType}/${resource.id}`, resource, options);
+    return this.put<T>(pathTo`${resource.resourceType}/${resource.id ?? ""}`, resource, options);
   }
 
   deleteResource(type: string, id: string, options?: RequestOptions): Promise<unknown> {
-    return this.delete(`${type}/${id}`, options);
+    return this.delete(pathTo`${type}/${id}`, options);
   }
 
   executeBatch(bundle: Bundle, options?: RequestOptions): Promise<Bundle> {

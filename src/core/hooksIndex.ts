@@ -1,13 +1,13 @@
 /** Everything that a screen follows, for outside callers; inside the application import the defining file. */
 export { useTranslation } from "react-i18next";
+export { useFacilityDepartments } from "../services/facility/useFacilityDepartments";
+export { useFacilityServices } from "../services/facility/useFacilityServices";
 export { ClientProvider, useClient } from "./ClientProvider";
 export { TranslationProvider } from "./hooks/TranslationProvider";
 export { useAuthenticated } from "./hooks/useAuthenticated";
 export { useAutoSave } from "./hooks/useAutoSave";
 export { useCodeSystem } from "./hooks/useCodeSystem";
 export { useConfig } from "./hooks/useConfig";
-export { useFacilityDepartments } from "./hooks/useFacilityDepartments";
-export { useFacilityServices } from "./hooks/useFacilityServices";
 export { useLanguage } from "./hooks/useLanguage";
 export { useLocalTerms } from "./hooks/useLocalTerms";
 export { useMessage } from "./hooks/useMessage";

@@ -6,6 +6,15 @@ import type { CanGet, CanMutate, CanRead, CanSearch } from "./requestContext";
 const { appointments } = patientEndpoints;
 
 export const appointmentsService = {
+  /** The user's own and those of the dependents whose records are open. */
+  getAppointments: (context: CanGet) => () => context.get<Appointment[]>(appointments.base),
+
+  readAppointment: (context: CanGet) => (id: string) => context.get<Appointment>(appointments.byId(id)),
+
+  /** Confirms, cancels or moves it. */
+  updateAppointment: (context: CanMutate) => (appointment: Appointment) =>
+    context.mutate<Appointment>(appointments.base, "PUT", appointment),
+
   /** The times to which the appointment can be moved. */
   getAppointmentSlots:
     (context?: CanGet) =>
@@ -22,6 +31,7 @@ export const appointmentsService = {
       practitioner: `Practitioner/${practitionerId}`,
     }),
 
+  /** Without a connection the answer has no id yet: there is no page of it to open. */
   bookAppointment: (context: CanMutate) => (appointment: Appointment) =>
     context.mutate<Appointment>(appointments.base, "POST", appointment),
 };

@@ -1,4 +1,5 @@
-import type { Organization, Practitioner, PractitionerRole } from "fhir/r4";
+import type { Organization, Practitioner, PractitionerRole, Slot } from "fhir/r4";
+import { patientEndpoints } from "./patientEndpoints";
 import type { CanGet, CanSearch } from "./requestContext";
 
 export interface FacilityDoctor {
@@ -7,6 +8,14 @@ export interface FacilityDoctor {
   role: PractitionerRole;
   practitioner: Practitioner;
 }
+
+export interface Availability {
+  slots?: Slot[];
+  /** Starts of taken times, in milliseconds since 1970. */
+  bookedStarts?: number[];
+}
+
+const { directory } = patientEndpoints;
 
 export const directoryService = {
   getInsurers: (context: CanSearch) => () =>
@@ -21,10 +30,15 @@ export const directoryService = {
   getPractitionerRoles: (context: CanSearch) => (organization: string) =>
     context.searchResources<PractitionerRole>("PractitionerRole", { organization, _count: 1000 }),
 
-  getFacilities: (context: CanGet) => () => context.get<Organization[]>("patient/directory/facilities"),
+  getFacilities: (context: CanGet) => () => context.get<Organization[]>(directory.facilities),
 
-  getFacilityDoctors: (context: CanGet) => () =>
-    context.get<FacilityDoctor[]>("patient/directory/facility-doctors"),
+  getFacilityDoctors: (context: CanGet) => () => context.get<FacilityDoctor[]>(directory.facilityDoctors),
+
+  /** The doctors that a patient can book. */
+  getDoctors: (context: CanGet) => () => context.get<Practitioner[]>(directory.doctors),
+
+  getAvailability: (context: CanGet) => (practitionerId: string) =>
+    context.get<Availability>(directory.availability(practitionerId)),
 
   getPractitioners: (context: CanSearch) => () =>
     context.searchResources<Practitioner>("Practitioner", { _count: 1000 }),

@@ -66,11 +66,11 @@ describe("fetch", () => {
   });
 });
 
-test("values in a query are encoded, ids in a path are the caller's", () => {
+test("ids are encoded wherever they stand in an address", () => {
   expect(patientEndpoints.reviews.byPractitioner("a/b")).toBe("patient/reviews?practitioner=a%2Fb");
   expect(patientEndpoints.sharing.forPatient("a b")).toBe("patient/sharing?patientId=a%20b");
   expect(patientEndpoints.sharing.forPatient("")).toBe("patient/sharing");
-  expect(patientEndpoints.appointments.byId("a/b")).toBe("patient/appointments/a/b");
+  expect(patientEndpoints.appointments.byId("a/b")).toBe("patient/appointments/a%2Fb");
 });
 
 test("an appointment can be moved to future times only, each offered once", async () => {

@@ -1,5 +1,7 @@
 /** The patient API for outside callers; inside the application import the file that defines a thing. */
+export { accountService } from "./accountService";
 export { appointmentsService } from "./appointmentsService";
+export { dashboardService } from "./dashboardService";
 export { directoryService, facilityDoctorOptions } from "./directoryService";
 export { fetch } from "./fetch";
 export { guardianshipErrorKey, isAdultBirthDate } from "./guardianship";

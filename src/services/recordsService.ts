@@ -2,16 +2,17 @@ import type {
   Attachment,
   Coverage,
   Encounter,
+  FhirResource,
   MedicationDispense,
   MedicationRequest,
   Patient,
   ServiceRequest,
   VisionPrescription,
 } from "fhir/r4";
-import type { PatientRecord } from "#/core/facilityData";
+import type { PatientRecord } from "#/fhir/patientRecord";
 import type { UserProfile } from "#/fhir/userProfile";
 import { patientEndpoints } from "./patientEndpoints";
-import type { CanGet, CanMutate } from "./requestContext";
+import type { CanDelete, CanGet, CanMutate } from "./requestContext";
 
 export interface RecordList {
   data: Patient[];
@@ -42,12 +43,21 @@ export type GuardianshipRequest =
       document?: Attachment;
     };
 
+/** Part of a record's address under which one of its entries is read. */
+export type RecordSection =
+  "consultations" | "coverages" | "medication-requests" | "tests" | "vision-prescriptions";
+
+/** What adding or removing a record gives: the user's profile then lists other dependents. */
+export interface RecordWriteReply {
+  /** The new record. */
+  record?: Patient;
+  user: UserProfile;
+}
+
 export type Treatment = MedicationRequest | VisionPrescription;
 
 const { records, consultations, coverages, tests, medicationRequests, visionPrescriptions } =
   patientEndpoints;
-
-const guardianship = (patientId: string) => `${records.list}/${patientId}/guardianship`;
 
 /** Records that the user may act for: their own and their dependents'. */
 export const recordsService = {
@@ -59,17 +69,29 @@ export const recordsService = {
 
   getSelf: (context: CanGet) => () => context.get<PatientRecord>(records.me),
 
+  /** A record that is closed to the user is refused. */
+  readRecord: (context: CanGet) => (id: string) => context.get<PatientRecord>(records.byId(id)),
+
+  readEntry:
+    (context: CanGet) =>
+    <T extends FhirResource>(recordId: string, section: RecordSection, entryId: string) =>
+      context.get<T>(records.entry(recordId, section, entryId)),
+
   update: (context: CanMutate) => (patient: Patient) => context.mutate<Patient>(records.list, "PUT", patient),
 
   create: (context: CanMutate) => (patient: Patient) =>
-    context.mutate<{ record: Patient; user: UserProfile }>(records.list, "POST", patient),
+    context.mutate<RecordWriteReply>(records.list, "POST", patient),
+
+  /** Takes the HTTP client itself: a removal never waits for a connection. */
+  remove: (client: CanDelete) => (id: string) =>
+    client.delete<RecordWriteReply | undefined>(records.byId(id)),
 
   requestGuardianship: (context: CanMutate) => (patientId: string, request: GuardianshipRequest) =>
-    context.mutate<unknown>(guardianship(patientId), "POST", request),
+    context.mutate<unknown>(records.guardianship(patientId), "POST", request),
 
   /** The status "granted" means that the guardianship is in force; the user's profile then says so too. */
   verifyGuardianship: (context: CanMutate) => (patientId: string, code: string) =>
-    context.mutate<{ status: string; user?: UserProfile }>(`${guardianship(patientId)}/verify`, "POST", {
+    context.mutate<{ status: string; user?: UserProfile }>(records.guardianshipCode(patientId), "POST", {
       code,
     }),
 
@@ -86,6 +108,9 @@ export const recordsService = {
 
   readTest: (context: CanGet) => (id: string) => context.get<ServiceRequest>(tests.byId(id)),
 
+  updateTest: (context: CanMutate) => (test: ServiceRequest) =>
+    context.mutate<ServiceRequest>(tests.list, "PUT", test),
+
   getTreatments: (context: CanGet) => () => context.get<Treatment[]>(medicationRequests.list),
 
   /** Without a known type the id may be that of either kind of treatment. */
@@ -97,6 +122,13 @@ export const recordsService = {
       if (type === "VisionPrescription") return readVision();
       if (type === "MedicationRequest") return readMedication();
       return readMedication().catch(readVision);
+    },
+
+  updateTreatment:
+    (context: CanMutate) =>
+    <T extends Treatment>(treatment: T) => {
+      const isVision = treatment.resourceType === "VisionPrescription";
+      return context.mutate<T>((isVision ? visionPrescriptions : medicationRequests).list, "PUT", treatment);
     },
 
   getDispenses: (context: CanGet) => (medicationRequestId: string) =>

@@ -1,3 +1,4 @@
+import { patientEndpoints } from "./patientEndpoints";
 import type { CanGet, CanMutate } from "./requestContext";
 
 export interface IntakeLog {
@@ -6,7 +7,7 @@ export interface IntakeLog {
   adherence: { taken: number; expected: number | null; days: number };
 }
 
-const intakes = (treatmentId: string) => `patient/treatments/${encodeURIComponent(treatmentId)}/intakes`;
+const { intakes } = patientEndpoints.treatments;
 
 export const treatmentsService = {
   getIntakes: (context: CanGet) => (treatmentId: string) => context.get<IntakeLog>(intakes(treatmentId)),

@@ -8,7 +8,7 @@ import { PhoneNumberInput } from "#/components/inputs/PhoneNumberInput";
 import { phoneNumberInputSchema } from "#/components/inputs/phoneNumberInputSchema";
 import { useFormField } from "#/components/inputs/useFormField";
 import { DateInput } from "#/components/pickers/DateInput";
-import type { PatientLoginRequest } from "#/core/signInRequests";
+import type { PatientLoginRequest } from "#/services/signInRequests";
 import { AuthLink } from "./AuthLink";
 import { AuthSection } from "./AuthSection";
 import { adultBirthDateSchema, latestAdultBirthDate } from "./adultBirthDate";

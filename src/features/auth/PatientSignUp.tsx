@@ -10,8 +10,8 @@ import { phoneNumberInputSchema } from "#/components/inputs/phoneNumberInputSche
 import { RadioButton } from "#/components/inputs/RadioButton";
 import { useFormField } from "#/components/inputs/useFormField";
 import { DateInput } from "#/components/pickers/DateInput";
-import type { PatientRegisterRequest } from "#/core/signInRequests";
 import { firstNameSchema, lastNameSchema } from "#/fhir/personNames";
+import type { PatientRegisterRequest } from "#/services/signInRequests";
 import { AuthLink } from "./AuthLink";
 import { AuthSection } from "./AuthSection";
 import { adultBirthDateSchema, latestAdultBirthDate } from "./adultBirthDate";

@@ -1,5 +1,5 @@
-import type { PatientLoginRequest } from "#/core/signInRequests";
 import type { UserProfile } from "#/fhir/userProfile";
+import type { PatientLoginRequest } from "#/services/signInRequests";
 
 /** What a right code gave; the consent page opens the session with it. */
 export interface AuthHandoff {

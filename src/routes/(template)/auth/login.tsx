@@ -2,10 +2,10 @@ import { useRouter } from "expo-router";
 import { useTranslation } from "react-i18next";
 import { useAppTitle } from "#/components/shell/useAppTitle";
 import { useClient } from "#/core/ClientProvider";
-import { loginUser, type PatientLoginRequest } from "#/core/signInRequests";
 import { setResendCredentials } from "#/features/auth/authHandoff";
 import { otpPage } from "#/features/auth/otpPage";
 import { PatientSignIn } from "#/features/auth/PatientSignIn";
+import { loginUser, type PatientLoginRequest } from "#/services/signInRequests";
 
 export default function LoginPage() {
   const { t } = useTranslation();

@@ -3,12 +3,12 @@ import { useTranslation } from "react-i18next";
 import { useAppTitle } from "#/components/shell/useAppTitle";
 import { useClient } from "#/core/ClientProvider";
 import { showUnexpectedError } from "#/core/showUnexpectedError";
-import { loginUser, otpUser } from "#/core/signInRequests";
 import { type AuthHandoff, getResendCredentials, setHandoff } from "#/features/auth/authHandoff";
 import { openSession, refreshProfile } from "#/features/auth/openSession";
 import { isOwnPath } from "#/features/auth/returnPath";
 import { VerifyCode } from "#/features/auth/VerifyCode";
 import { isConsentRecent } from "#/features/consent/consentProfile";
+import { loginUser, otpUser } from "#/services/signInRequests";
 
 type Parameter = "login" | "reset" | "devCode" | "prevRoute" | "prevLabel" | "nextLabel" | "nextRoute";
 

@@ -2,10 +2,10 @@ import { useRouter } from "expo-router";
 import { useTranslation } from "react-i18next";
 import { useAppTitle } from "#/components/shell/useAppTitle";
 import { useClient } from "#/core/ClientProvider";
-import { type PatientRegisterRequest, registerPatientUser } from "#/core/signInRequests";
 import { setResendCredentials } from "#/features/auth/authHandoff";
 import { otpPage } from "#/features/auth/otpPage";
 import { PatientSignUp } from "#/features/auth/PatientSignUp";
+import { type PatientRegisterRequest, registerPatientUser } from "#/services/signInRequests";
 
 export default function RegisterPage() {
   const { t } = useTranslation();

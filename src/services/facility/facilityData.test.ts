@@ -1,7 +1,8 @@
 import type { Appointment, PractitionerRole, Schedule, Slot } from "fhir/r4";
 import Toast from "react-native-toast-message";
-import type { FhirStateSync } from "./FhirStateSync";
-import { getEhrAppointmentsData, getPatientEverything } from "./facilityData";
+import type { FhirStateSync } from "#/core/FhirStateSync";
+import { getEhrAppointmentsData } from "./agenda";
+import { getPatientEverything } from "./patientEverything";
 import { clearEhrRolesCache, getEhrRoles } from "./practitionerRoles";
 
 jest.mock("react-native-toast-message", () => ({ __esModule: true, default: { show: jest.fn() } }));

@@ -1,6 +1,6 @@
 import type { Organization, Practitioner, PractitionerRole, Reference } from "fhir/r4";
-import type { FhirStateSync } from "./FhirStateSync";
-import { generalActions } from "./stores";
+import type { FhirStateSync } from "#/core/FhirStateSync";
+import { general$, generalActions } from "#/core/stores";
 
 type Resolved<T> = Reference & { resource?: T };
 
@@ -11,7 +11,7 @@ export type EhrRole = Omit<PractitionerRole, "practitioner" | "organization"> & 
 
 const SHARED_FOR = 30_000;
 
-let shared: { startedAt: number; roles: Promise<PractitionerRole[]> } | undefined;
+let shared: { token?: string; startedAt: number; roles: Promise<PractitionerRole[]> } | undefined;
 
 /** The signed-in user's own role, with the practitioner and the organization behind it. */
 export async function getEhrRole(fhirSync?: FhirStateSync): Promise<EhrRole | undefined> {
@@ -32,12 +32,14 @@ export async function getEhrRole(fhirSync?: FhirStateSync): Promise<EhrRole | un
   };
 }
 
-/** The facility's roles. However many screens ask within half a minute, the server is asked once. */
+/** The facility's roles. However many screens of one session ask within half a minute, the server is asked once. */
 export async function getEhrRoles(fhirSync?: FhirStateSync): Promise<PractitionerRole[] | undefined> {
   if (!fhirSync) return undefined;
-  if (shared && Date.now() - shared.startedAt < SHARED_FOR) return shared.roles;
+  const token = general$.authState.token.get();
+  if (shared && shared.token === token && Date.now() - shared.startedAt < SHARED_FOR) return shared.roles;
 
   const request = {
+    token,
     startedAt: Date.now(),
     roles: fhirSync.get<PractitionerRole[]>("ehr/practitioner-roles?_include=PractitionerRole:practitioner"),
   };

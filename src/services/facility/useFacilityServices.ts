@@ -1,8 +1,8 @@
 import type { HealthcareService } from "fhir/r4";
 import { useMemo } from "react";
+import { useQuery } from "#/core/hooks/useQuery";
 import { general$ } from "#/core/stores";
 import type { OptionsMap } from "#/fhir/display";
-import { useQuery } from "./useQuery";
 
 /** The services that the tenant's organization offers, also as picker options by service code. */
 export function useFacilityServices() {

@@ -1,8 +1,8 @@
 import type { Organization } from "fhir/r4";
 import { useMemo } from "react";
+import { useQuery } from "#/core/hooks/useQuery";
 import { general$ } from "#/core/stores";
 import type { OptionsMap } from "#/fhir/display";
-import { useQuery } from "./useQuery";
 
 type Department = Organization & { id: string; name: string };
 

@@ -1,7 +1,7 @@
+import { statusOf } from "#/core/answers";
+import type { Client } from "#/core/Client";
+import type { TenantType } from "#/core/tenant";
 import type { UserProfile } from "#/fhir/userProfile";
-import { statusOf } from "./answers";
-import type { Client } from "./Client";
-import type { TenantType } from "./tenant";
 
 export interface PatientLoginRequest {
   /** Country calling code, a space and the national number. */

@@ -1,4 +1,4 @@
-import { Client } from "./Client";
+import { Client } from "#/core/Client";
 import { loginUser, otpUser, registerPatientUser } from "./signInRequests";
 
 const bodies: string[] = [];

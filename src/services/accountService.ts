@@ -1,0 +1,42 @@
+import type { UserProfile } from "#/fhir/userProfile";
+import { type DirectClient, directRequest } from "./directRequest";
+import { patientEndpoints } from "./patientEndpoints";
+import type { CanMutate } from "./requestContext";
+
+export interface ExportChoice {
+  format: "json" | "pdf";
+  /** Of the headings in a PDF. */
+  language: string;
+  /** Ids of the records; without any the export holds all that the user may open. */
+  patientIds?: readonly string[];
+}
+
+const { account } = patientEndpoints;
+
+/** The user's own account. Profile changes go through `updateProfile` of the client context. */
+export const accountService = {
+  /** Needs a connection. */
+  setPin: (context: CanMutate) => (pin: string) => context.mutate<UserProfile>(account.pin, "PUT", { pin }),
+
+  /** Without a connection it waits, and the answer is empty. */
+  removePin: (context: CanMutate) => () => context.mutate<UserProfile | undefined>(account.pin, "DELETE"),
+
+  checkPin: (context: CanMutate) => (pin: string) =>
+    context.mutate<{ valid?: boolean }>(account.pinCheck, "POST", { pin }),
+
+  /** Where the file of the user's records is to be downloaded from, and with what headers. */
+  exportRequest:
+    (client: DirectClient) =>
+    ({ format, language, patientIds = [] }: ExportChoice) => {
+      const patients = patientIds.join(",");
+      const query = new URLSearchParams({ format, language, ...(patients && { patients }) });
+      const address = client.buildUrl(`${account.export}?${query}`);
+      return { address, headers: client.authorization(address) };
+    },
+
+  requestDeletionCode: (client: DirectClient) => () =>
+    directRequest(client)<{ devCode?: string }>(account.deletionCode, "POST"),
+
+  deleteAccount: (client: DirectClient) => (code: string, reason?: string) =>
+    directRequest(client)<unknown>(account.base, "DELETE", { code, reason }),
+};
