@@ -516,14 +516,16 @@ export const bodySitesCatalogue: CatalogueTable = [
   {
     id: "site-coude-droit",
     fr: "Coude droit",
+    system: SNOMED_CT,
+    code: "368149001",
+    display: "Right elbow region structure",
     group: "membre-superieur",
-    verify: "Aucun code SNOMED CT vérifié (« Right elbow region structure »)",
   },
   {
     id: "site-coude-gauche",
     fr: "Coude gauche",
     system: SNOMED_CT,
-    code: "1927002",
+    code: "368148009",
     display: "Left elbow region structure",
     group: "membre-superieur",
   },

@@ -1,4 +1,9 @@
-import { catalogueEntryFor, pickerCatalogueEntries, pickerSearchMatches } from "#/fhir/catalogueLookup";
+import {
+  catalogueEntryFor,
+  catalogueEntryLabel,
+  pickerCatalogueEntries,
+  pickerSearchMatches,
+} from "#/fhir/catalogueLookup";
 import { fhirContext } from "#/fhir/context";
 import { ATC, ICD_10, LOINC, RXNORM, SNOMED_CT } from "./codeSystems";
 import { FR_CM_CATALOGUES, loadCatalogues } from "./registry";
@@ -58,35 +63,21 @@ const IS_WELL_FORMED: Record<string, (code: string) => boolean> = {
 };
 
 const UNCODED = [
-  "dx-tuberculose-extrapulmonaire",
   "proc-echographie-abdomino-pelvienne",
-  "proc-echographie-thyroidienne",
   "proc-echographie-de-l-appareil-urinaire",
   "proc-echographie-prostatique",
   "proc-echographie-des-parties-molles",
   "proc-echographie-transfontanellaire",
   "proc-echo-doppler-veineux-des-membres-inferieurs",
-  "proc-radiographie-de-l-abdomen-sans-preparation",
-  "proc-radiographie-du-bassin",
-  "proc-radiographie-du-crane",
-  "proc-radiographie-du-rachis-cervical",
-  "proc-radiographie-du-rachis-lombaire",
-  "proc-radiographie-de-l-epaule",
-  "proc-radiographie-du-coude",
-  "proc-radiographie-de-l-avant-bras",
-  "proc-radiographie-de-la-main",
-  "proc-radiographie-de-la-hanche",
-  "proc-radiographie-du-femur",
-  "proc-radiographie-de-la-jambe",
-  "proc-radiographie-du-pied",
-  "proc-radiographie-des-sinus",
   "proc-radiographie-dentaire-panoramique",
+  "proc-hysterosalpingographie",
   "proc-urographie-intraveineuse",
-  "proc-scanner-abdomino-pelvien",
   "proc-irm-du-rachis-lombaire",
+  "proc-incision-et-drainage-d-abces",
   "proc-pose-de-voie-veineuse-peripherique",
   "proc-pose-de-sonde-nasogastrique",
   "proc-rehydratation-orale",
+  "proc-lavage-d-oreille",
   "proc-immobilisation-platree",
   "proc-reduction-de-fracture",
   "proc-hospitalisation-type-non-classe-preciser-dans-le-rapport",
@@ -97,17 +88,12 @@ const UNCODED = [
   "proc-pose-d-implant-contraceptif",
   "proc-retrait-d-implant-contraceptif",
   "proc-inspection-visuelle-du-col-a-l-acide-acetique",
-  "lab-test-de-diagnostic-rapide-du-paludisme-tdr",
   "lab-densite-parasitaire-du-paludisme",
   "lab-serodiagnostic-de-widal-et-felix",
-  "lab-recherche-de-baar-dans-les-crachats",
   "lab-genexpert-mtb-rif",
   "lab-prelevement-vaginal-examen-bacteriologique",
   "lab-prelevement-uretral",
-  "lab-electrophorese-de-l-hemoglobine",
   "lab-test-d-emmel-falciformation",
-  "lab-toxoplasmose-igm",
-  "lab-rubeole-igm",
   "lab-chlamydia-trachomatis-igg-serologie",
   "lab-spermogramme",
   "vs-perimetre-brachial-pb",
@@ -123,13 +109,14 @@ const UNCODED = [
   "med-hyaluronate-de-sodium-sulfadiazine-argentique-creme",
   "med-xylene-gouttes-auriculaires",
   "med-ringer-lactate",
-  "site-coude-droit",
 ];
 
 const CODED_IN_ICD_10_ONLY = [
   "dx-paludisme-grave",
   "dx-paludisme-au-cours-de-la-grossesse",
+  "dx-tuberculose-extrapulmonaire",
   "dx-amibiase-intestinale",
+  "dx-dysenterie",
   "dx-loase",
   "dx-filariose",
   "dx-ulcere-de-buruli",
@@ -139,9 +126,6 @@ const CODED_IN_ICD_10_ONLY = [
   "dx-pneumonie-grave-de-l-enfant",
   "dx-malnutrition-aigue-severe",
   "dx-malnutrition-aigue-moderee",
-  "dx-kwashiorkor",
-  "dx-malnutrition",
-  "dx-carence-en-vitamine-a",
   "dx-anemie-severe",
   "dx-crise-vaso-occlusive-drepanocytaire",
   "dx-diarrhee-aigue-avec-deshydratation",
@@ -155,10 +139,7 @@ const repeated = (values: string[]) => [
 ];
 const found = (valueSetId: string, query: string, kind?: string) =>
   (pickerCatalogueEntries(valueSetId, kind) ?? [])
-    .filter((entry) => {
-      const isEnglish = fhirContext.language === "en";
-      return pickerSearchMatches(query, entry.code ?? entry.id, (isEnglish && entry.display) || entry.fr);
-    })
+    .filter((entry) => pickerSearchMatches(query, entry.code ?? entry.id, catalogueEntryLabel(entry)))
     .map(({ id }) => id);
 
 beforeAll(loadCatalogues);
@@ -284,6 +265,19 @@ test("in English French synonyms still find malaria, but not where the label alo
     "dx-neuropaludisme",
     "dx-paludisme-au-cours-de-la-grossesse",
   ]);
+});
+
+test.each([
+  ["severe malaria", "dx-paludisme-grave"],
+  ["malaria in pregnancy", "dx-paludisme-au-cours-de-la-grossesse"],
+  ["buruli", "dx-ulcere-de-buruli"],
+  ["snake bite", "dx-morsure-de-serpent"],
+  ["sickle cell crisis", "dx-crise-vaso-occlusive-drepanocytaire"],
+  ["endometritis", "dx-endometrite-du-post-partum"],
+  ["tapeworm", "dx-taeniasis"],
+])("in English %j finds what it names", (query, id) => {
+  fhirContext.language = "en";
+  expect(found("condition-code", query)).toContain(id);
 });
 
 test("pickers offer as many entries as their kinds hold", () => {

@@ -6,12 +6,14 @@ export interface CatalogueCoding {
 }
 
 /** An entry without a standard code is known by its `id` in the local code system. */
-type MainCoding = CatalogueCoding | { system?: never; code?: never; display?: never };
+type MainCode = Pick<CatalogueCoding, "system" | "code"> | { system?: never; code?: never };
 
 interface EntryDetails {
   /** Table prefix and slug of `fr`. Stored in patients' records where the entry has no standard code. */
   id: string;
   fr: string;
+  /** The plain English name, which may be more exact than the title of the code. */
+  display: string;
   /** Searched, never shown. */
   synonyms?: readonly string[];
   /** The same concept in a second code system. */
@@ -34,6 +36,6 @@ interface EntryDetails {
   atcLevel?: number;
 }
 
-export type CatalogueEntry = EntryDetails & MainCoding;
+export type CatalogueEntry = EntryDetails & MainCode;
 
 export type CatalogueTable = readonly CatalogueEntry[];

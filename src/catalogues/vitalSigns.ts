@@ -106,6 +106,7 @@ export const vitalsCatalogue: CatalogueTable = [
     id: "vs-perimetre-brachial-pb",
     fr: "Périmètre brachial (PB)",
     synonyms: ["MUAC", "périmètre brachial", "tour de bras"],
+    display: "Mid-upper arm circumference (MUAC)",
     unit: "cm",
     verify: "Aucun code LOINC vérifié (« Mid upper arm circumference »)",
   },

@@ -39,7 +39,7 @@ const tables: Partial<typeof FR_CM_CATALOGUES> = {
     },
   ],
   procedures: [
-    { id: "proc-radio", fr: "Radiographie", kind: "imagerie" },
+    { id: "proc-radio", fr: "Radiographie", display: "X-ray", kind: "imagerie" },
     {
       id: "proc-cesarienne",
       fr: "Césarienne",
@@ -48,8 +48,13 @@ const tables: Partial<typeof FR_CM_CATALOGUES> = {
       display: "Cesarean section",
       kind: "obstetrique",
     },
-    { id: "proc-ecg", fr: "Électrocardiogramme", kind: "exploration" },
-    { id: "proc-hospitalisation", fr: "Hospitalisation", kind: "hospitalisation" },
+    { id: "proc-ecg", fr: "Électrocardiogramme", display: "ECG", kind: "exploration" },
+    {
+      id: "proc-hospitalisation",
+      fr: "Hospitalisation",
+      display: "Hospital admission",
+      kind: "hospitalisation",
+    },
   ],
   vitals: [
     {

@@ -84,7 +84,7 @@ export function catalogueEntryFor(system?: string, code?: string): CatalogueEntr
 const isEnglish = () => fhirContext.language?.split("-")[0] === "en";
 
 export const catalogueEntryLabel = (entry: CatalogueEntry): string =>
-  (isEnglish() && entry.display) || entry.fr;
+  isEnglish() ? entry.display : entry.fr;
 
 export function catalogueEntryGroup({ group, kind }: CatalogueEntry): string | undefined {
   return group ?? (kind === "imagerie" || kind === "exploration" ? kind : undefined);
