@@ -3,6 +3,7 @@ export { Icon } from "../icons/Icon";
 export { Address } from "./address/Address";
 export { AddressInput } from "./address/AddressInput";
 export { CAMEROON_REGIONS, cameroonRegionOptions, isCameroon } from "./address/cameroonRegions";
+export { Appointment } from "./appointments/Appointment";
 export { Claim } from "./billing/Claim";
 export { InsurerClaim } from "./billing/InsurerClaim";
 export { InsurerPayment } from "./billing/InsurerPayment";
@@ -19,6 +20,7 @@ export {
   Service,
   Tenant,
 } from "./cards/catalogueCards";
+export { Doctor } from "./cards/Doctor";
 export { Notification } from "./cards/Notification";
 export {
   CarePlan,
@@ -127,6 +129,10 @@ export { SelectableList } from "./lists/SelectableList";
 export { SelectableListMultiple } from "./lists/SelectableListMultiple";
 export { Table } from "./lists/Table";
 export { sortList, useListSort } from "./lists/useListSort";
+export { AssignProvider } from "./orders/AssignProvider";
+export { Test } from "./orders/Test";
+export { Treatment } from "./orders/Treatment";
+export { VisionPrescription } from "./orders/VisionPrescription";
 export { Beneficiary } from "./organization/Beneficiary";
 export { ContactPerson } from "./organization/ContactPerson";
 export { ContractGeneralInfo } from "./organization/ContractGeneralInfo";

@@ -1,0 +1,41 @@
+import type { Practitioner } from "fhir/r4";
+import { useTranslation } from "react-i18next";
+import { ItemCard, type ItemCardProps } from "#/components/foundation/ItemCard";
+import { CardSkeleton } from "#/components/foundation/Skeleton";
+import { codeableConceptDisplay } from "#/fhir/display";
+import { FhirHumanName } from "#/fhir/humanName";
+import type { ResourceCardProps } from "./ResourceCardProps";
+
+export type DoctorProps = ItemCardProps &
+  Pick<ResourceCardProps<Practitioner>, "item" | "value"> & {
+    department?: string;
+    /** There is no such practitioner; without it an absent one is still on the way. */
+    missing?: boolean;
+  };
+
+function specialtyOf({ extension, qualification }: Practitioner) {
+  const specialty = extension?.find(({ url }) => url.includes("specialty"));
+  return (
+    specialty?.valueString ||
+    codeableConceptDisplay(specialty?.valueCodeableConcept) ||
+    codeableConceptDisplay(qualification?.[0]?.code)
+  );
+}
+
+export function Doctor({ item, value: _value, department, missing = false, ...card }: DoctorProps) {
+  const { t } = useTranslation();
+  if (!item)
+    return missing ? (
+      <ItemCard icon="staff" title={t("unknown")} {...card} />
+    ) : (
+      <CardSkeleton style={card.style} />
+    );
+  return (
+    <ItemCard
+      icon="staff"
+      title={FhirHumanName.fullName(item.name)}
+      subtitle={[specialtyOf(item), department].filter(Boolean).join(" • ")}
+      {...card}
+    />
+  );
+}

@@ -1,0 +1,75 @@
+import type * as Fhir from "fhir/r4";
+import { createContext, useContext, useState } from "react";
+import { useTranslation } from "react-i18next";
+import { StyleSheet, View } from "react-native";
+import Toast from "react-native-toast-message";
+import { Organization } from "#/components/cards/catalogueCards";
+import { Button } from "#/components/foundation/Button";
+import { MasterDetailWrapper } from "#/components/lists/MasterDetailWrapper";
+import { OrganizationProfile } from "#/components/organization/OrganizationProfile";
+import { CancelConfirmation } from "#/components/overlays/CancelConfirmation";
+import { Modal } from "#/components/overlays/Modal";
+
+interface AssignProviderProps {
+  show: boolean;
+  setShow: (show: boolean) => void;
+  providers: readonly Fhir.Organization[];
+  onSelect: (organization: Fhir.Organization) => Promise<unknown>;
+}
+
+/** The lists draw the detail themselves, without a way to hand it more than the record. */
+const Selection = createContext<AssignProviderProps["onSelect"]>(async () => undefined);
+
+/** Lets the patient choose who carries out an order. */
+export function AssignProvider({ show, setShow, providers, onSelect }: AssignProviderProps) {
+  const { t } = useTranslation();
+
+  async function select(organization: Fhir.Organization) {
+    const saved = await onSelect(organization);
+    setShow(false);
+    if (saved) Toast.show({ type: "success", text1: t("ui.assign_provider.success") });
+  }
+
+  return (
+    <Modal
+      show={show}
+      setShow={setShow}
+      title={t("ui.assign_provider.title")}
+      size="lg"
+      fullScreen
+      scrollEnabled={false}
+    >
+      <Selection value={select}>
+        <MasterDetailWrapper data={providers} CardComponent={Organization} DetailComponent={ProviderDetail} />
+      </Selection>
+    </Modal>
+  );
+}
+
+function ProviderDetail({ item: organization }: { item: Fhir.Organization }) {
+  const onSelect = useContext(Selection);
+  const { t } = useTranslation();
+  const [isAsking, setIsAsking] = useState(false);
+  return (
+    <View style={styles.detail}>
+      <Button
+        type="outline"
+        color="secondary"
+        title={t("select")}
+        onPress={() => setIsAsking(true)}
+        containerStyle={styles.select}
+      />
+      <OrganizationProfile organization={organization} operatingHours={[]} />
+      <CancelConfirmation
+        show={isAsking}
+        setShow={setIsAsking}
+        title={t("ui.assign_provider.confirmation")}
+        onConfirm={() => onSelect(organization)}
+      >
+        <Organization item={organization} isPressable={false} />
+      </CancelConfirmation>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ detail: { gap: 8 }, select: { alignSelf: "flex-end" } });

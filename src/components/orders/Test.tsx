@@ -1,0 +1,36 @@
+import type { ServiceRequest } from "fhir/r4";
+import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
+import { timeFromNow } from "#/components/cards/recordTexts";
+import { ItemCard, type ItemCardProps } from "#/components/foundation/ItemCard";
+import { Typography } from "#/components/foundation/Typography";
+import { SERVICE_REQUEST } from "#/fhir/constants";
+import { codeableConceptDisplay } from "#/fhir/display";
+import { OrderActions, WorkflowBadge } from "./OrderActions";
+import { hasNextAction, type WorkflowActions } from "./workflowActions";
+
+export type TestProps = ItemCardProps &
+  Pick<ResourceCardProps, "value"> & { item?: ServiceRequest; actions?: WorkflowActions };
+
+const isLaboratory = (test?: ServiceRequest) =>
+  test?.category?.some(({ coding }) => coding?.some(({ code }) => code === SERVICE_REQUEST.LAB_ANALYSIS));
+
+/** A laboratory or imaging test, with its next step where the user may take one. */
+export function Test({ item, value: _value, actions, ...card }: TestProps) {
+  return (
+    <ItemCard
+      addon={actions && <WorkflowBadge order={item} />}
+      date={timeFromNow(item?.authoredOn)}
+      icon={isLaboratory(item) ? "lab-analysis" : "radiology"}
+      {...card}
+      title={
+        <Typography family="SEMIBOLD" numberOfLines={2}>
+          {codeableConceptDisplay(item?.code)}
+        </Typography>
+      }
+    >
+      {item && actions && hasNextAction(item, actions) ? (
+        <OrderActions order={item} actions={actions} preview={<Test item={item} isPressable={false} />} />
+      ) : null}
+    </ItemCard>
+  );
+}

@@ -1,0 +1,61 @@
+import type { MedicationRequest } from "fhir/r4";
+import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
+import { timeFromNow } from "#/components/cards/recordTexts";
+import { ItemCard, type ItemCardProps } from "#/components/foundation/ItemCard";
+import { Typography } from "#/components/foundation/Typography";
+import { codeableConceptDisplay, formatQuantity } from "#/fhir/display";
+import type { TreatmentOrder } from "#/fhir/orderWorkflow";
+import { OrderActions, WorkflowBadge } from "./OrderActions";
+import { VisionPrescription } from "./VisionPrescription";
+import { hasNextAction, type WorkflowActions } from "./workflowActions";
+
+export type TreatmentProps = ItemCardProps &
+  Pick<ResourceCardProps, "value"> & { item?: TreatmentOrder; actions?: WorkflowActions };
+
+function medicationText({ medicationCodeableConcept, dosageInstruction }: MedicationRequest) {
+  const dose = dosageInstruction?.[0]?.doseAndRate?.[0]?.doseQuantity;
+  const name = codeableConceptDisplay(medicationCodeableConcept);
+  return dose ? `${name} (${formatQuantity(dose).toLowerCase()})` : name;
+}
+
+/** All drugs of a prescription: the first one holds the others. */
+const medicationsOf = (request: MedicationRequest) =>
+  [request, ...(request.contained ?? []).filter((one) => one.resourceType === "MedicationRequest")]
+    .map(medicationText)
+    .join(", ");
+
+/** A prescription of drugs or of lenses, with its next step where the user may take one. */
+export function Treatment({ item, value: _value, actions, ...card }: TreatmentProps) {
+  const addon = actions && <WorkflowBadge order={item} />;
+  const area =
+    item && actions && hasNextAction(item, actions) ? (
+      <OrderActions
+        order={item}
+        actions={actions}
+        preview={<Treatment item={item} isPressable={false} />}
+        cannotEnd={!item.contained?.length}
+      />
+    ) : null;
+
+  if (item?.resourceType === "VisionPrescription")
+    return (
+      <VisionPrescription addon={addon} {...card} item={item}>
+        {area}
+      </VisionPrescription>
+    );
+  return (
+    <ItemCard
+      addon={addon}
+      date={timeFromNow(item?.authoredOn)}
+      icon="medication-request"
+      title={
+        <Typography family="SEMIBOLD" numberOfLines={2}>
+          {item && medicationsOf(item)}
+        </Typography>
+      }
+      {...card}
+    >
+      {area}
+    </ItemCard>
+  );
+}

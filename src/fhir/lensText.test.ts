@@ -1,0 +1,22 @@
+import { generateDText } from "./lensText";
+
+test("each eye has its line, a missing one included", () => {
+  expect(
+    generateDText([
+      {
+        product: {},
+        eye: "right",
+        sphere: -1.25,
+        cylinder: -0.5,
+        axis: 90,
+        add: 2,
+        prism: [{ amount: 1, base: "up" }],
+      },
+    ]),
+  ).toEqual(["OD -1.25 SPH -0.50 x 90 +2.00 add 1.0 p.d. UP", "OS: No prescription."]);
+  expect(generateDText([{ product: {}, eye: "left", sphere: 0, cylinder: -0.5 }])).toEqual([
+    "OD: No prescription.",
+    "OS -0.50",
+  ]);
+  expect(generateDText([])).toEqual([]);
+});

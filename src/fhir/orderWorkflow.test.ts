@@ -1,0 +1,48 @@
+import type { ServiceRequest } from "fhir/r4";
+import { getTestStatus, isAssigned, withAssignedProvider, withWorkflowStatus } from "./orderWorkflow";
+
+const order = (changes: Partial<ServiceRequest> = {}): ServiceRequest => ({
+  resourceType: "ServiceRequest",
+  id: "t1",
+  intent: "order",
+  status: "active",
+  subject: { reference: "Patient/p1" },
+  ...changes,
+});
+const withStatus = (valueCode: string) => ({ extension: [{ url: "status", valueCode }] });
+
+test.each([
+  ["request", order()],
+  ["request", order(withStatus(""))],
+  ["in-progress", order(withStatus("in-progress"))],
+  ["completed", order({ status: "completed", ...withStatus("in-progress") })],
+])("reads the status %s", (status, record) => expect(getTestStatus(record)).toBe(status));
+
+test("a new status takes the place of the old one, and cancelling leaves the workflow's last word", () => {
+  const shown = order({ extension: [{ url: "coverage" }, { url: "status", valueCode: "accepted" }] });
+  expect(withWorkflowStatus(shown, "in-progress").extension).toEqual([
+    { url: "coverage" },
+    { url: "status", valueCode: "in-progress" },
+  ]);
+  expect(withWorkflowStatus(shown, "cancelled")).toEqual({ ...shown, status: "cancelled" });
+  expect(withWorkflowStatus(order(), "accepted").extension).toEqual([
+    { url: "status", valueCode: "accepted" },
+  ]);
+  expect(getTestStatus(shown)).toBe("accepted");
+});
+
+test("an order has one provider at a time, and none after a rejection", () => {
+  const first = withAssignedProvider(order(), { resourceType: "Organization", id: "a" });
+  const second = withAssignedProvider(first, { resourceType: "Organization", id: "b" });
+  expect(second.extension).toEqual([
+    {
+      url: "assigned-provider",
+      extension: [
+        { url: "ref", valueReference: { reference: "Organization/b" } },
+        { url: "accepted", valueBoolean: false },
+      ],
+    },
+  ]);
+  expect(isAssigned(second)).toBe(true);
+  expect(isAssigned(withAssignedProvider(second))).toBe(false);
+});

@@ -1,0 +1,68 @@
+import type { Extension, MedicationRequest, Organization, ServiceRequest, VisionPrescription } from "fhir/r4";
+import { createReference, getExtension, withExtension } from "./helpers";
+
+export type TreatmentOrder = MedicationRequest | VisionPrescription;
+/** What a prescriber asks for and a provider carries out: a test or a treatment. */
+export type Order = ServiceRequest | TreatmentOrder;
+
+/** In which theme colour each status shows; its text key is the code itself. */
+export const WORKFLOW_STATUS_COLORS = {
+  request: "warning",
+  accepted: "success",
+  "in-progress": "primary",
+  "on-hold": "warning",
+  completed: "disabled",
+  cancelled: "error",
+  "entered-in-error": "error",
+} as const;
+
+export type WorkflowStatus = keyof typeof WORKFLOW_STATUS_COLORS;
+
+const FINAL: readonly (string | undefined)[] = ["completed", "cancelled", "entered-in-error"];
+
+/** What the order's own status says of an ending counts before the workflow's; a provider may use other codes. */
+export function getWorkflowStatus(order?: Order): string {
+  if (order?.status && FINAL.includes(order.status)) return order.status;
+  return getExtension(order, "status")?.valueCode || "request";
+}
+
+export const getTestStatus = (test?: ServiceRequest) => getWorkflowStatus(test);
+export const getTreatmentStatus = (treatment?: TreatmentOrder) => getWorkflowStatus(treatment);
+export const isTreatmentEditable = (treatment?: TreatmentOrder) =>
+  getWorkflowStatus(treatment) === "in-progress";
+
+export const isFinalStatus = (status: string) => FINAL.includes(status);
+
+/** What each action writes. */
+export const workflowActionStatus = {
+  onAccept: "accepted",
+  onStart: "in-progress",
+  onSuspend: "on-hold",
+  onResume: "in-progress",
+  onEnd: "completed",
+  onCancel: "cancelled",
+} as const satisfies Record<string, WorkflowStatus>;
+
+export function withWorkflowStatus<T extends Order>(order: T, status: WorkflowStatus): T {
+  if (status === "cancelled" || status === "entered-in-error") return { ...order, status };
+  return { ...order, extension: withExtension(order.extension, { url: "status", valueCode: status }) };
+}
+
+const assignment = (organization: Organization): Extension => ({
+  url: "assigned-provider",
+  extension: [
+    { url: "ref", valueReference: createReference(organization) },
+    { url: "accepted", valueBoolean: false },
+  ],
+});
+
+/** Hands the order to a provider, who has yet to accept it, or without one back to the patient. */
+export function withAssignedProvider<T extends Order>(order: T, organization?: Organization): T {
+  const extension = organization
+    ? withExtension(order.extension, assignment(organization))
+    : order.extension?.filter(({ url }) => url !== "assigned-provider");
+  return { ...order, extension };
+}
+
+export const isAssigned = (order?: Order) =>
+  getExtension(order, "assigned-provider", "accepted") !== undefined;
