@@ -32,6 +32,7 @@ const write = (page: Page, texts: string[], patientId = "patient-001") =>
           status: status as "registered",
           code: { text },
           subject: { reference: `Patient/${subject}` },
+          performer: [{ reference: `Patient/${subject}` }],
         });
       }
     },

@@ -26,7 +26,7 @@ test.each([
   ["/records/patient-001?section=tests", 200, "<title>App</title>", "no-cache"],
   ["/sw.js", 200, "//", "no-cache"],
   [`/${SCRIPT}`, 200, "run()", "public, max-age=31536000, immutable"],
-  ["/gone.js", 404, { error: "not_found", code: "not_found" }, undefined],
+  ["/gone.js", 404, { error: "not_found", message: "not_found", code: "not_found" }, undefined],
   ["/..%2fsecret.txt", 200, "<title>App</title>", "no-cache"],
   ["/%zz", 400, expect.objectContaining({ error: expect.any(String) }), undefined],
 ])("%s answers %i", async (address, status, body, caching) => {
@@ -52,7 +52,8 @@ test("what the caller sends wrongly gets a JSON refusal", async () => {
   expect(await post("", "application/json")).toBe(400);
   expect(await post("a=b", "application/x-www-form-urlencoded")).toBe(415);
   expect(await post(`"${"x".repeat(21 * 1024 * 1024)}"`, "application/json")).toBe(413);
-  expect((await server.withToken("wrong").get("patient/records")).status).toBe(401);
+  const refused = await server.withToken("wrong").get("patient/records");
+  expect([refused.status, refused.headers["cache-control"]]).toEqual([401, "no-store"]);
   expect((await server.anonymous.get("patient/records")).status).toBe(401);
 });
 
@@ -115,6 +116,16 @@ describe("socket", () => {
       },
     });
     socket.close();
+  });
+
+  test("ends with its session", async () => {
+    const person = await server.signIn(...CLARISSE);
+    const socket = connect(person.token);
+    await new Promise<void>((resolve) => socket.on("connect", resolve));
+    const ended = new Promise((resolve) => socket.on("disconnect", resolve));
+    const { devCode } = (await person.post("patient/account/deletion-code")).body;
+    await person.delete("patient/account", { code: devCode });
+    await ended;
   });
 
   test("refuses a bad token", async () => {

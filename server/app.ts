@@ -2,17 +2,19 @@ import { mkdirSync } from "node:fs";
 import type { AddressInfo } from "node:net";
 import path from "node:path";
 import Fastify, { type FastifyInstance, type FastifyRequest } from "fastify";
-import { Accounts } from "./accounts";
 import { type CodeOptions, Codes } from "./auth/codes";
 import { ownAccountRoutes, tokenOf } from "./auth/ownAccount";
 import { Sessions } from "./auth/sessions";
 import { signInRoutes } from "./auth/signIn";
 import type { Backend, Routes } from "./backend";
+import { Accounts } from "./clinic/accounts";
+import { Notifications } from "./clinic/notifications";
+import { Sharing } from "./clinic/sharing";
+import { tenantRoutes } from "./clinic/tenants";
 import { compressAnswers } from "./compression";
 import { seedStorage } from "./demo/seedStorage";
 import { fhirRoutes } from "./fhir/routes";
 import { HttpError } from "./httpError";
-import { Notifications } from "./notifications";
 import { accountRoutes } from "./patient/account";
 import { appointmentRoutes } from "./patient/appointments";
 import { coverageRoutes } from "./patient/coverages";
@@ -27,10 +29,8 @@ import { recordRoutes } from "./patient/records";
 import { reimbursementRoutes } from "./patient/reimbursements";
 import { reviewRoutes } from "./patient/reviews";
 import { sharingRoutes } from "./patient/sharing";
-import { Sharing } from "./patient/sharingStates";
 import { openSocket } from "./socket";
 import { Storage } from "./storage";
-import { tenantRoutes } from "./tenants";
 import { addTestControl } from "./testControl";
 import { transcription } from "./transcribe";
 import { serveWebApp } from "./webApp";
@@ -91,6 +91,13 @@ function readJson(app: FastifyInstance) {
   );
 }
 
+/** Answers hold health data: no browser may keep them on its disk. */
+function keepOffDisks(app: FastifyInstance) {
+  app.addHook("onRequest", async ({ url }, reply) => {
+    if (url.startsWith(`${API}/`)) reply.header("cache-control", "no-store");
+  });
+}
+
 /** The application may run on another port of this machine, as with live reload. */
 function allowLocalPages(app: FastifyInstance) {
   app.addHook("onRequest", async ({ headers: { origin }, method }, reply) => {
@@ -109,16 +116,18 @@ function allowLocalPages(app: FastifyInstance) {
   });
 }
 
+/** Some screens read the one text, some the other. */
+const refusal = (text: string, code = text) => ({ error: text, message: text, code });
+
 /** Refusals keep their text; what went wrong inside stays inside. */
 function answerErrors(app: FastifyInstance) {
-  app.setNotFoundHandler((_request, reply) => reply.code(404).send({ error: "not_found" }));
+  app.setNotFoundHandler((_request, reply) => reply.code(404).send(refusal("not_found")));
   app.setErrorHandler((error: Error & { statusCode?: number }, _request, reply) => {
-    if (error instanceof HttpError)
-      return reply.code(error.status).send({ error: error.message, code: error.code ?? error.message });
+    if (error instanceof HttpError) return reply.code(error.status).send(refusal(error.message, error.code));
     const status = error.statusCode ?? 500;
-    if (status < 500) return reply.code(status).send({ error: error.message });
+    if (status < 500) return reply.code(status).send(refusal(error.message, "bad_request"));
     console.error(error);
-    return reply.code(500).send({ error: "internal_error" });
+    return reply.code(500).send(refusal("internal_error"));
   });
 }
 
@@ -156,6 +165,7 @@ export async function createServer(options: ServerOptions): Promise<RunningServe
   const app = Fastify({ bodyLimit: BODY_LIMIT, forceCloseConnections: true });
   readJson(app);
   answerErrors(app);
+  keepOffDisks(app);
   allowLocalPages(app);
   if (options.testControl)
     addTestControl(app, backend.notifications, (ms) => {

@@ -1,9 +1,9 @@
 import type { FastifyInstance } from "fastify";
-import type { Account, Accounts } from "./accounts";
 import type { Codes } from "./auth/codes";
 import type { Sessions } from "./auth/sessions";
-import type { Notifications } from "./notifications";
-import type { Sharing } from "./patient/sharingStates";
+import type { Account, Accounts } from "./clinic/accounts";
+import type { Notifications } from "./clinic/notifications";
+import type { Sharing } from "./clinic/sharing";
 import type { Storage } from "./storage";
 
 /** What the routes work with. */

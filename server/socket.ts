@@ -1,21 +1,31 @@
 import type { Server as HttpServer } from "node:http";
-import { Server } from "socket.io";
+import { Server, type Socket } from "socket.io";
 import type { Backend } from "./backend";
+
+const CHECK_PAUSE = 60_000;
 
 /** Hands new notifications to the signed-in devices of the people they are for. */
 export function openSocket(http: HttpServer, { sessions, notifications }: Backend) {
   const server = new Server(http, { path: "/socket.io/", transports: ["websocket"] });
+  const accountIdOf = ({ handshake: { auth } }: Socket) =>
+    typeof auth.token === "string" ? sessions.accountId(auth.token) : undefined;
 
-  server.use((socket, next) => {
-    const { token } = socket.handshake.auth;
-    const accountId = typeof token === "string" ? sessions.accountId(token) : undefined;
-    if (!accountId) return next(new Error("unauthorized"));
-    socket.join(accountId);
-    next();
-  });
+  server.use((socket, next) => next(accountIdOf(socket) ? undefined : new Error("unauthorized")));
 
-  notifications.onSent((accountId, data) => {
-    server.to(accountId).emit("notification", { type: "Communication", data });
+  /** A connection ends with its session. */
+  const connected = () =>
+    [...server.sockets.sockets.values()].flatMap((socket) => {
+      const accountId = accountIdOf(socket);
+      if (!accountId) socket.disconnect(true);
+      return accountId ? [{ socket, accountId }] : [];
+    });
+  sessions.onClosed(connected);
+  const check = setInterval(connected, CHECK_PAUSE);
+  http.on("close", () => clearInterval(check));
+
+  notifications.onSent((recipient, data) => {
+    for (const { socket, accountId } of connected())
+      if (accountId === recipient) socket.emit("notification", { type: "Communication", data });
   });
   return server;
 }

@@ -1,7 +1,7 @@
 import type { FastifyInstance } from "fastify";
 import { OPEN } from "./backend";
+import type { Notifications } from "./clinic/notifications";
 import { badRequest } from "./httpError";
-import type { Notifications } from "./notifications";
 
 /** What happens to the requests that match; without `times` to all of them. */
 interface Fault {

@@ -3,6 +3,8 @@ import { Attempts } from "./attempts";
 import { hashSecret, matchesSecret, randomDigits } from "./secrets";
 
 const WRONG_CODES = 10;
+const CODES_TO_A_PHONE = 10;
+const CODES_FOR_A_CALLER = 100;
 
 /** What a code confirms: a code sent for one purpose is worth nothing for another. */
 export type CodePurpose = "sign-in" | "guardianship" | "account-deletion";
@@ -17,6 +19,7 @@ const LIFETIMES: Record<CodePurpose, number> = {
 
 interface OneTimeCode {
   hash: string;
+  phone: string;
   expires: number;
 }
 
@@ -32,6 +35,8 @@ export class Codes {
   private readonly codes: Collection<OneTimeCode>;
   /** Counted across the codes sent, so that asking for new ones gives no further tries. */
   private readonly attempts: Attempts;
+  private readonly toPhones: Attempts;
+  private readonly forCallers: Attempts;
 
   constructor(
     storage: Storage,
@@ -39,13 +44,23 @@ export class Codes {
   ) {
     this.codes = storage.collection("code");
     this.attempts = new Attempts(WRONG_CODES, options.now);
+    this.toPhones = new Attempts(CODES_TO_A_PHONE, options.now);
+    this.forCallers = new Attempts(CODES_FOR_A_CALLER, options.now);
   }
 
-  /** Sends a new code, which replaces the one before it; gives what to add to the answer. */
-  send(purpose: CodePurpose, key: string, phone: string): { devCode?: string } {
+  /**
+   * Sends a new code, which replaces the one before it; gives what to add to the answer. The caller is who
+   * asks for it: an account, or an address on the network.
+   */
+  send(purpose: CodePurpose, key: string, phone: string, caller: string): { devCode?: string } {
+    this.toPhones.check(phone, caller);
+    this.forCallers.check(caller);
+    this.toPhones.count(phone, caller);
+    this.forCallers.count(caller);
     const code = randomDigits(6);
     this.codes.set(`${purpose}:${key}`, {
       hash: hashSecret(code),
+      phone,
       expires: this.options.now() + LIFETIMES[purpose],
     });
     this.options.deliver(phone, code, purpose);
@@ -53,17 +68,18 @@ export class Codes {
   }
 
   /** True once for the right code. */
-  redeem(purpose: CodePurpose, key: string, typed: string) {
+  redeem(purpose: CodePurpose, key: string, typed: string, caller: string) {
     const id = `${purpose}:${key}`;
-    this.attempts.check(id);
+    this.attempts.check(id, caller);
     const code = this.codes.get(id);
     const isRight =
       code !== undefined && code.expires > this.options.now() && matchesSecret(typed, code.hash);
     if (isRight) {
       this.codes.delete(id);
       this.attempts.clear(id);
+      this.toPhones.clear(code.phone);
     } else {
-      this.attempts.fail(id);
+      this.attempts.count(id, caller);
     }
     return isRight;
   }

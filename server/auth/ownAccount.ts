@@ -1,8 +1,8 @@
 import type { FastifyRequest } from "fastify";
-import { type Account, profileOf, withProfile } from "../accounts";
 import type { Routes } from "../backend";
+import { type Account, profileOf, withProfile } from "../clinic/accounts";
+import { PIN_LENGTH } from "../clinic/tenants";
 import { badRequest, forbidden, HttpError } from "../httpError";
-import { PIN_LENGTH } from "../tenants";
 import { Attempts } from "./attempts";
 import { hashSecret, matchesSecret } from "./secrets";
 
@@ -53,7 +53,7 @@ export const ownAccountRoutes: Routes = (api, { accounts, sessions, notification
     attempts.check(caller.id);
     const valid = caller.pinHash !== undefined && matchesSecret(body.pin, caller.pinHash);
     if (valid) attempts.clear(caller.id);
-    else attempts.fail(caller.id);
+    else attempts.count(caller.id);
     return { valid };
   });
 
@@ -67,7 +67,7 @@ export const ownAccountRoutes: Routes = (api, { accounts, sessions, notification
       const key = `password:${caller.id}`;
       attempts.check(key);
       if (!caller.passwordHash || !matchesSecret(oldPassword, caller.passwordHash)) {
-        attempts.fail(key);
+        attempts.count(key);
         throw new HttpError(422, "wrong_password");
       }
       if (password.length < MIN_PASSWORD_LENGTH) throw new HttpError(422, "password_too_short");

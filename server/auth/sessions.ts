@@ -12,7 +12,8 @@ interface Grant {
 /** Bearer tokens, and the single-use tickets that are exchanged for them. Only hashes are stored. */
 export class Sessions {
   private readonly tokens: Collection<Grant & { hash: string }>;
-  private readonly tickets: Collection<Grant>;
+  private readonly tickets: Collection<Grant & { hash: string }>;
+  private readonly listeners = new Set<() => void>();
 
   constructor(
     storage: Storage,
@@ -34,17 +35,24 @@ export class Sessions {
     return session && session.expires > this.now() ? session.accountId : undefined;
   }
 
-  /** Ends every session of an account but the one given. */
+  onClosed(listener: () => void) {
+    this.listeners.add(listener);
+  }
+
+  /** Ends every session of an account but the one given; tickets would only open new ones. */
   closeAll(accountId: string, exceptToken?: string) {
     const kept = exceptToken && hashToken(exceptToken);
-    for (const session of this.tokens.all()) {
-      if (session.accountId === accountId && session.hash !== kept) this.tokens.delete(session.hash);
+    for (const grants of [this.tokens, this.tickets]) {
+      for (const grant of grants.all())
+        if (grant.accountId === accountId && grant.hash !== kept) grants.delete(grant.hash);
     }
+    for (const listener of this.listeners) listener();
   }
 
   issueTicket(accountId: string) {
     const ticket = randomToken();
-    this.tickets.set(hashToken(ticket), { accountId, expires: this.now() + TICKET });
+    const hash = hashToken(ticket);
+    this.tickets.set(hash, { hash, accountId, expires: this.now() + TICKET });
     return ticket;
   }
 

@@ -26,6 +26,16 @@ test("a code works once, and only for the phone it was sent to", async () => {
   expect(status).toBe(200);
 });
 
+test("codes to one phone are limited, and free again for who had the right one", async () => {
+  const [phone, born] = WITH_PIN;
+  const order = () => server.anonymous.post("patient/login", { phoneNumber: phone, birthDate: born });
+  for (let tries = 0; tries < 9; tries++) await order();
+  const { body } = await order();
+  expect((await order()).status).toBe(429);
+  await server.anonymous.post("patient/otp", { user: phone, pin: body.devCode });
+  expect((await order()).status).toBe(200);
+});
+
 test("a code is worth nothing after ten minutes", async () => {
   const { body } = await server.anonymous.post("patient/login", { phoneNumber, birthDate });
   await server.control("POST", "clock", { ms: 11 * 60_000 });
@@ -113,9 +123,14 @@ test("staff sign in with a password and can change it", async () => {
   expect((await staff.get("ehr/bootstrap")).body.profile.id).toBe("user-004");
   expect((await staff.get("patient/records")).status).toBe(403);
 
+  const open = await server.anonymous.post("auth/login", {
+    login: "doctor@example.com",
+    password: "demo-password",
+  });
   const change = { oldPassword: "wrong", password: "another-password" };
   expect((await staff.put("me/change-password", change)).status).toBe(422);
   await staff.put("me/change-password", { ...change, oldPassword: "demo-password" });
+  expect((await server.anonymous.post(`auth/login/${open.body.code}`)).status).toBe(401);
   expect(await signIn("demo-password")).toBeUndefined();
   expect(await signIn("another-password")).toBeDefined();
 });

@@ -1,6 +1,6 @@
 import { randomUUID } from "node:crypto";
-import { type Account, digitsOf, isReachable, type PatientAccount, profileOf } from "../accounts";
 import { type Backend, OPEN, type Routes } from "../backend";
+import { type Account, digitsOf, isReachable, type PatientAccount, profileOf } from "../clinic/accounts";
 import { isAdult, isDate } from "../dates";
 import { badRequest, HttpError } from "../httpError";
 import { Attempts } from "./attempts";
@@ -84,30 +84,30 @@ export const signInRoutes: Routes = (api, backend) => {
   const registrations = storage.collection<Registration>("registration");
   const attempts = new Attempts(FAILED_SIGN_INS, now);
 
-  api.post<{ Body: Body }>("/patient/login", OPEN, ({ body }) => {
+  api.post<{ Body: Body }>("/patient/login", OPEN, ({ body, ip }) => {
     const phone = digitsOf(text(body, "phoneNumber"));
     const birthDate = text(body, "birthDate");
-    attempts.check(phone);
+    attempts.check(phone, ip);
     const known = accounts.withPhone(phone) ?? registrations.get(phone);
     if (known?.birthDate !== birthDate) {
-      attempts.fail(phone);
+      attempts.count(phone, ip);
       return { success: false };
     }
-    return { success: true, ...codes.send("sign-in", phone, phone) };
+    return { success: true, ...codes.send("sign-in", phone, phone, ip) };
   });
 
-  api.post<{ Body: Body }>("/patient/register", OPEN, ({ body }) => {
+  api.post<{ Body: Body }>("/patient/register", OPEN, ({ body, ip }) => {
     const registration = readRegistration(body, now());
-    attempts.check(registration.phone);
+    attempts.check(registration.phone, ip);
     if (accounts.withPhone(registration.phone)) throw new HttpError(409, "already_registered");
     registrations.set(registration.phone, registration);
-    return { success: true, ...codes.send("sign-in", registration.phone, registration.phone) };
+    return { success: true, ...codes.send("sign-in", registration.phone, registration.phone, ip) };
   });
 
-  api.post<{ Body: Body }>("/patient/otp", OPEN, ({ body }) => {
+  api.post<{ Body: Body }>("/patient/otp", OPEN, ({ body, ip }) => {
     const phone = digitsOf(text(body, "user"));
     const pin = text(body, "pin");
-    if (!codes.redeem("sign-in", phone, pin)) return { success: false };
+    if (!codes.redeem("sign-in", phone, pin, ip)) return { success: false };
     attempts.clear(phone);
 
     const registration = registrations.get(phone);
@@ -131,12 +131,12 @@ export const signInRoutes: Routes = (api, backend) => {
     return isRight ? account : undefined;
   };
 
-  api.post<{ Body: Body }>("/auth/login", OPEN, ({ body }) => {
+  api.post<{ Body: Body }>("/auth/login", OPEN, ({ body, ip }) => {
     const login = text(body, "login");
-    attempts.check(login);
+    attempts.check(login, ip);
     const account = accountOf(body);
     if (!account) {
-      attempts.fail(login);
+      attempts.count(login, ip);
       throw new HttpError(401, "invalid_credentials");
     }
     return { login: account.id, code: sessions.issueTicket(account.id) };

@@ -1,7 +1,7 @@
 import type { HumanName } from "fhir/r4";
-import type { Dependent, PatientAccount, StaffAccount } from "../accounts";
 import { hashSecret } from "../auth/secrets";
 import { personExtensions } from "../auth/signIn";
+import type { Dependent, PatientAccount, StaffAccount } from "../clinic/accounts";
 import { DAY } from "../dates";
 import type { ResourceOf, Storage } from "../storage";
 

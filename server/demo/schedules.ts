@@ -1,5 +1,5 @@
+import { doctorRolesIn } from "../clinic/doctors";
 import { DAY, dateOf } from "../dates";
-import { doctorRolesIn } from "../patient/directory";
 import type { Storage } from "../storage";
 
 const DAYS_AHEAD = 30;

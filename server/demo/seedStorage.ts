@@ -1,9 +1,9 @@
 import type { Appointment, FhirResource } from "fhir/r4";
 import { getFhirData } from "#/seed/index";
-import type { Accounts } from "../accounts";
+import { accessRequestsIn } from "../clinic/accessRequests";
+import type { Accounts } from "../clinic/accounts";
 import { DAY, dateOf } from "../dates";
 import { patientIdsOf } from "../fhir/access";
-import { accessRequestsIn } from "../patient/sharing";
 import type { ResourceOf, Storage, StoredResource } from "../storage";
 import { DEMO_PATIENTS, patientAccount, staffAccount, writePatients } from "./people";
 import { openSchedules } from "./schedules";
@@ -112,7 +112,7 @@ export function seedStorage(storage: Storage, accounts: Accounts, now: number) {
       writeNotifications(storage, now, "patient-001", true);
       writeNotifications(storage, now, "patient-104", false);
       const accessRequest = { id: "request-1", patientId: "patient-001", tenantId: "organization-200" };
-      accessRequestsIn({ storage }).set(accessRequest.id, accessRequest);
+      accessRequestsIn(storage).set(accessRequest.id, accessRequest);
 
       for (const [id, person] of Object.entries(DEMO_PATIENTS))
         accounts.save(patientAccount(id, person, now));

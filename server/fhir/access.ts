@@ -1,6 +1,6 @@
 import type { FhirResource, Reference } from "fhir/r4";
-import { type Account, openPatientIds } from "../accounts";
-import type { Sharing } from "../patient/sharingStates";
+import { type Account, openPatientIds } from "../clinic/accounts";
+import type { Sharing } from "../clinic/sharing";
 import type { StoredResource } from "../storage";
 import { referenceTexts } from "./references";
 
@@ -20,18 +20,15 @@ const DIRECTORY_TYPES: ReadonlySet<string> = new Set([
   "ValueSet",
 ]);
 
-/** What facilities decide, or what follows rules of its own: patients change it through their own paths alone. */
-const CLOSED_TO_PATIENTS: ReadonlySet<string> = new Set([
-  "Appointment",
-  "Claim",
-  "Communication",
-  "Coverage",
-  "Encounter",
-  "Invoice",
-  "MedicationRequest",
-  "ServiceRequest",
-  "VisionPrescription",
-]);
+/** All that patients write here is what they measured themselves; the rest has paths with rules of their own. */
+const isOwnMeasurement = (resource: FhirResource, mayOpen: Access["mayOpen"]) => {
+  if (resource.resourceType !== "Observation") return false;
+  const performers = referenceTexts(resource.performer);
+  return (
+    performers.length > 0 &&
+    performers.every((text) => text.startsWith("Patient/") && mayOpen(text.slice("Patient/".length)))
+  );
+};
 
 type Concerning = Partial<
   Record<"patient" | "subject" | "beneficiary" | "for" | "recipient", Reference | Reference[]>
@@ -68,7 +65,7 @@ export function accessOf(account: Account, sharing: Sharing): Access {
     mayWrite: (resource) => {
       const { resourceType } = resource;
       if (DIRECTORY_TYPES.has(resourceType)) return false;
-      if (account.type === "patient" && CLOSED_TO_PATIENTS.has(resourceType)) return false;
+      if (account.type === "patient" && !isOwnMeasurement(resource, mayOpen)) return false;
       const patients = patientIdsOf(resource);
       return patients.length > 0 && patients.every(mayOpen);
     },

@@ -14,6 +14,7 @@ const observation = (patientId: string, changes = {}) => ({
   status: "final",
   code: { text: "Weight" },
   subject: { reference: `Patient/${patientId}` },
+  performer: [{ reference: `Patient/${patientId}` }],
   ...changes,
 });
 
@@ -94,6 +95,21 @@ test.each([
     "POST",
     "MedicationRequest",
     { ...observation("patient-001"), resourceType: "MedicationRequest" },
+    403,
+  ],
+  ["the deletion of a diagnosis", "DELETE", "Condition/condition-001", undefined, 403],
+  [
+    "a change of what a doctor measured",
+    "PUT",
+    "Observation/observation-001",
+    observation("patient-001", { id: "observation-001" }),
+    403,
+  ],
+  [
+    "a measurement in a doctor's name",
+    "POST",
+    "Observation",
+    observation("patient-001", { performer: [{ reference: "Practitioner/practitioner-004" }] }),
     403,
   ],
   [

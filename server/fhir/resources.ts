@@ -1,8 +1,8 @@
 import { randomUUID } from "node:crypto";
 import type { Appointment, Bundle, Communication } from "fhir/r4";
-import type { Account } from "../accounts";
+import type { Account } from "../clinic/accounts";
+import type { Sharing } from "../clinic/sharing";
 import { badRequest, forbidden, HttpError, notFound } from "../httpError";
-import type { Sharing } from "../patient/sharingStates";
 import type { Storage, StoredResource } from "../storage";
 import { type Access, accessOf } from "./access";
 import { readResource } from "./readResource";
@@ -68,7 +68,6 @@ export class Resources {
   }
 
   create(type: ResourceType, body: unknown, id: string = randomUUID()): StoredResource {
-    if (type === "Patient" && this.caller.type === "patient") throw forbidden();
     const resource = { ...readResource(type, body), id } as StoredResource;
     if (!this.access.mayWrite(resource)) throw forbidden();
     this.storage.write(resource);

@@ -124,14 +124,14 @@ export const accountRoutes: Routes = (api, backend) => {
 
   api.post("/patient/account/deletion-code", (request) => {
     const { id, phone } = patientCaller(request);
-    return { success: true, ...codes.send("account-deletion", id, phone) };
+    return { success: true, ...codes.send("account-deletion", id, phone, id) };
   });
 
   // Facilities keep the records, as the law asks of them.
   api.delete<{ Body: { code?: unknown } | null }>("/patient/account", (request) => {
     const { id } = patientCaller(request);
     const code = request.body?.code;
-    if (typeof code !== "string" || !codes.redeem("account-deletion", id, code))
+    if (typeof code !== "string" || !codes.redeem("account-deletion", id, code, id))
       throw new HttpError(422, "invalid_code");
     storage.transaction(() => {
       sessions.closeAll(id);

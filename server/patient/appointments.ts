@@ -1,13 +1,13 @@
 import { randomUUID } from "node:crypto";
 import type { Appointment, AppointmentParticipant } from "fhir/r4";
 import type { Routes } from "../backend";
+import { facilityOfRole, tenantIdOf } from "../clinic/facilities";
+import { actorsOf, freePieces, isLive } from "../clinic/freeSlots";
 import { dateOf } from "../dates";
 import { readResource } from "../fhir/readResource";
 import { idOf } from "../fhir/references";
 import { HttpError } from "../httpError";
 import type { ResourceOf } from "../storage";
-import { facilityOfRole, tenantIdOf } from "./facilities";
-import { actorsOf, freePieces, isLive } from "./freeSlots";
 import { addOwnReads } from "./ownReads";
 import { ownRecords } from "./ownRecords";
 

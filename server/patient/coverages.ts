@@ -1,9 +1,9 @@
 import { randomUUID } from "node:crypto";
 import type { Routes } from "../backend";
+import { hasType } from "../clinic/facilities";
 import { readResource } from "../fhir/readResource";
 import { idOf } from "../fhir/references";
 import { HttpError } from "../httpError";
-import { hasType } from "./facilities";
 import { addOwnReads } from "./ownReads";
 import { ownRecords } from "./ownRecords";
 

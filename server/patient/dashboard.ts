@@ -1,10 +1,10 @@
 import type { Extension } from "fhir/r4";
 import { getExtension } from "#/fhir/helpers";
 import type { Routes } from "../backend";
-import { facilitiesIn } from "./facilities";
-import { isLive } from "./freeSlots";
+import { facilitiesIn } from "../clinic/facilities";
+import { isLive } from "../clinic/freeSlots";
+import { newestFirst } from "../clinic/newestFirst";
 import { isTest, treatmentDate } from "./orders";
-import { newestFirst } from "./ownReads";
 import { ownRecords } from "./ownRecords";
 
 const isActive = ({ status }: { status?: string }) => status === "active";

@@ -1,3 +1,4 @@
+import type { Routes } from "../backend";
 import {
   type Dependent,
   digitsOf,
@@ -5,10 +6,9 @@ import {
   ownPatientId,
   type PatientAccount,
   profileOf,
-} from "../accounts";
-import type { Routes } from "../backend";
+} from "../clinic/accounts";
+import { facilitiesIn, tenantIdOf } from "../clinic/facilities";
 import { badRequest, HttpError, notFound } from "../httpError";
-import { facilitiesIn, tenantIdOf } from "./facilities";
 import { patientCaller } from "./ownRecords";
 
 const TYPES = ["legal-guardian", "mandate", "family-carer"];
@@ -52,7 +52,8 @@ export const guardianshipRoutes: Routes = (api, { storage, accounts, sharing, co
     const telecom = storage.read("Patient", patientId)?.telecom ?? [];
     const known = telecom.filter(({ system }) => system === "phone").map(({ value = "" }) => digitsOf(value));
     if (known.length && !known.includes(phone)) throw new HttpError(422, "other_phone");
-    return { status: "pending", ...codes.send("guardianship", `${account.id}:${patientId}`, phone) };
+    const sent = codes.send("guardianship", `${account.id}:${patientId}`, phone, account.id);
+    return { status: "pending", ...sent };
   };
 
   const declare = (account: PatientAccount, patientId: string, body: GuardianshipBody) => {
@@ -87,7 +88,8 @@ export const guardianshipRoutes: Routes = (api, { storage, accounts, sharing, co
       const { patientId } = dependentOf(account, request.params.id);
       const code = request.body?.code;
       if (typeof code !== "string") throw badRequest("code expected");
-      if (!codes.redeem("guardianship", `${account.id}:${patientId}`, code)) return { status: "pending" };
+      if (!codes.redeem("guardianship", `${account.id}:${patientId}`, code, account.id))
+        return { status: "pending" };
       const dependents = account.dependents.map((dependent) => {
         if (dependent.patientId !== patientId) return dependent;
         const { accessStatus: _granted, ...open } = dependent;

@@ -1,9 +1,9 @@
 import { randomUUID } from "node:crypto";
 import type { Dosage } from "fhir/r4";
 import type { Routes } from "../backend";
+import { newestFirst } from "../clinic/newestFirst";
 import { DAY } from "../dates";
 import { badRequest } from "../httpError";
-import { newestFirst } from "./ownReads";
 import { ownRecords } from "./ownRecords";
 
 interface Intake {

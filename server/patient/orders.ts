@@ -1,12 +1,13 @@
 import type { Extension, MedicationRequest, ServiceRequest, VisionPrescription } from "fhir/r4";
 import { SERVICE_REQUEST } from "#/fhir/constants";
 import type { Routes } from "../backend";
+import { facilitiesIn } from "../clinic/facilities";
+import { newestFirst } from "../clinic/newestFirst";
 import { readResource } from "../fhir/readResource";
 import { idOf, referenceTexts } from "../fhir/references";
 import { HttpError } from "../httpError";
 import type { ResourceOf } from "../storage";
-import { facilitiesIn } from "./facilities";
-import { addOwnReads, newestFirst } from "./ownReads";
+import { addOwnReads } from "./ownReads";
 import { ownRecords } from "./ownRecords";
 import { hasCategory } from "./recordData";
 

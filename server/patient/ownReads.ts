@@ -1,5 +1,6 @@
 import type { FastifyInstance } from "fastify";
 import type { Backend } from "../backend";
+import { newestFirst } from "../clinic/newestFirst";
 import type { ResourceType } from "../fhir/resourceTypes";
 import { notFound } from "../httpError";
 import type { ResourceOf } from "../storage";
@@ -11,11 +12,6 @@ interface OwnReads<Type extends ResourceType> {
   date: (resource: ResourceOf<Type>) => string | undefined;
   includes?: (resource: ResourceOf<Type>) => boolean;
 }
-
-export const newestFirst =
-  <Item>(date: (item: Item) => string | undefined) =>
-  (one: Item, other: Item) =>
-    (date(other) ?? "").localeCompare(date(one) ?? "");
 
 /** `<path>` answers the patient's own resources of one type, `<path>/<id>` one of them. */
 export function addOwnReads<Type extends ResourceType>(

@@ -1,7 +1,7 @@
 import type { FastifyRequest } from "fastify";
 import type { FhirResource, Reference } from "fhir/r4";
-import { openPatientIds, type PatientAccount } from "../accounts";
 import type { Backend } from "../backend";
+import { openPatientIds, type PatientAccount } from "../clinic/accounts";
 import { accessOf, patientIdsOf } from "../fhir/access";
 import { embed } from "../fhir/references";
 import type { ResourceType } from "../fhir/resourceTypes";

@@ -1,7 +1,7 @@
 import { randomUUID } from "node:crypto";
 import type { Patient } from "fhir/r4";
-import { ownPatientId, profileOf } from "../accounts";
 import type { Routes } from "../backend";
+import { ownPatientId, profileOf } from "../clinic/accounts";
 import { dateOf, isAdult, isDate } from "../dates";
 import { patientIdsOf } from "../fhir/access";
 import { readResource } from "../fhir/readResource";

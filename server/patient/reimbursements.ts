@@ -1,12 +1,12 @@
 import { randomUUID } from "node:crypto";
 import type { Attachment } from "fhir/r4";
 import type { Routes } from "../backend";
+import { newestFirst } from "../clinic/newestFirst";
 import { DAY } from "../dates";
 import { readResource } from "../fhir/readResource";
 import { idOf } from "../fhir/references";
 import { HttpError, notFound } from "../httpError";
 import type { ResourceOf } from "../storage";
-import { newestFirst } from "./ownReads";
 import { ownRecords } from "./ownRecords";
 
 /** Where a request stands with the insurer. */

@@ -1,9 +1,9 @@
 import { randomUUID } from "node:crypto";
 import type { Encounter } from "fhir/r4";
 import type { Routes } from "../backend";
+import { newestFirst } from "../clinic/newestFirst";
 import { idOf } from "../fhir/references";
 import { badRequest, HttpError } from "../httpError";
-import { newestFirst } from "./ownReads";
 import { ownRecords } from "./ownRecords";
 
 interface Review {

@@ -1,19 +1,10 @@
-import { ownPatientId } from "../accounts";
-import type { Backend, Routes } from "../backend";
+import type { Routes } from "../backend";
+import { accessRequestsIn } from "../clinic/accessRequests";
+import { ownPatientId } from "../clinic/accounts";
+import { facilitiesIn, tenantIdOf } from "../clinic/facilities";
+import type { SharingChoices } from "../clinic/sharing";
 import { badRequest, notFound } from "../httpError";
-import { facilitiesIn, tenantIdOf } from "./facilities";
 import { ownRecords } from "./ownRecords";
-import type { SharingChoices } from "./sharingStates";
-
-export interface AccessRequest {
-  id: string;
-  patientId: string;
-  tenantId: string;
-}
-
-/** Requests that wait for the patient's answer. */
-export const accessRequestsIn = ({ storage }: Pick<Backend, "storage">) =>
-  storage.collection<AccessRequest>("access-request");
 
 const isIdList = (value: unknown): value is string[] =>
   Array.isArray(value) && value.every((id) => typeof id === "string");
@@ -30,7 +21,7 @@ function readChanges(body: Record<string, unknown>): Partial<SharingChoices> {
 
 export const sharingRoutes: Routes = (api, backend) => {
   const { storage, sharing } = backend;
-  const accessRequests = accessRequestsIn(backend);
+  const accessRequests = accessRequestsIn(storage);
 
   api.get<{ Querystring: { patientId?: string } }>("/patient/sharing", (request) => {
     const { account, checkOpen } = ownRecords(backend, request);

@@ -1,7 +1,7 @@
 import type { Organization, PractitionerRole } from "fhir/r4";
 import { idOf } from "../fhir/references";
 import type { ResourceOf, Storage } from "../storage";
-import { TENANTS } from "../tenants";
+import { TENANTS } from "./tenants";
 
 export const hasType = (organization: Organization, code: string) =>
   organization.type?.some(({ coding }) => coding?.some((entry) => entry.code === code)) ?? false;
@@ -14,7 +14,8 @@ export const facilitiesIn = (storage: Storage) =>
 
 /** A facility that uses the system has a tenant of its own; the others go by their record's id. */
 export const tenantIdOf = ({ id }: { id: string }) =>
-  Object.keys(TENANTS).find((tenant) => TENANTS[tenant].organization === `Organization/${id}`) ?? id;
+  Object.keys(TENANTS).find((tenant) => TENANTS[tenant].organization?.reference === `Organization/${id}`) ??
+  id;
 
 /** The facility whose department, or its own, the role belongs to. */
 export function facilityOfRole(storage: Storage, role: PractitionerRole | undefined) {

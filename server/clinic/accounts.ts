@@ -1,9 +1,9 @@
 import type { Extension } from "fhir/r4";
 import { parsePhoneNumberFromString } from "libphonenumber-js";
 import type { UserProfile } from "#/fhir/userProfile";
-import { isDate } from "./dates";
-import { badRequest } from "./httpError";
-import type { Collection, Storage } from "./storage";
+import { isDate } from "../dates";
+import { badRequest } from "../httpError";
+import type { Collection, Storage } from "../storage";
 
 /** One record that an account manages. A closed one shows in its list but cannot be opened. */
 export interface Dependent {

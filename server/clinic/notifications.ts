@@ -1,9 +1,9 @@
 import { randomUUID } from "node:crypto";
 import type { Communication } from "fhir/r4";
+import { referenceTexts } from "../fhir/references";
+import type { ResourceOf, Storage } from "../storage";
 import { type Accounts, openPatientIds, type PatientAccount } from "./accounts";
-import { referenceTexts } from "./fhir/references";
-import { newestFirst } from "./patient/ownReads";
-import type { ResourceOf, Storage } from "./storage";
+import { newestFirst } from "./newestFirst";
 
 type Listener = (accountId: string, notification: Communication) => void;
 
