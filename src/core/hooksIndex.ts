@@ -9,6 +9,7 @@ export { useAutoSave } from "./hooks/useAutoSave";
 export { useCodeSystem } from "./hooks/useCodeSystem";
 export { useConfig } from "./hooks/useConfig";
 export { useLanguage } from "./hooks/useLanguage";
+export { useLocalized } from "./hooks/useLocalized";
 export { useLocalTerms } from "./hooks/useLocalTerms";
 export { useMessage } from "./hooks/useMessage";
 export { useNetworkStatus } from "./hooks/useNetworkStatus";

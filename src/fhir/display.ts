@@ -13,6 +13,7 @@ import type {
   VisionPrescription,
   VisionPrescriptionLensSpecification,
 } from "fhir/r4";
+import { fhirContext } from "./context";
 import { readDate } from "./dates";
 import { parseReference } from "./helpers";
 import { localizedCodeDisplay, segment } from "./localizedCodes";
@@ -60,10 +61,13 @@ export const getResourceFromReference =
     return type && id ? (resources?.[type]?.[id] as T | undefined) : undefined;
   };
 
-/** The amount as the device writes numbers, and the currency. */
+/** As the interface language writes it: "13,500" is thirteen and a half to a French reader. */
+export const formatNumber = (value?: number) => value?.toLocaleString(fhirContext.language) ?? "";
+
+/** The amount and the currency. */
 export function formatMoney(money?: Money): string {
   if (!money) return "";
-  return joinPresent([money.value?.toLocaleString(), money.currency || "XAF"], " ");
+  return joinPresent([formatNumber(money.value), money.currency || "XAF"], " ");
 }
 
 export const formatQuantity = (quantity?: Quantity) =>

@@ -6,7 +6,8 @@ import { StatusBadge } from "#/components/cards/StatusBadge";
 import { ItemCard } from "#/components/foundation/ItemCard";
 import { Typography } from "#/components/foundation/Typography";
 import { useConfig } from "#/core/hooks/useConfig";
-import { formatDate } from "#/fhir/display";
+import { useLocalized } from "#/core/hooks/useLocalized";
+import { formatDate, formatMoney } from "#/fhir/display";
 import { getExtension } from "#/fhir/helpers";
 import { claimAmounts, claimCurrency, insurerTitle, type ListedClaim } from "./claimAmounts";
 import { useBilledServiceKey } from "./useBilledServiceKey";
@@ -19,6 +20,7 @@ export type ClaimProps = ResourceCardProps<ListedClaim> & {
 /** A claim as facilities and patients see it. */
 export function Claim({ item, exchangeBadge, value: _value, ...card }: ClaimProps) {
   const { t } = useTranslation();
+  const dateText = useLocalized(formatDate);
   const { getColor } = useConfig();
   const serviceKey = useBilledServiceKey(getExtension(item, "reference")?.valueReference?.reference);
   const { total, adjudicated } = claimAmounts(item);
@@ -31,7 +33,7 @@ export function Claim({ item, exchangeBadge, value: _value, ...card }: ClaimProp
       icon="billing"
       title={insurerTitle(item)}
       subtitle={serviceKey && t(serviceKey)}
-      date={formatDate(item?.created, "LL")}
+      date={dateText(item?.created, "LL")}
       addon={
         (item?.status || exchangeBadge) && (
           <View style={styles.badges}>
@@ -57,13 +59,14 @@ interface AmountProps {
 }
 
 function Amount({ label, value, currency }: AmountProps) {
+  const moneyText = useLocalized(formatMoney);
   return (
     <View style={styles.amount}>
       <Typography size="sm" style={styles.label}>
         {label}
       </Typography>
       <Typography family="SEMIBOLD" align="right">
-        {value === undefined ? "—" : `${value.toLocaleString("fr-FR")} ${currency}`}
+        {value === undefined ? "—" : moneyText({ value, currency })}
       </Typography>
     </View>
   );

@@ -8,6 +8,7 @@ import { Button } from "#/components/foundation/Button";
 import { Divider } from "#/components/foundation/Divider";
 import { ItemCard } from "#/components/foundation/ItemCard";
 import { Typography } from "#/components/foundation/Typography";
+import { useLocalized } from "#/core/hooks/useLocalized";
 import { codeableConceptCode, codeableConceptDisplay, formatDate, formatMoney } from "#/fhir/display";
 import { getExtension } from "#/fhir/helpers";
 import { resourceIdentifier } from "#/fhir/identifiers";
@@ -16,7 +17,9 @@ import type { ListedClaim } from "./claimAmounts";
 /** A claim as the insurer sees it. */
 export function InsurerClaim({ item, onPress, value: _value, ...card }: ResourceCardProps<ListedClaim>) {
   const { t } = useTranslation();
-  const typeName = codeableConceptDisplay(item?.type);
+  const dateText = useLocalized(formatDate);
+  const labelOf = useLocalized(codeableConceptDisplay);
+  const typeName = labelOf(item?.type);
   const typeLabel = typeName && t(`claim_types.${typeName.toLowerCase()}`, { defaultValue: typeName });
   const identifier = resourceIdentifier(item);
   const adjudication = getExtension(item, "adjudication")?.valueMoney;
@@ -29,7 +32,7 @@ export function InsurerClaim({ item, onPress, value: _value, ...card }: Resource
       icon={serviceIcon(codeableConceptCode(item?.type)) ?? "billing"}
       title={identifier || typeLabel || "—"}
       subtitle={identifier && typeLabel}
-      date={formatDate(item?.created, "LL") || "—"}
+      date={dateText(item?.created, "LL") || "—"}
       addon={item?.status && <StatusBadge recordId={item.id} code={item.status} />}
     >
       <Divider />
@@ -54,13 +57,14 @@ export function InsurerClaim({ item, onPress, value: _value, ...card }: Resource
 }
 
 function Amount({ label, money }: { label: string; money?: Money }) {
+  const moneyText = useLocalized(formatMoney);
   return (
     <View style={styles.amount}>
       <Typography size="sm" style={styles.label}>
         {label}
       </Typography>
       <Typography family="SEMIBOLD" numberOfLines={1}>
-        {formatMoney(money) || "—"}
+        {moneyText(money) || "—"}
       </Typography>
     </View>
   );

@@ -5,6 +5,7 @@ import { momentText } from "#/components/cards/recordTexts";
 import { serviceIcon } from "#/components/cards/serviceIcon";
 import { Badge } from "#/components/foundation/Badge";
 import { ItemCard } from "#/components/foundation/ItemCard";
+import { useLocalized } from "#/core/hooks/useLocalized";
 import type { ThemeColorKey } from "#/core/tenant";
 import { codeableConceptCode } from "#/fhir/display";
 import { getExtension } from "#/fhir/helpers";
@@ -27,6 +28,7 @@ const WAITING = { label: "pending", color: "warning" } as const;
 /** A piece of work that waits for the insurer's staff. */
 export function InsurerTask({ item, value: _value, ...card }: ResourceCardProps<Task>) {
   const { t } = useTranslation();
+  const dateText = useLocalized(momentText);
   const type = codeableConceptCode(getExtension(item, "type")?.valueCodeableConcept) || "default";
   const progress = item?.status && (PROGRESS[item.status] ?? WAITING);
 
@@ -34,7 +36,7 @@ export function InsurerTask({ item, value: _value, ...card }: ResourceCardProps<
     <ItemCard
       icon={serviceIcon(type) ?? ICONS.get(type)}
       title={item?.description}
-      date={momentText(item?.authoredOn)}
+      date={dateText(item?.authoredOn)}
       addon={progress && <Badge id={`badge-${item.id}`} status={progress.color} value={t(progress.label)} />}
       {...card}
     />

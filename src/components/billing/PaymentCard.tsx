@@ -1,10 +1,10 @@
 import type { PaymentReconciliation } from "fhir/r4";
-import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { Badge } from "#/components/foundation/Badge";
 import { ItemCard } from "#/components/foundation/ItemCard";
 import { Typography } from "#/components/foundation/Typography";
+import { useLocalized } from "#/core/hooks/useLocalized";
 import { codeableConceptDisplay, formatDate, formatMoney } from "#/fhir/display";
 import { getExtension } from "#/fhir/helpers";
 
@@ -14,8 +14,9 @@ export type KeptPayment = Partial<PaymentReconciliation>;
 type PaymentCardProps = ResourceCardProps<KeptPayment> & { referenceId: string };
 
 export function PaymentCard({ item, referenceId, value: _value, ...card }: PaymentCardProps) {
-  // The date is written in the interface language.
-  useTranslation();
+  const dateText = useLocalized(formatDate);
+  const labelOf = useLocalized(codeableConceptDisplay);
+  const moneyText = useLocalized(formatMoney);
   const reference = item?.identifier?.find(({ system }) => system === "reference")?.value;
 
   return (
@@ -26,11 +27,11 @@ export function PaymentCard({ item, referenceId, value: _value, ...card }: Payme
       <View style={styles.payment}>
         <View style={styles.means}>
           <Typography family="SEMIBOLD">
-            {codeableConceptDisplay(getExtension(item, "type")?.valueCodeableConcept)}
+            {labelOf(getExtension(item, "type")?.valueCodeableConcept)}
           </Typography>
-          <Typography size="sm">{formatDate(item?.paymentDate, "LL")}</Typography>
+          <Typography size="sm">{dateText(item?.paymentDate, "LL")}</Typography>
         </View>
-        <Typography family="SEMIBOLD">{formatMoney(item?.paymentAmount)}</Typography>
+        <Typography family="SEMIBOLD">{moneyText(item?.paymentAmount)}</Typography>
       </View>
     </ItemCard>
   );

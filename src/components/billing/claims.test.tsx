@@ -60,7 +60,7 @@ test("a claim's card names the billed service and writes the claim's own currenc
   await act(async () => undefined);
   expect(screen.getAllByText("Laboratory analysis")).toHaveLength(2);
   expect(get.mock.calls).toEqual([["ServiceRequest/s1"]]);
-  expect(screen.getAllByText(/^13\s500 EUR$/)).toHaveLength(2);
+  expect(screen.getAllByText("13,500 EUR")).toHaveLength(2);
   expect(screen.getAllByText("—")).toHaveLength(2);
 });
 

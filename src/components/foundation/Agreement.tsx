@@ -1,6 +1,7 @@
 import type { Contract } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
+import { useLocalized } from "#/core/hooks/useLocalized";
 import { formatDate } from "#/fhir/display";
 import { getExtension } from "#/fhir/helpers";
 import { resourceIdentifier } from "#/fhir/identifiers";
@@ -15,11 +16,11 @@ export type AgreementProps = Omit<ItemCardProps, "children"> & { item: Contract 
 
 /** An insurer's agreement with a healthcare provider. */
 export function Agreement({ item, ...rest }: AgreementProps) {
-  "use no memo";
   const { t } = useTranslation();
+  const dateText = useLocalized(formatDate);
   const provider = item.subject?.[0];
   const address = getExtension(provider, "address")?.valueString;
-  const period = [item.applies?.start, item.applies?.end].map((date) => formatDate(date, "L"));
+  const period = [item.applies?.start, item.applies?.end].map((date) => dateText(date, "L"));
 
   return (
     <ItemCard {...rest}>

@@ -1,10 +1,10 @@
 import type { Patient } from "fhir/r4";
-import { useTranslation } from "react-i18next";
 import { ActiveBadge } from "#/components/cards/ActiveBadge";
 import { PartyCard } from "#/components/cards/PartyCard";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { addressesOf, partyName } from "#/components/cards/recordTexts";
 import { Typography } from "#/components/foundation/Typography";
+import { useLocalized } from "#/core/hooks/useLocalized";
 import { codeableConceptDisplay } from "#/fhir/display";
 import { getExtension } from "#/fhir/helpers";
 import { resourceIdentifier } from "#/fhir/identifiers";
@@ -15,14 +15,14 @@ type BeneficiaryProps = ResourceCardProps<Patient> & {
 };
 
 export function Beneficiary({ item, forPolicy = false, value: _value, ...card }: BeneficiaryProps) {
-  useTranslation();
+  const labelOf = useLocalized(codeableConceptDisplay);
   const type = forPolicy ? getExtension(item, "type")?.valueCodeableConcept : undefined;
   const addresses = addressesOf(item?.address);
   return (
     <PartyCard
       {...card}
       code={{ id: `${card.id}-number`, text: resourceIdentifier(item) || "—" }}
-      kind={{ id: `${card.id}-type`, text: codeableConceptDisplay(type) }}
+      kind={{ id: `${card.id}-type`, text: labelOf(type) }}
       status={<ActiveBadge id={`${card.id}-status`} isActive={item?.active} />}
       name={partyName(item)}
     >

@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { Badge } from "#/components/foundation/Badge";
 import { ItemCard, type ItemCardProps } from "#/components/foundation/ItemCard";
+import { useLocalized } from "#/core/hooks/useLocalized";
 import { formatDate } from "#/fhir/display";
 import { resourceIdentifier } from "#/fhir/identifiers";
 
@@ -11,10 +12,11 @@ export type CompactPolicyProps = ResourceCardProps<Contract> & Omit<ItemCardProp
 /** A policy's number and period; what the caller sets itself takes their place. */
 export function CompactPolicy({ item, value: _value, ...card }: CompactPolicyProps) {
   const { t } = useTranslation();
+  const dateText = useLocalized(formatDate);
   const { start, end } = item?.applies ?? {};
   return (
     <ItemCard
-      date={start || end ? `${formatDate(start, "L")} - ${formatDate(end, "L")}` : undefined}
+      date={start || end ? `${dateText(start, "L")} - ${dateText(end, "L")}` : undefined}
       title={`${t("policy")} N° ${resourceIdentifier(item)}`}
       addon={item?.status && <Badge id={`${item.id}-status`} value={t(item.status)} />}
       {...card}

@@ -7,6 +7,7 @@ import { elementId } from "#/components/foundation/elementId";
 import { Placeholder } from "#/components/foundation/Placeholder";
 import { Typography, type TypographyProps } from "#/components/foundation/Typography";
 import { useConfig } from "#/core/hooks/useConfig";
+import { useLocalized } from "#/core/hooks/useLocalized";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { formatDate } from "#/fhir/display";
 import { FhirHumanName } from "#/fhir/humanName";
@@ -18,6 +19,7 @@ import { OrganizationProfile } from "./OrganizationProfile";
 /** What a coverage grants to whom, and who manages it. */
 export function CoverageDetail({ coverage }: { coverage: ResolvedCoverage }) {
   const { t } = useTranslation();
+  const dateText = useLocalized(formatDate);
   const { isLarge } = useWindowSize();
   const { period, beneficiary, subscriber, subscriberId, payor } = coverage;
   const manager = payor?.[0]?.resource;
@@ -32,8 +34,8 @@ export function CoverageDetail({ coverage }: { coverage: ResolvedCoverage }) {
             labelColor="primary"
             value={resourceIdentifier(coverage)}
           />
-          <Field label={`${t("ui.coverage_detail.start_date")}:`} value={formatDate(period?.start, "L")} />
-          <Field label={`${t("ui.coverage_detail.expiry_date")}:`} value={formatDate(period?.end, "L")} />
+          <Field label={`${t("ui.coverage_detail.start_date")}:`} value={dateText(period?.start, "L")} />
+          <Field label={`${t("ui.coverage_detail.expiry_date")}:`} value={dateText(period?.end, "L")} />
         </View>
         <Divider />
         <Person

@@ -2,6 +2,7 @@ import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import { type StyleProp, StyleSheet, type TextStyle, View } from "react-native";
 import { Typography } from "#/components/foundation/Typography";
+import { useLocalized } from "#/core/hooks/useLocalized";
 import { formatDate } from "#/fhir/display";
 import { resourceIdentifier } from "#/fhir/identifiers";
 
@@ -17,6 +18,7 @@ interface DetailBannerProps {
 /** The head of a record's details. */
 export function DetailBanner({ item, title, titleStyle, date, addon }: DetailBannerProps) {
   const { t } = useTranslation();
+  const dateText = useLocalized(formatDate);
   const shownTitle = title || resourceIdentifier(item);
   return (
     <View style={styles.banner}>
@@ -28,7 +30,7 @@ export function DetailBanner({ item, title, titleStyle, date, addon }: DetailBan
         ) : null}
         {date ? (
           <Typography size="sm">
-            {t("ui.detail_banner.issued_on")} {formatDate(date, date.includes("T") ? "LL [•] LT" : "LL")}
+            {t("ui.detail_banner.issued_on")} {dateText(date, date.includes("T") ? "LL [•] LT" : "LL")}
           </Typography>
         ) : null}
       </View>

@@ -1,17 +1,17 @@
-import { useTranslation } from "react-i18next";
 import { ActiveBadge } from "#/components/cards/ActiveBadge";
 import { PartyCard } from "#/components/cards/PartyCard";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { addressesOf, type Party, partyName } from "#/components/cards/recordTexts";
 import { Typography } from "#/components/foundation/Typography";
+import { useLocalized } from "#/core/hooks/useLocalized";
 import { codeableConceptDisplay } from "#/fhir/display";
 import { getExtension } from "#/fhir/helpers";
 import { resourceIdentifier } from "#/fhir/identifiers";
 
 /** An office, agent, broker or provider through which an insurer runs and sells its policies. */
 export function Network({ item, value: _value, ...card }: ResourceCardProps<Party>) {
-  useTranslation();
-  const type = codeableConceptDisplay(getExtension(item, "network-member-type")?.valueCodeableConcept);
+  const labelOf = useLocalized(codeableConceptDisplay);
+  const type = labelOf(getExtension(item, "network-member-type")?.valueCodeableConcept);
   const details = [type, addressesOf(item?.address)].filter(Boolean).join(" • ");
   return (
     <PartyCard

@@ -5,6 +5,7 @@ import { Section, type SectionProps } from "#/components/foundation/Section";
 import { Typography } from "#/components/foundation/Typography";
 import { Switch } from "#/components/inputs/Switch";
 import { Table } from "#/components/lists/Table";
+import { useLocalized } from "#/core/hooks/useLocalized";
 import { readDate } from "#/fhir/dates";
 import { formatDate } from "#/fhir/display";
 import { DAYS, dayOf, type OperatingHoursEntry } from "./openingDays";
@@ -19,6 +20,7 @@ export type OperatingHoursProps = SectionProps & {
 /** When an organization is open, day by day. */
 export function OperatingHours({ operatingHours = [], onSave, id, ...rest }: OperatingHoursProps) {
   const { t } = useTranslation();
+  const dateText = useLocalized(formatDate);
 
   const rows = DAYS.map((day, index) => {
     const entries = operatingHours.filter((entry) => dayOf(entry) === day);
@@ -32,7 +34,7 @@ export function OperatingHours({ operatingHours = [], onSave, id, ...rest }: Ope
       );
 
     // The 1st of that month was a Sunday.
-    const name = formatDate(`2023-01-0${index + 1}`, "dddd");
+    const name = dateText(`2023-01-0${index + 1}`, "dddd");
     return {
       days: onSave ? (
         <View style={styles.day}>

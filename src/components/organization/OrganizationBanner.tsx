@@ -1,18 +1,18 @@
 import type { Organization } from "fhir/r4";
-import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { labelsOf } from "#/components/cards/recordTexts";
 import { Badge } from "#/components/foundation/Badge";
 import { Card, type CardProps } from "#/components/foundation/Card";
 import { Typography } from "#/components/foundation/Typography";
 import { useConfig } from "#/core/hooks/useConfig";
+import { useLocalized } from "#/core/hooks/useLocalized";
 import { Icon } from "#/icons/Icon";
 
 type OrganizationBannerProps = Omit<CardProps, "style"> & { organization: Organization };
 
 /** Who an organization is. */
 export function OrganizationBanner({ organization, id, ...rest }: OrganizationBannerProps) {
-  useTranslation();
+  const labels = useLocalized(labelsOf);
   const { theme } = useConfig();
   const { name, type, alias = [] } = organization;
   return (
@@ -24,7 +24,7 @@ export function OrganizationBanner({ organization, id, ...rest }: OrganizationBa
         <Typography size="xl" family="MEDIUM">
           {name}
         </Typography>
-        <Typography size="sm">{labelsOf(type)}</Typography>
+        <Typography size="sm">{labels(type)}</Typography>
         <View style={styles.aliases}>
           {alias.map((other, position) => {
             const badgeId = `${other}-${position}`;

@@ -4,6 +4,7 @@ import { StyleSheet, View } from "react-native";
 import { Badge } from "#/components/foundation/Badge";
 import { FactColumns } from "#/components/foundation/FactColumns";
 import { ItemCard } from "#/components/foundation/ItemCard";
+import { useLocalized } from "#/core/hooks/useLocalized";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { formatDate } from "#/fhir/display";
 import { resourceIdentifier } from "#/fhir/identifiers";
@@ -27,6 +28,7 @@ type FullPolicyProps = CompactPolicyProps & { item?: Contract; withSubscriber: b
 
 function FullPolicy({ item, index, withSubscriber, value: _value, ...card }: FullPolicyProps) {
   const { t } = useTranslation();
+  const dateText = useLocalized(formatDate);
   const { isLarge } = useWindowSize();
   return (
     <ItemCard {...card}>
@@ -49,8 +51,8 @@ function FullPolicy({ item, index, withSubscriber, value: _value, ...card }: Ful
       )}
       <FactColumns
         facts={[
-          { label: t("ui.policy.signing_date"), value: formatDate(item?.applies?.start, "L") },
-          { label: t("ui.policy.expiry_date"), value: formatDate(item?.applies?.end, "L") },
+          { label: t("ui.policy.signing_date"), value: dateText(item?.applies?.start, "L") },
+          { label: t("ui.policy.expiry_date"), value: dateText(item?.applies?.end, "L") },
         ]}
       />
     </ItemCard>

@@ -5,6 +5,7 @@ import { partyName } from "#/components/cards/recordTexts";
 import type { ResolvedCoverage } from "#/components/cards/resolved";
 import { Badge } from "#/components/foundation/Badge";
 import { Typography } from "#/components/foundation/Typography";
+import { useLocalized } from "#/core/hooks/useLocalized";
 import { codeableConceptDisplay, formatDate } from "#/fhir/display";
 import { getExtension } from "#/fhir/helpers";
 import { resourceIdentifier } from "#/fhir/identifiers";
@@ -20,16 +21,18 @@ const coverageNumber = (coverage: ResolvedCoverage) =>
 /** What one person is insured for, and by whom. */
 export function PolicyCoverage({ item, value: _value, ...card }: ResourceCardProps<ResolvedCoverage>) {
   const { t } = useTranslation();
+  const dateText = useLocalized(formatDate);
+  const labelOf = useLocalized(codeableConceptDisplay);
   const payor = item?.payor?.[0];
   const patient = item?.beneficiary?.resource;
   const beneficiaryName = partyName(patient);
   const position = getExtension(item?.beneficiary, "position")?.valueString;
-  const details = patient?.birthDate && [formatDate(patient.birthDate, "LL"), position].filter(Boolean);
+  const details = patient?.birthDate && [dateText(patient.birthDate, "LL"), position].filter(Boolean);
   return (
     <PartyCard
       {...card}
       code={{ id: `${item?.id}-ref`, text: item && coverageNumber(item) }}
-      kind={{ id: `${item?.id}-category`, text: codeableConceptDisplay(item?.relationship) }}
+      kind={{ id: `${item?.id}-category`, text: labelOf(item?.relationship) }}
       status={item?.status && <Badge id={`${item.id}-status`} value={t(item.status)} />}
       picture="shield-security"
       name={payor?.resource?.name || payor?.display || payor?.reference}

@@ -1,15 +1,15 @@
-import { useTranslation } from "react-i18next";
 import { PartyCard } from "#/components/cards/PartyCard";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { addressesOf, type Party, partyName } from "#/components/cards/recordTexts";
 import { Typography } from "#/components/foundation/Typography";
+import { useLocalized } from "#/core/hooks/useLocalized";
 import { codeableConceptDisplay } from "#/fhir/display";
 import { getExtension } from "#/fhir/helpers";
 import { resourceIdentifier } from "#/fhir/identifiers";
 
 /** The person or organization that holds a policy. */
 export function PolicySubscriber({ item, value: _value, ...card }: ResourceCardProps<Party>) {
-  useTranslation();
+  const labelOf = useLocalized(codeableConceptDisplay);
   const addresses = addressesOf(item?.address, "\n");
   return (
     <PartyCard
@@ -17,7 +17,7 @@ export function PolicySubscriber({ item, value: _value, ...card }: ResourceCardP
       code={{ id: `${item?.id}-subscribercode`, text: resourceIdentifier(item) }}
       kind={{
         id: `${item?.id}-subscribertype`,
-        text: codeableConceptDisplay(getExtension(item, "subscriber-type")?.valueCodeableConcept),
+        text: labelOf(getExtension(item, "subscriber-type")?.valueCodeableConcept),
       }}
       name={partyName(item)}
     >

@@ -6,6 +6,7 @@ import { Card } from "#/components/foundation/Card";
 import { Typography } from "#/components/foundation/Typography";
 import { tint } from "#/components/foundation/tint";
 import { useConfig } from "#/core/hooks/useConfig";
+import { useLocalized } from "#/core/hooks/useLocalized";
 import type { UserProfile } from "#/fhir/userProfile";
 import { userRoleKey } from "#/i18n/keys";
 import { Icon } from "#/icons/Icon";
@@ -20,8 +21,9 @@ interface StaffProps {
 /** A member of staff as a tile. */
 export function Staff({ id, item, onDetail }: StaffProps) {
   const { t } = useTranslation();
+  const recordOf = useLocalized(staffRecord);
   const { getColor } = useConfig();
-  const { department, specialty, orderNumber } = staffRecord(item);
+  const { department, specialty, orderNumber } = recordOf(item);
 
   return (
     <Card id={id} onPress={item && (() => onDetail(item))}>

@@ -6,6 +6,7 @@ import { Card } from "#/components/foundation/Card";
 import { Typography } from "#/components/foundation/Typography";
 import { tint } from "#/components/foundation/tint";
 import { useConfig } from "#/core/hooks/useConfig";
+import { useLocalized } from "#/core/hooks/useLocalized";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { codeableConceptDisplay, formatDate } from "#/fhir/display";
 import { FhirHumanName } from "#/fhir/humanName";
@@ -26,11 +27,13 @@ const SIZES = {
 /** Tells at the top of a screen whose record it shows. */
 export function PatientBanner({ id, patient, detail, addon }: PatientBannerProps) {
   const { t } = useTranslation();
+  const dateText = useLocalized(formatDate);
+  const labelOf = useLocalized(codeableConceptDisplay);
   const { getColor } = useConfig();
   const size = SIZES[useWindowSize().isLarge ? "large" : "small"];
   const { name, gender, birthDate, communication } = patient;
   const language = communication?.find(({ preferred }) => preferred)?.language;
-  const facts = [gender && t(gender), formatDate(birthDate, "LL"), codeableConceptDisplay(language)];
+  const facts = [gender && t(gender), dateText(birthDate, "LL"), labelOf(language)];
 
   return (
     <Card id={id} size={size.card}>
