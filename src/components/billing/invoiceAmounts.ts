@@ -1,0 +1,62 @@
+import type { Invoice } from "fhir/r4";
+import type { ListSortOption } from "#/components/lists/filterRecords";
+import type { ThemeColorKey } from "#/core/tenant";
+import { exactAmount, moneyValue, sumOf } from "#/fhir/money";
+import { lineAmount, lineQuantity } from "./invoiceLines";
+import { getPerceived } from "./invoicePayments";
+
+/** How far an invoice is paid, which is a translation key too. */
+export type PaidState = "draft" | "issued" | "partially_paid" | "paid" | "cancelled" | "entered-in-error";
+
+const PAID_STATE_COLORS: Record<PaidState, ThemeColorKey> = {
+  draft: "primary",
+  issued: "warning",
+  partially_paid: "warning",
+  paid: "secondary",
+  cancelled: "error",
+  "entered-in-error": "error",
+};
+
+export const invoiceTaxes = (invoice?: Invoice): number =>
+  sumOf(invoice?.lineItem, (line) => lineAmount(line, "tax"));
+
+/** The stored net total, else what the lines come to. */
+export function invoiceTotal(invoice?: Invoice): number {
+  if (invoice?.totalNet?.value !== undefined) return invoice.totalNet.value;
+  const bases = sumOf(invoice?.lineItem, (line) => lineAmount(line, "base") * lineQuantity(line));
+  return exactAmount(bases + invoiceTaxes(invoice));
+}
+
+export function invoicePaidLabel(invoice?: Invoice): PaidState {
+  const received = getPerceived(invoice);
+  const net = moneyValue(invoice?.totalNet);
+  switch (invoice?.status) {
+    case "draft":
+    case "cancelled":
+    case "entered-in-error":
+      return invoice.status;
+    case "balanced":
+      return "paid";
+  }
+  if (net > 0 && received >= net) return "paid";
+  return received > 0 ? "partially_paid" : "issued";
+}
+
+export const invoiceBadgeStatus = (state: PaidState): ThemeColorKey => PAID_STATE_COLORS[state];
+
+/** Whether publishing needs no warning. */
+export const isFullyPaid = (invoice: Invoice): boolean =>
+  getPerceived(invoice) >= moneyValue(invoice.totalNet);
+
+const byText = (textOf: (invoice: Invoice) => string | undefined) => (a: Invoice, b: Invoice) =>
+  (textOf(a) ?? "").localeCompare(textOf(b) ?? "");
+
+export const invoiceSortOptions = (): ListSortOption<Invoice>[] => [
+  { key: "date", label: "date", compare: byText(({ date }) => date) },
+  {
+    key: "amount",
+    label: "amount",
+    compare: (a, b) => moneyValue(a.totalNet) - moneyValue(b.totalNet),
+  },
+  { key: "status", label: "status", compare: byText(({ status }) => status) },
+];

@@ -1,0 +1,13 @@
+import type { Money } from "fhir/r4";
+
+/** Finer than any currency's smallest unit, coarser than what adding binary fractions leaves behind. */
+const DECIMALS = 6;
+
+/** The amount without the tail of binary arithmetic: 0.1 + 0.2 is 0.3. */
+export const exactAmount = (amount: number) => Number(amount.toFixed(DECIMALS));
+
+/** An amount that is missing, or no number, is worth nothing. */
+export const moneyValue = (money?: Money): number => (Number.isFinite(money?.value) && money?.value) || 0;
+
+export const sumOf = <Item>(items: readonly Item[] | undefined, amountOf: (item: Item) => number): number =>
+  exactAmount((items ?? []).reduce((sum, item) => sum + amountOf(item), 0));
