@@ -136,6 +136,7 @@ export { VisionPrescription } from "./orders/VisionPrescription";
 export { Beneficiary } from "./organization/Beneficiary";
 export { ContactPerson } from "./organization/ContactPerson";
 export { ContractGeneralInfo } from "./organization/ContractGeneralInfo";
+export { Coverage } from "./organization/Coverage";
 export { CoverageBanner } from "./organization/CoverageBanner";
 export { CoverageDetail } from "./organization/CoverageDetail";
 export { Department } from "./organization/Department";

@@ -1,0 +1,30 @@
+import type * as Fhir from "fhir/r4";
+import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
+import type { Resolved } from "#/components/cards/resolved";
+import { ItemCard } from "#/components/foundation/ItemCard";
+import { CardSkeleton } from "#/components/foundation/Skeleton";
+import { useClient } from "#/core/ClientProvider";
+import { useQuery } from "#/core/hooks/useQuery";
+import { formatDate } from "#/fhir/display";
+import { resourceIdentifier } from "#/fhir/identifiers";
+
+/** An insurance policy; it finds the insurer's name by itself. */
+export function Coverage({ item, value: _value, ...card }: ResourceCardProps<Fhir.Coverage>) {
+  const { resolveReference } = useClient();
+  const payor: Resolved<Fhir.Organization> | undefined = item?.payor?.[0];
+  const { data: read } = useQuery(async () => payor && resolveReference({ ...payor }), [payor]);
+  if (!item) return <CardSkeleton style={card.style} />;
+
+  const answer = read?.reference === payor?.reference ? read : undefined;
+  const insurer = payor?.resource ?? (answer as Resolved<Fhir.Organization> | undefined)?.resource;
+  return (
+    <ItemCard
+      {...card}
+      id={item.id}
+      icon="shield-security"
+      title={resourceIdentifier(item)}
+      subtitle={insurer?.name}
+      date={formatDate(item.period?.start, "LLL")}
+    />
+  );
+}
