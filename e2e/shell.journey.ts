@@ -51,6 +51,29 @@ test("the sidebar's links work with the keyboard, and Back leads home where noth
   await expect(page).toHaveURL(/\/dashboard$/);
 });
 
+test.describe("a page that fails", () => {
+  test.use({ serviceWorkers: "block" });
+
+  test("says so at its own address, and leaves the way to the others open", async ({ page }) => {
+    await page.setViewportSize({ width: 1400, height: 800 });
+    await signIn(page, WITH_NEWS);
+    await page.route("**/vital-signs-*.js", async (route) => {
+      const response = await route.fetch();
+      const broken = (await response.text()).replaceAll(
+        /__d\(function\([^)]*\)\{/g,
+        "$&throw Error('broken');",
+      );
+      await route.fulfill({ response, body: broken });
+    });
+    await page.goto("/records/vital-signs");
+    await expect(page.getByText("Une erreur est survenue")).toBeVisible();
+    await expect(page).toHaveURL(/\/records\/vital-signs$/);
+    await page.getByRole("navigation").getByRole("link", { name: "Facturation" }).click();
+    await expect(page).toHaveURL(/\/invoices$/);
+    await expect(page.getByText("Une erreur est survenue")).toBeHidden();
+  });
+});
+
 for (const width of [390, 1400]) {
   const isPhone = width < 500;
 

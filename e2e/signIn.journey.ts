@@ -106,6 +106,38 @@ test.describe("with a code that comes by SMS", () => {
   });
 });
 
+test("a turned phone keeps what is typed, and a refused sharing stays refused", async ({ page, server }) => {
+  const turn = async () => {
+    const { width, height } = page.viewportSize() ?? WINDOWS.phone;
+    await page.setViewportSize({ width: height, height: width });
+  };
+  await page.setViewportSize(WINDOWS.phone);
+  await page.goto("/auth/register");
+  await passFirstUse(page);
+  await page.getByLabel("Prénom").fill("Awa");
+  await turn();
+  await expect(page.getByLabel("Prénom")).toHaveValue("Awa");
+
+  await page.goto("/");
+  await askForCode(page, CONSENT_DUE);
+  await page.getByRole("switch", { name: "Partage" }).click();
+  await turn();
+  await page.getByRole("button", { name: "Accepter" }).click();
+  await expect(page).toHaveURL(/\/dashboard$/);
+  await expect.poll(() => requestsTo(server, "patient/sharing")).toBe(1);
+  const { get } = await server.signIn(...CONSENT_DUE);
+  expect((await get("patient/sharing")).body.active).toBe(false);
+});
+
+test("a link with somebody's phone and code signs nobody in", async ({ page, server }) => {
+  const [phoneNumber, birthDate] = CLARISSE;
+  await server.anonymous.post("patient/login", { phoneNumber, birthDate });
+  await page.goto(`/auth/otp?login=${encodeURIComponent(phoneNumber)}&devCode=${server.sentCodes[0]}`);
+  await passFirstUse(page);
+  await expect(codeField(page)).toHaveValue("");
+  expect(await requestsTo(server, "patient/otp")).toBe(0);
+});
+
 test("without an answer the entries stay, and two presses ask for one code", async ({
   page,
   server,
@@ -141,6 +173,19 @@ test("signing in leads back to the page asked for, but nobody to a page that ano
   await expect(page).toHaveURL(/\/auth\/login$/);
   await askForCode(page, CLARISSE);
   await expect(page).toHaveURL(/\/dashboard$/);
+});
+
+test("signing in again leads to the page that was left, without the parameters of one before", async ({
+  page,
+}) => {
+  await page.setViewportSize(WINDOWS.desktop);
+  await signIn(page, CLARISSE, "/records/patient-002?section=tests&item=t1");
+  const links = page.getByRole("navigation");
+  await links.getByRole("link", { name: "Dossiers médicaux" }).click();
+  await expect(page).toHaveURL(/\/records$/);
+  await links.getByRole("button", { name: "Se déconnecter" }).click();
+  await askForCode(page, CLARISSE);
+  await expect(page).toHaveURL(/\/records$/);
 });
 
 test("the PIN is asked for on each entry, and leads back to the same page", async ({ page, context }) => {

@@ -1,6 +1,7 @@
-import { Navigator, Slot } from "expo-router";
+import { Navigator, Slot, usePathname } from "expo-router";
 import { createContext, type PropsWithChildren, type ReactNode, useContext } from "react";
 import { StyleSheet, View } from "react-native";
+import { AppErrorBoundary } from "#/components/foundation/AppErrorBoundary";
 
 const ArePagesOpen = createContext(true);
 
@@ -41,7 +42,20 @@ export const Pages = ({ layouts = [] }: PagesProps) => (
 function CurrentPage({ layouts }: Required<PagesProps>) {
   const isOpen = useContext(ArePagesOpen);
   const { state } = Navigator.useContext();
-  return isOpen || layouts.includes(state.routes[state.index].name) ? <Slot /> : null;
+  return isOpen || layouts.includes(state.routes[state.index].name) ? <FailsafePage /> : null;
+}
+
+/**
+ * The page of the layout that draws it. One that fails leaves everything around it standing: drawn anew, the
+ * layouts would have forgotten the address.
+ */
+export function FailsafePage() {
+  const pathname = usePathname();
+  return (
+    <AppErrorBoundary resetKey={pathname}>
+      <Slot />
+    </AppErrorBoundary>
+  );
 }
 
 const styles = StyleSheet.create({ open: { display: "contents" }, closed: { display: "none" } });

@@ -7,17 +7,19 @@ interface TabPageProps {
   id?: string;
   labelKey: string;
   scrollEnabled: boolean;
+  /** The surroundings scroll, so the page is as high as its content. */
+  isFlat?: boolean;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
 /** The content of one tab. */
-export function TabPage({ id, labelKey, scrollEnabled, style, children }: TabPageProps) {
+export function TabPage({ id, labelKey, scrollEnabled, isFlat = false, style, children }: TabPageProps) {
   const { t } = useTranslation();
   const panel = { role: "tabpanel", "aria-label": t(labelKey), ...elementId(id) } as const;
   if (!scrollEnabled) {
     return (
-      <View {...panel} style={style}>
+      <View {...panel} style={[isFlat && styles.end, style]}>
         {children}
       </View>
     );
@@ -26,7 +28,7 @@ export function TabPage({ id, labelKey, scrollEnabled, style, children }: TabPag
     <ScrollView
       {...panel}
       showsVerticalScrollIndicator={false}
-      style={[styles.scrolling, style]}
+      style={[isFlat ? styles.flat : styles.scrolling, style]}
       contentContainerStyle={styles.end}
     >
       {children}
@@ -35,6 +37,7 @@ export function TabPage({ id, labelKey, scrollEnabled, style, children }: TabPag
 }
 
 const styles = StyleSheet.create({
+  flat: { flexGrow: 0, flexShrink: 0 },
   scrolling: { flex: 1 },
   end: { paddingBottom: 24 },
 });

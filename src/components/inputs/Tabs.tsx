@@ -50,7 +50,8 @@ export function Tabs({
     if (activeIndex >= 0) select(activeIndex);
   }, [activeTab, keys.join("\n"), isLarge, pageWidth, horizontalScroll]);
 
-  const isSwiped = !isLarge && horizontalScroll && !isInUnboundedScroll;
+  // Settled once: a turned device must keep what is typed in the pages.
+  const [isSwiped] = useState(!isLarge && horizontalScroll && !isInUnboundedScroll);
   const isFlat = !isLarge && isInUnboundedScroll;
   const Header = isLarge || keys.length <= MOST_IN_SMALL_BAR ? TabBar : TabMenu;
 
@@ -75,8 +76,8 @@ export function Tabs({
           key={keys[current]}
           id={isFlat && id ? `${id}-page-${current}` : undefined}
           labelKey={keys[current]}
-          scrollEnabled={scrollEnabled && !isFlat}
-          style={isFlat && styles.flatPage}
+          scrollEnabled={scrollEnabled}
+          isFlat={isFlat}
         >
           {items[keys[current]]}
         </TabPage>
@@ -88,5 +89,4 @@ export function Tabs({
 const styles = StyleSheet.create({
   container: { minHeight: 100 },
   filling: { flex: 1 },
-  flatPage: { paddingBottom: 24 },
 });

@@ -146,6 +146,20 @@ test("the three oldest notifications show when one arrives, not those of before,
   expect(screen.getByText("x")).toBeTruthy();
 });
 
+test("a notification that arrives while the PIN is asked for shows once the pages are open", () => {
+  const layout = host();
+  const { rerender } = render(
+    <App layout={layout}>
+      <LockedPage />
+    </App>,
+  );
+  act(() => general$.toasts.set([news("a")]));
+  act(() => jest.runOnlyPendingTimers());
+  expect(screen.queryByText("a")).toBeNull();
+  rerender(<App layout={layout} />);
+  expect(screen.getByText("a")).toBeTruthy();
+});
+
 test("a menu that one user leaves open is closed for the next, and while the pages wait for the PIN", () => {
   const layout = host({ onDependentUnlock: jest.fn() });
   const { rerender } = render(<App layout={layout} />);

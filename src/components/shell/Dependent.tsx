@@ -9,6 +9,7 @@ import { calculateAge } from "#/fhir/display";
 import { FhirHumanName } from "#/fhir/humanName";
 import type { PatientDependent } from "#/fhir/profileExtensions";
 import { Icon } from "#/icons/Icon";
+import { recordsService } from "#/services/recordsService";
 
 type DependentProps = Omit<ItemCardProps, "children"> & { item: PatientDependent };
 
@@ -25,15 +26,23 @@ export function Dependent({
   const { t } = useTranslation();
   const { theme } = useConfig();
   const { client } = useClient();
-  const { data: patient } = useQuery(async () => client?.get<Patient>(`Patient/${patientId}`), [patientId]);
   const closed = CLOSED.get(accessStatus);
+  const isClosed = closed !== undefined;
+  const { data: patient } = useQuery(
+    async (fhirSync) => {
+      if (!isClosed) return client?.get<Patient>(`Patient/${patientId}`);
+      // Of a closed record the server tells in the list alone whose it is.
+      const records = await recordsService.getRecords(fhirSync)();
+      return records?.find(({ id }) => id === patientId);
+    },
+    [patientId, isClosed],
+  );
 
   return (
     <ItemCard
       {...card}
       id={patientId}
       icon="user-circle"
-      // The server keeps the name to itself until the record is open.
       title={FhirHumanName.fullName(patient?.name) || t("ui.patient_select.dependent.label")}
       subtitle={patient?.birthDate && `${calculateAge(patient.birthDate)} ${t("ui.dependent.years")}`}
       addon={!closed && active && <Icon name="check-circle" size={20} color={theme.secondary} />}

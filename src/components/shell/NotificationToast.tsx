@@ -17,9 +17,12 @@ import { useSidebarInset } from "./useSidebarInset";
 const SHOWN_AT_ONCE = 3;
 const LIFE = 60_000;
 
-/** Cards in the corner for what the server announces, shown whenever there are more than before. */
+/**
+ * Cards in the corner for what the server announces, shown whenever there are more than before. While the PIN is
+ * asked for they wait.
+ */
 export function NotificationToast() {
-  const { onNotification } = useAppLayout();
+  const { onNotification, isLocked } = useAppLayout();
   const { toasts, setToasts } = useHeader();
   const { isAuthenticated } = useClient();
   const sidebar = useSidebarInset();
@@ -35,8 +38,15 @@ export function NotificationToast() {
     if (toasts.length <= highestCount.current) return;
     highestCount.current = toasts.length;
     setIsShown(true);
-    setTimeout(() => setIsShown(false), LIFE);
   }, [toasts.length]);
+
+  useEffect(() => {
+    if (!isShown || isLocked) return;
+    const end = setTimeout(() => setIsShown(false), LIFE);
+    return () => clearTimeout(end);
+  }, [isShown, isLocked, toasts.length]);
+
+  if (isLocked) return null;
 
   return (
     <Transition

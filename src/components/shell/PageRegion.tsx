@@ -1,23 +1,21 @@
 import { type PropsWithChildren, useEffect, useRef } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { ScrollView, StyleSheet } from "react-native";
 import { Container } from "#/components/foundation/Container";
 import { UnboundedScrollContext } from "#/components/foundation/UnboundedScrollContext";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
-import type { TenantType } from "#/core/tenant";
 import { useAppLayout } from "./layoutContext";
 
-/** On a small window a patient's page scrolls as a whole, lists and tabs included. */
-export const pageScrollsAsOne = ({ isLarge, type }: { isLarge: boolean; type?: TenantType }) =>
-  !isLarge && type === "patient";
-
-/** The place of the page on show. */
+/**
+ * The place of the page on show. On a small window a patient's page scrolls as a whole, lists and tabs included;
+ * else it fills the window. The same elements stand around it either way: a turned phone keeps what is typed.
+ */
 export function PageRegion({ isSignedIn, children }: PropsWithChildren<{ isSignedIn: boolean }>) {
   const { pathname } = useAppLayout();
   const { isLarge } = useWindowSize();
   const { type } = useConfig();
   const scroller = useRef<ScrollView>(null);
-  const isScroller = pageScrollsAsOne({ isLarge, type });
+  const isScroller = isSignedIn && !isLarge && type === "patient";
 
   // All pages share the one scroller, and each starts at its top.
   useEffect(() => scroller.current?.scrollTo({ y: 0, animated: false }), [pathname]);
@@ -28,21 +26,16 @@ export function PageRegion({ isSignedIn, children }: PropsWithChildren<{ isSigne
       id={isSignedIn ? undefined : "ui-applayout-container"}
       style={isSignedIn && styles.flush}
     >
-      <UnboundedScrollContext value={isSignedIn && isScroller}>
-        {isScroller ? (
-          <ScrollView
-            ref={scroller}
-            scrollEnabled={isSignedIn}
-            showsVerticalScrollIndicator={false}
-            keyboardShouldPersistTaps="handled"
-            style={styles.filling}
-            contentContainerStyle={isSignedIn ? styles.growing : styles.filling}
-          >
-            {children}
-          </ScrollView>
-        ) : (
-          <View style={[styles.filling, isSignedIn && styles.row]}>{children}</View>
-        )}
+      <UnboundedScrollContext value={isScroller}>
+        <ScrollView
+          ref={scroller}
+          showsVerticalScrollIndicator={false}
+          keyboardShouldPersistTaps="handled"
+          style={styles.filling}
+          contentContainerStyle={[isScroller ? styles.growing : styles.filling, isSignedIn && styles.row]}
+        >
+          {children}
+        </ScrollView>
       </UnboundedScrollContext>
     </Container>
   );
@@ -51,6 +44,6 @@ export function PageRegion({ isSignedIn, children }: PropsWithChildren<{ isSigne
 const styles = StyleSheet.create({
   flush: { padding: 0, paddingHorizontal: 0, paddingBottom: 0 },
   filling: { flex: 1, minHeight: 0 },
-  growing: { flexGrow: 1, flexDirection: "row" },
+  growing: { flexGrow: 1 },
   row: { flexDirection: "row" },
 });

@@ -1,8 +1,9 @@
-import { usePathname, useRouter, useUnstableGlobalHref } from "expo-router";
+import { useNavigationContainerRef, usePathname, useRouter } from "expo-router";
 import { type PropsWithChildren, useEffect, useRef, useState } from "react";
 import { useAuthenticated } from "#/core/hooks/useAuthenticated";
 import { signedInUser } from "#/core/stores";
 import { PageGate } from "#/features/PageGate";
+import { pageAddress } from "./pageAddress";
 import { keepReturnPath } from "./returnPath";
 
 /** A stored session can come back a little later than the first page is drawn. */
@@ -13,7 +14,7 @@ export function SignedInGuard({ children }: PropsWithChildren) {
   const isSignedIn = useAuthenticated();
   const [isSettled, setIsSettled] = useState(isSignedIn);
   const pathname = usePathname();
-  const address = useUnstableGlobalHref();
+  const navigation = useNavigationContainerRef();
   const lastUser = useRef<string>(undefined);
   const router = useRouter();
 
@@ -30,6 +31,7 @@ export function SignedInGuard({ children }: PropsWithChildren) {
   const isRefused = isSettled && !isSignedIn && !/login|register/.test(pathname);
   useEffect(() => {
     if (!isRefused) return;
+    const address = pageAddress(pathname, navigation.getRootState());
     keepReturnPath(address, lastUser.current).then(() => router.replace("/auth/login"));
   }, [isRefused]);
 

@@ -22,7 +22,10 @@ interface VerifyCodeProps {
   nextLabel?: string;
   /** Whether the code was right; a failure that it throws is the page's to show. */
   onNext: (code: string) => Promise<boolean>;
-  /** Sends a new code, and gives it where the server tells it. */
+  /**
+   * Sends a new code, and gives it where the server tells it. Without it, as after a reload, the user is led back
+   * to where a code can be asked for.
+   */
   onResend?: () => Promise<string | undefined>;
   onPrev: () => void;
 }
@@ -106,7 +109,7 @@ export function VerifyCode({
           title={t("auth.verify_code.resendCode")}
           disabled={secondsLeft > 0}
           loading={isResending}
-          onPress={onResend && (() => runResend(resend))}
+          onPress={onResend ? () => runResend(resend) : onPrev}
         />
         <Button
           id="auth-verifycode-continue"

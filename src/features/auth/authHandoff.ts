@@ -29,6 +29,13 @@ function holder<Value>() {
 
 export const { set: setHandoff, get: getHandoff, clear: clearHandoff } = holder<AuthHandoff>();
 
+/** A code that the server told in its answer, as in development. A link must not be able to bring one. */
+export const {
+  set: setToldCode,
+  get: getToldCode,
+  clear: clearToldCode,
+} = holder<{ login: string; code: string }>();
+
 export const {
   set: setResendCredentials,
   get: getResendCredentials,

@@ -1,7 +1,7 @@
 import type { ClientContext } from "#/core/ClientProvider";
 import { general$ } from "#/core/stores";
 import type { UserProfile } from "#/fhir/userProfile";
-import { type AuthHandoff, clearResendCredentials } from "./authHandoff";
+import { type AuthHandoff, clearResendCredentials, clearToldCode } from "./authHandoff";
 
 const SESSION_LENGTH = 24 * 60 * 60 * 1000;
 
@@ -27,6 +27,7 @@ export async function openSession(context: SessionContext, { user, credentials, 
     if (!code) throw new Error("The server opened no session");
   }
   clearResendCredentials();
+  clearToldCode();
 }
 
 /** Replaces the profile that came with the code by the complete one. The session stands without it too. */

@@ -1,7 +1,8 @@
-import { Slot, useRouter } from "expo-router";
+import { useRouter } from "expo-router";
 import { useEffect } from "react";
 import { useAuthenticated } from "#/core/hooks/useAuthenticated";
 import { startPage } from "#/features/auth/returnPath";
+import { FailsafePage } from "#/features/PageGate";
 
 /** Sends users on as soon as they are signed in: to the page that they asked for, else to the dashboard. */
 export default function AuthLayout() {
@@ -12,5 +13,5 @@ export default function AuthLayout() {
     if (isSignedIn) startPage().then((path) => router.replace(path));
   }, [isSignedIn]);
 
-  return <Slot />;
+  return <FailsafePage />;
 }

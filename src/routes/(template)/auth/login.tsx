@@ -2,7 +2,6 @@ import { useRouter } from "expo-router";
 import { useTranslation } from "react-i18next";
 import { useAppTitle } from "#/components/shell/useAppTitle";
 import { useClient } from "#/core/ClientProvider";
-import { setResendCredentials } from "#/features/auth/authHandoff";
 import { otpPage } from "#/features/auth/otpPage";
 import { PatientSignIn } from "#/features/auth/PatientSignIn";
 import { loginUser, type PatientLoginRequest } from "#/services/signInRequests";
@@ -18,8 +17,7 @@ export default function LoginPage() {
     const credentials = { type: "patient", ...request } as const;
     const { success, devCode } = await loginUser(client)(credentials);
     if (!success) return t("app_patient.auth.login.error");
-    setResendCredentials(credentials);
-    router.push(otpPage(request.phoneNumber, devCode));
+    router.push(otpPage(credentials, devCode));
   }
 
   return <PatientSignIn onVerifyCode={requestCode} onPatientSignUp={() => router.push("/auth/register")} />;

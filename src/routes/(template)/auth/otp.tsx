@@ -1,16 +1,23 @@
 import { type Href, useLocalSearchParams, useRouter } from "expo-router";
+import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useAppTitle } from "#/components/shell/useAppTitle";
 import { useClient } from "#/core/ClientProvider";
 import { showUnexpectedError } from "#/core/showUnexpectedError";
-import { type AuthHandoff, getResendCredentials, setHandoff } from "#/features/auth/authHandoff";
+import {
+  type AuthHandoff,
+  getResendCredentials,
+  getToldCode,
+  type ResendCredentials,
+  setHandoff,
+} from "#/features/auth/authHandoff";
 import { openSession, refreshProfile } from "#/features/auth/openSession";
 import { isOwnPath } from "#/features/auth/returnPath";
 import { VerifyCode } from "#/features/auth/VerifyCode";
 import { isConsentRecent } from "#/features/consent/consentProfile";
 import { loginUser, otpUser } from "#/services/signInRequests";
 
-type Parameter = "login" | "reset" | "devCode" | "prevRoute" | "prevLabel" | "nextLabel" | "nextRoute";
+type Parameter = "login" | "reset" | "prevRoute" | "prevLabel" | "nextLabel" | "nextRoute";
 
 const ownPath = (path: string | undefined, otherwise: string) => (isOwnPath(path) ? path : otherwise) as Href;
 
@@ -18,9 +25,11 @@ export default function OtpPage() {
   const { t } = useTranslation();
   const context = useClient();
   const router = useRouter();
-  const { login, reset, devCode, prevRoute, prevLabel, nextLabel, nextRoute } =
+  const { login, reset, prevRoute, prevLabel, nextLabel, nextRoute } =
     useLocalSearchParams<Partial<Record<Parameter, string>>>();
   useAppTitle(t("app_patient.auth.otp.title"));
+  const [resendCredentials] = useState(getResendCredentials);
+  const [toldCode] = useState(getToldCode);
 
   async function signIn(handoff: AuthHandoff) {
     try {
@@ -48,22 +57,21 @@ export default function OtpPage() {
     return true;
   }
 
-  async function requestNewCode() {
+  async function requestNewCode(credentials: ResendCredentials) {
     if (!context.client) return;
-    const credentials = getResendCredentials();
-    const reply = credentials && (await loginUser(context.client)(credentials));
-    if (!reply?.success) throw new Error("resend failed");
-    return reply.devCode;
+    const { success, devCode } = await loginUser(context.client)(credentials);
+    if (!success) throw new Error("resend failed");
+    return devCode;
   }
 
   return (
     <VerifyCode
       data={{ login, reset }}
-      initialCode={devCode}
+      initialCode={toldCode?.login === login ? toldCode?.code : undefined}
       prevLabel={prevLabel || t("app_patient.auth.otp.back")}
       nextLabel={nextLabel || t("app_patient.auth.otp.continue")}
       onNext={checkCode}
-      onResend={requestNewCode}
+      onResend={resendCredentials ? () => requestNewCode(resendCredentials) : undefined}
       onPrev={() => router.push(ownPath(prevRoute, "/auth/login"))}
     />
   );

@@ -2,7 +2,6 @@ import { useRouter } from "expo-router";
 import { useTranslation } from "react-i18next";
 import { useAppTitle } from "#/components/shell/useAppTitle";
 import { useClient } from "#/core/ClientProvider";
-import { setResendCredentials } from "#/features/auth/authHandoff";
 import { otpPage } from "#/features/auth/otpPage";
 import { PatientSignUp } from "#/features/auth/PatientSignUp";
 import { type PatientRegisterRequest, registerPatientUser } from "#/services/signInRequests";
@@ -18,8 +17,7 @@ export default function RegisterPage() {
     const { success, devCode } = await registerPatientUser(client)(request);
     if (!success) return t("app_patient.auth.register.error");
     const { phone, birthDate } = request;
-    setResendCredentials({ type: "patient", phoneNumber: phone, birthDate });
-    router.push(otpPage(phone, devCode));
+    router.push(otpPage({ type: "patient", phoneNumber: phone, birthDate }, devCode));
   }
 
   return <PatientSignUp onVerifyCode={register} onPatientSignIn={() => router.push("/auth/login")} />;
