@@ -9,6 +9,7 @@ import { followEnvironment } from "./environment";
 import { FhirStateSync } from "./FhirStateSync";
 import { useValue } from "./hooks/useValue";
 import { startNetworkMonitoring, stopNetworkMonitoring } from "./network";
+import { loadRefusedWrites } from "./refusedWrites";
 import { general$, loadStores, type ThemeMode } from "./stores";
 
 /** A browser can leave its storage unanswered; the application then starts from the defaults. */
@@ -133,7 +134,7 @@ function startServices(
     leaveEnvironment = followEnvironment(client, setEnv);
   };
   const patience = setTimeout(begin, STORAGE_PATIENCE);
-  Promise.all([loadStores(), loadDictations()]).then(begin);
+  Promise.all([loadStores(), loadDictations(), loadRefusedWrites()]).then(begin);
 
   return () => {
     isStopped = true;
@@ -158,7 +159,7 @@ function operationsOf(fhirSync: FhirStateSync | undefined) {
   };
   const operations: SyncOperations & Pick<ClientContext, "searchResources" | "resolveReference"> = {
     get: async (path, options) => (await ready()).get(path, options),
-    mutate: async (url, method, body) => (await ready()).mutate(url, method, body),
+    mutate: async (url, method, body, options) => (await ready()).mutate(url, method, body, options),
     startLogin: async (credentials, user) => (await ready()).startLogin(credentials, user),
     ensureAuthenticated: async () => (fhirSync ? fhirSync.ensureAuthenticated() : false),
     updateProfile: async (changes) => (await ready()).updateProfile(changes),

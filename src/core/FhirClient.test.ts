@@ -67,6 +67,24 @@ it("shows its token to its own server alone", async () => {
   });
 });
 
+it.each(["//elsewhere.example/x", "/\\elsewhere.example/x", "\t/elsewhere.example/x"])(
+  "keeps its token from an address that only looks like a path: %p",
+  async (path) => {
+    const { client, sent } = setUp({}, "/");
+    client.setAccessToken("t");
+    await client.get(path);
+    await client.get("patient/records");
+    expect(sent.map(({ headers }) => headers.Authorization)).toEqual([undefined, "Bearer t"]);
+  },
+);
+
+it("leaves no copy of an answer in the browser's own cache", async () => {
+  const fetch = jest.fn(async () => new Response(null, { status: 204 }));
+  const client = new Client({ baseUrl: "https://api.example", fetch, tenantId: "t", type: "patient" });
+  await client.get("patient/records");
+  expect(fetch).toHaveBeenCalledWith(expect.anything(), expect.objectContaining({ cache: "no-store" }));
+});
+
 it.each([
   [-330, "+05:30"],
   [210, "-03:30"],

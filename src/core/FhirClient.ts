@@ -54,7 +54,9 @@ export class FhirClient {
   constructor({ baseUrl, storage, fetch: transport }: FhirClientOptions) {
     this.baseUrl = baseUrl.endsWith("/") ? baseUrl : `${baseUrl}/`;
     this.storage = storage;
-    this.fetch = transport ?? ((address, request) => globalThis.fetch(address, request));
+    const send = transport ?? ((address, request) => globalThis.fetch(address, request));
+    // What the browser kept by itself would outlive the session.
+    this.fetch = (address, request) => send(address, { ...request, cache: request?.cache ?? "no-store" });
   }
 
   getBaseUrl = (): string => this.baseUrl;
@@ -103,9 +105,7 @@ export class FhirClient {
 
   /** References in records can name any address; the token is for our own server alone. */
   authorization(address: string): { Authorization?: string } {
-    const isOwnServer =
-      !isAbsolute(address) ||
-      originOf(address) === (isAbsolute(this.baseUrl) ? originOf(this.baseUrl) : page.origin());
+    const isOwnServer = originOf(address) === originOf(this.baseUrl);
     return this.accessToken && isOwnServer ? { Authorization: `Bearer ${this.accessToken}` } : {};
   }
 
@@ -225,7 +225,8 @@ export class FhirClient {
 
 const isAbsolute = (address: string) => /^https?:\/\//.test(address);
 
-const originOf = (address: string) => new URL(address).origin;
+/** Where a request really goes: "//other.example/x" looks like a path and leads to another server. */
+const originOf = (address: string) => new URL(address, page.origin() ?? "https://here.invalid").origin;
 
 /**
  * Ids reach paths from links and records; a "." or ".." segment would lead to another resource. Blanks and
@@ -244,6 +245,11 @@ function timezoneOffset(date: Date): string {
   return `${minutes < 0 ? "-" : "+"}${twoDigits(size / 60)}:${twoDigits(size % 60)}`;
 }
 
+/** Networks that ask for a sign-in of their own answer every request with their page. */
+export function refuseWebPage(type: string | null) {
+  if (type?.includes("html")) throw new Error("A web page came in place of the answer");
+}
+
 async function readAnswer(response: Response): Promise<unknown> {
   if (!response.ok) {
     const body = await response.text().catch(() => "");
@@ -251,5 +257,6 @@ async function readAnswer(response: Response): Promise<unknown> {
   }
   if (response.status === 204) return undefined;
   const type = response.headers.get("content-type") ?? "";
+  refuseWebPage(type);
   return /json|fhir/.test(type) ? response.json() : response.text();
 }

@@ -6,7 +6,7 @@ import { network$ } from "./network";
 import { enqueue, replayQueue } from "./offlineQueue";
 import { addResource, cacheGet, dataOwner$, general$, loadStores, readCachedGet } from "./stores";
 
-type Reply = { status?: number; body?: unknown; text?: string };
+type Reply = { status?: number; body?: unknown; text?: string; type?: string };
 type Handler = (body: unknown, token?: string) => Reply | Promise<Reply>;
 
 /** The server's side of the conversation: handlers by "METHOD path"; what has none answers `{}`. */
@@ -21,12 +21,12 @@ const fetch = (async (url: string, { method, headers, body }: RequestInit) => {
   requests.push(call);
   const token = (headers as Record<string, string>).Authorization?.replace("Bearer ", "");
   const reply = await (handlers[call]?.(body && JSON.parse(body as string), token) ?? {});
-  const { status = 200, body: answer = {}, text = JSON.stringify(answer) } = reply;
+  const { status = 200, body: answer = {}, text = JSON.stringify(answer), type = "application/json" } = reply;
   return {
     ok: status < 300,
     status,
     statusText: "Status text",
-    headers: new Headers({ "content-type": "application/json" }),
+    headers: new Headers({ "content-type": type }),
     text: async () => text,
     json: async () => JSON.parse(text),
   };
@@ -167,6 +167,38 @@ describe("reads", () => {
     await expect(sync.get("patient/appointments")).rejects.toThrow("not cached");
   });
 
+  it("keeps the good answer when a web page comes in place of a new one", async () => {
+    signIn();
+    handlers["GET patient/appointments"] = () => ({ body: ["good"] });
+    await sync.get("patient/appointments");
+    handlers["GET patient/appointments"] = () => ({
+      text: "<html>Pay for your data</html>",
+      type: "text/html",
+    });
+    await expect(sync.get("patient/appointments")).resolves.toEqual(["good"]);
+    connect(false);
+    await expect(sync.get("patient/appointments")).resolves.toEqual(["good"]);
+  });
+
+  it("shows what was read before while the server is silent, and tells of the answer when it comes", async () => {
+    signIn();
+    handlers["GET patient/appointments"] = () => ({ body: "old" });
+    await sync.get("patient/appointments");
+    let answer: (reply: Reply) => void = () => undefined;
+    handlers["GET patient/appointments"] = () => new Promise((resolve) => (answer = resolve));
+    const onLateAnswer = jest.fn();
+    jest.useFakeTimers();
+    const reading = sync.get("patient/appointments", { onLateAnswer });
+    await jest.advanceTimersByTimeAsync(5_000);
+    jest.useRealTimers();
+    await expect(reading).resolves.toBe("old");
+    expect(onLateAnswer).not.toHaveBeenCalled();
+    answer({ body: "new" });
+    await settled();
+    expect(onLateAnswer).toHaveBeenCalledWith("new");
+    expect(readCachedGet("patient/appointments")).toBe("new");
+  });
+
   it("keeps no answer that arrives after another user has signed in", async () => {
     signIn("u1");
     handlers["GET slow"] = async () => {
@@ -260,6 +292,80 @@ describe("writes", () => {
     sync = new FhirStateSync(client);
     await settled();
     expect(requests).toEqual(["GET auth/me", "POST patient/appointments"]);
+  });
+
+  it("refuse an address that could never be asked, rather than keep it", async () => {
+    signIn();
+    connect(false);
+    await expect(sync.mutate("patient/../me", "PUT", {})).rejects.toThrow("Invalid path");
+    await expect(sync.mutate("patient/appointments", "POST", {})).resolves.toEqual({});
+  });
+
+  it("aren't taken for accepted when a web page answers them", async () => {
+    signIn();
+    await settled();
+    connect(false);
+    await sync.mutate("patient/appointments", "POST", { a: 1 });
+    handlers["POST patient/appointments"] = () => ({ text: "<html>", type: "text/html" });
+    connect(true);
+    await settled();
+    const received = jest.fn(() => ({}));
+    handlers["POST patient/appointments"] = received;
+    connect(false);
+    connect(true);
+    await settled();
+    expect(received).toHaveBeenCalledWith({ a: 1 }, "token-u1");
+  });
+
+  it("outlive a success of another change at the same address", async () => {
+    signIn();
+    await settled();
+    connect(false);
+    await sync.mutate("patient/sharing", "PUT", { active: false });
+    const received: unknown[] = [];
+    handlers["PUT patient/sharing"] = () => ({ status: 503 });
+    connect(true);
+    await settled();
+    handlers["PUT patient/sharing"] = (body) => {
+      received.push(body);
+      return { body };
+    };
+    await sync.mutate("patient/sharing", "PUT", { exclusions: ["x"] });
+    connect(false);
+    connect(true);
+    await settled();
+    expect(received).toEqual([{ exclusions: ["x"] }, { active: false }]);
+  });
+
+  it("outlive a late answer to an older change of the same resource", async () => {
+    signIn();
+    let answer: (reply: Reply) => void = () => undefined;
+    handlers["PUT me/user"] = () => new Promise((resolve) => (answer = resolve));
+    const older = sync.mutate("me/user", "PUT", { v: 1 });
+    await settled();
+    connect(false);
+    await sync.mutate("me/user", "PUT", { v: 2 });
+    answer({ body: {} });
+    await older;
+    const received = jest.fn(() => ({}));
+    handlers["PUT me/user"] = received;
+    connect(true);
+    await settled();
+    expect(received).toHaveBeenCalledWith({ v: 2 }, "token-u1");
+  });
+
+  it("wait for a failing server where nobody is there to repeat them", async () => {
+    signIn();
+    handlers["PUT patient/sharing"] = () => ({ status: 503 });
+    await sync.mutate("patient/sharing", "PUT", { active: false }, { keepsTrying: true });
+    const received = jest.fn(() => ({}));
+    handlers["PUT patient/sharing"] = received;
+    connect(false);
+    connect(true);
+    await settled();
+    expect(received).toHaveBeenCalledTimes(1);
+    handlers["PUT patient/sharing"] = () => ({ status: 422 });
+    await expect(sync.mutate("patient/sharing", "PUT", {}, { keepsTrying: true })).rejects.toThrow();
   });
 
   it("pass a refusal on and don't wait, even when the connection has gone by then", async () => {

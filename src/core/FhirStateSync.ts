@@ -1,14 +1,13 @@
 import type { Bundle, Communication, FhirResource, Reference } from "fhir/r4";
 import type { UserProfile } from "#/fhir/userProfile";
-import { readRecordedFile } from "#/platform/recordedFile";
 import { takeTurns } from "#/platform/turns";
-import { afterAnswer, statusOf, wasAnswered } from "./answers";
+import { afterAnswer, failureOf, isRefusal, statusOf, wasAnswered } from "./answers";
 import type { Client } from "./Client";
-import { getAudio, type PendingDictation, replayDictations } from "./dictationQueue";
 import { FhirError, type RequestOptions, type SearchParams, type SearchResult } from "./FhirClient";
-import { isOnline, isReachable, onNetworkChange } from "./network";
-import { dropQueued, enqueue, isQueued, type QueuedMutation, replayQueue } from "./offlineQueue";
+import { isOnline } from "./network";
+import { dropQueued, enqueue, type QueuedMutation, queuedBefore } from "./offlineQueue";
 import { needsConnection } from "./onlineOnlyWrites";
+import { pathTo } from "./pathTo";
 import type { AuthEvent } from "./session";
 import { shareSession } from "./sharedSession";
 import {
@@ -22,17 +21,29 @@ import {
   saveStores,
   signedInUser,
 } from "./stores";
+import { WaitingWrites } from "./WaitingWrites";
+import { subjectOf } from "./writeSubject";
 
 const SESSION_LENGTH = 3_600_000;
-/** Long enough for photos over a slow connection; a request that hangs must not hold up the queue for ever. */
-const REPLAY_TIMEOUT = 300_000;
-/** Each further try waits twice as long: photos and recordings cost their sender data. */
-const RETRY_PAUSE = { first: 30_000, longest: 3_600_000 };
+/** So long a silent server may keep the screen from showing what was read before. */
+const SILENCE = 4_000;
 
 export interface SessionStart {
   loginId?: string;
   expiresAt?: Date | string;
   user?: UserProfile;
+}
+
+export interface ReadOptions extends RequestOptions {
+  /** Called when the server's answer comes after a kept one has been given in its place. */
+  onLateAnswer?: (answer: unknown) => void;
+}
+
+export interface WriteOptions {
+  /** What is sent where the write has to wait, if not the body itself: "now" is another time by then. */
+  laterBody?: unknown;
+  /** Waits also when the server fails: for a write that nobody is there to repeat. */
+  keepsTrying?: boolean;
 }
 
 export type ProfileChanges = Partial<UserProfile> | ((stored: UserProfile) => Partial<UserProfile>);
@@ -48,15 +59,15 @@ export class FhirStateSync {
   /** Who the client's token belongs to; the stored profile can be gone while the token is still held. */
   private tokenHolder: { token: string; userId?: string } | undefined;
   private signOuts = 0;
-  private retry: ReturnType<typeof setTimeout> | undefined;
-  private retryPause = RETRY_PAUSE.first;
-  private unsubscribeNetwork?: () => void;
+  private readonly waiting: WaitingWrites;
   private unsubscribeAuthState?: () => void;
   private readonly leaveSharedSession: () => void;
 
   constructor(private readonly client: Client) {
     this.setupEventListeners();
-    this.setupNetworkSync();
+    this.waiting = new WaitingWrites(client, (token) =>
+      token && this.tokenHolder?.token === token ? this.tokenHolder.userId : undefined,
+    );
     // The device gives the stored session back only after this service was built.
     this.unsubscribeAuthState = general$.authState.onChange(({ value }) => {
       if (value?.token && !client.getAccessToken()) this.initializeFromStore();
@@ -70,11 +81,8 @@ export class FhirStateSync {
     this.client.off("auth", this.handleAuthChange);
     this.client.off("profile", this.handleProfileChange);
     this.client.off("error", this.handleAuthError);
-    this.unsubscribeNetwork?.();
+    this.waiting.destroy();
     this.unsubscribeAuthState?.();
-    this.unsubscribeNetwork = undefined;
-    this.unsubscribeAuthState = undefined;
-    clearTimeout(this.retry);
   }
 
   // Session
@@ -132,7 +140,7 @@ export class FhirStateSync {
     } catch (error) {
       // Without a readable answer this is the offline case, whatever the network monitor says. As it won't
       // tell of the connection's return either, the waiting writes have to try for themselves.
-      if (statusOf(error) === undefined) return this.replayAll();
+      if (statusOf(error) === undefined) return this.waiting.sendAll();
       console.error("Auth restoration failed:", error);
       if (general$.authState.token.get() === token) endSession();
     }
@@ -160,7 +168,7 @@ export class FhirStateSync {
 
   // Reads
 
-  async get<T = unknown>(path: string, options?: RequestOptions): Promise<T> {
+  async get<T = unknown>(path: string, options: ReadOptions = {}): Promise<T> {
     if (!(await this.ensureAuthenticated())) {
       // It ran out while the application was open, whose pages would stay empty without a way to sign in.
       if (general$.authState.token.get()) endSession();
@@ -171,6 +179,16 @@ export class FhirStateSync {
       if (cached === undefined) throw new Error(`Offline: ${path} not cached`);
       return cached as T;
     }
+    const kept = readCachedGet(path);
+    const answer = this.ask<T>(path, options);
+    if (kept === undefined) return answer;
+    const token = general$.authState.token.get();
+    return unlessSilent(answer, kept as T, (late) => {
+      if (general$.authState.token.get() === token) options.onLateAnswer?.(late);
+    });
+  }
+
+  private async ask<T>(path: string, { onLateAnswer: _, ...options }: ReadOptions): Promise<T> {
     const token = general$.authState.token.get();
     const isSameSession = () => general$.authState.token.get() === token;
     try {
@@ -232,21 +250,31 @@ export class FhirStateSync {
   // Writes
 
   /** Sends JSON; without a connection the write waits and its own body is the answer. */
-  async mutate<T = unknown>(url: string, method: QueuedMutation["method"], body?: unknown): Promise<T> {
-    const entry = { method, url, body };
+  async mutate<T = unknown>(
+    url: string,
+    method: QueuedMutation["method"],
+    body?: unknown,
+    { laterBody = body, keepsTrying = false }: WriteOptions = {},
+  ): Promise<T> {
     const owner = signedInUser();
     const canWait = !needsConnection(method, url);
+    const keep = (cuts?: number) => this.keep({ method, url, body: laterBody }, owner, cuts);
     if (!isOnline()) {
       if (!canWait) throw new Error(`Offline: ${method} ${url} needs a connection`);
-      await enqueue(entry, owner);
+      await keep();
       return body as T;
     }
     try {
       if (!(await this.ensureAuthenticated())) throw new Error("Utilisateur non authentifié");
-      return await this.inOrder(entry, () => this.sendJson<T>(entry));
+      return await this.inOrder({ method, url, body }, () => this.sendJson<T>({ method, url, body }));
     } catch (error) {
       if (canWait && !isOnline() && !wasAnswered(error)) {
-        await enqueue(entry, owner);
+        await keep(1);
+        return body as T;
+      }
+      if (canWait && keepsTrying && !isRefusal(error)) {
+        await keep(1);
+        this.waiting.retryLater();
         return body as T;
       }
       throw this.reported("Mutation error:", error);
@@ -259,13 +287,13 @@ export class FhirStateSync {
   }
 
   updateResource<T extends FhirResource>(resource: T, options?: RequestOptions): Promise<T> {
-    const url = `${resource.resourceType}/${resource.id}`;
+    const url = pathTo`${resource.resourceType}/${resource.id ?? ""}`;
     const entry = { method: "PUT", url, body: resource } as const;
     return this.sendOrKeep(entry, () => this.client.updateResource(resource, options), resource);
   }
 
   deleteResource(type: string, id: string, options?: RequestOptions): Promise<unknown> {
-    const entry = { method: "DELETE", url: `${type}/${id}` } as const;
+    const entry = { method: "DELETE", url: pathTo`${type}/${id}` } as const;
     return this.sendOrKeep(entry, () => this.client.deleteResource(type, id, options), undefined);
   }
 
@@ -335,7 +363,7 @@ export class FhirStateSync {
       userProfile: profile ?? state.userProfile,
       toasts: notifications,
     }));
-    if (isOnline()) this.replayAll();
+    if (isOnline()) this.waiting.sendAll();
   };
 
   private readonly handleProfileChange = (profile: UserProfile | undefined) => {
@@ -349,110 +377,27 @@ export class FhirStateSync {
     endSession();
   };
 
-  // Waiting writes
+  // Steps of the above
 
-  private setupNetworkSync() {
-    this.unsubscribeNetwork = onNetworkChange((state) => {
-      if (!isReachable(state)) return;
-      this.retryPause = RETRY_PAUSE.first;
-      this.replayAll();
-    });
-  }
-
-  private async replayAll() {
-    await this.replayOfflineQueue();
-    await this.replayPendingDictations();
-  }
-
-  private async replayOfflineQueue() {
-    const { headers, owner, isCurrent } = this.replaySession();
-    try {
-      const { succeeded, discarded } = await replayQueue(async ({ method, url, body }) => {
-        if (!isCurrent()) throw new Error("The session has changed");
-        const response = await this.fetchForReplay(url, {
-          method,
-          headers: { "Content-Type": "application/json", ...headers },
-          body: body === undefined ? undefined : JSON.stringify(body),
-        });
-        if (!response.ok) throw failure(response, `Replay failed: ${response.status} ${response.statusText}`);
-      }, owner);
-      if (succeeded > 0) console.info(`Offline sync: ${succeeded} mutations replayed`);
-      if (discarded > 0) console.warn(`Offline sync: ${discarded} mutations discarded (max retries)`);
-    } catch (error) {
-      console.error("Offline sync replay error:", error);
-    }
-  }
-
-  private async replayPendingDictations() {
-    const { headers, owner, isCurrent } = this.replaySession();
-    try {
-      await replayDictations(async (dictation) => {
-        const recording = await readRecording(dictation);
-        if (!isCurrent()) throw new Error("The session has changed");
-        const response = await this.fetchForReplay(`transcribe?lang=${dictation.lang}`, {
-          method: "POST",
-          headers: { "Content-Type": "audio/wav", ...headers },
-          body: recording,
-        });
-        if (!response.ok) throw failure(response, `Transcription failed: ${response.status}`);
-        const { text } = (await response.json()) as { text?: string };
-        return text ?? "";
-      }, owner);
-    } catch (error) {
-      console.error("Pending dictation replay error:", error);
-    }
-  }
-
-  /** Whose entries may be sent with the token held now; somebody else may sign in while they are. */
-  private replaySession() {
-    const token = this.client.getAccessToken();
-    return {
-      headers: this.client.authorization(this.client.getBaseUrl()),
-      owner: (token && this.tokenHolder?.token === token && this.tokenHolder.userId) || null,
-      isCurrent: () => this.client.getAccessToken() === token,
-    };
-  }
-
-  private async fetchForReplay(url: string, request: RequestInit): Promise<Response> {
-    const abort = new AbortController();
-    const timer = setTimeout(() => abort.abort(), REPLAY_TIMEOUT);
-    try {
-      const response = await this.client.fetch(this.client.buildUrl(url), {
-        ...request,
-        signal: abort.signal,
-      });
-      // Without a session the next sign-in tries again.
-      if (!response.ok && response.status !== 401) this.retryLater();
-      return response;
-    } catch (error) {
-      this.retryLater();
-      throw error;
-    } finally {
-      clearTimeout(timer);
-    }
-  }
-
-  /** The server can be away while the device is online: no network change will tell of its return. */
-  private retryLater() {
-    clearTimeout(this.retry);
-    this.retry = setTimeout(() => {
-      this.retryPause = Math.min(this.retryPause * 2, RETRY_PAUSE.longest);
-      if (this.unsubscribeNetwork && isOnline()) this.replayAll();
-    }, this.retryPause);
-  }
-
-  /** Lets earlier changes to the same resource go first, so that they can't undo this one later. */
-  private async inOrder<T>({ method, url }: QueuedMutation, send: () => Promise<T>): Promise<T> {
-    const mustFollow = method !== "POST" && (await isQueued(url).catch(() => false));
-    if (!mustFollow) return send();
-    await this.replayOfflineQueue();
+  /** Lets earlier writes about the same go first, so that they can't undo this one later. */
+  private async inOrder<T>(entry: QueuedMutation, send: () => Promise<T>): Promise<T> {
+    const earlier = await queuedBefore(entry).catch(() => []);
+    if (earlier.length === 0) return send();
+    await this.waiting.sendWrites(subjectOf(entry));
     const answer = await send();
-    await dropQueued(url);
+    await dropQueued(earlier).catch((error) => console.warn("Replaced writes not dropped:", error));
     return answer;
+  }
+
+  /** An address that can't be asked would never leave the queue. */
+  private keep(entry: QueuedMutation, owner: string | undefined, cuts?: number): Promise<void> {
+    this.client.buildUrl(entry.url);
+    return enqueue(entry, owner, cuts);
   }
 
   private async sendOrKeep<T>(entry: QueuedMutation, send: () => Promise<T>, kept: T): Promise<T> {
     const owner = signedInUser();
+    let cuts = 0;
     if (isOnline()) {
       try {
         return await this.inOrder(entry, send);
@@ -461,9 +406,10 @@ export class FhirStateSync {
           this.client.emit("error", error);
           throw error;
         }
+        cuts = 1;
       }
     }
-    await enqueue(entry, owner);
+    await this.keep(entry, owner, cuts);
     return kept;
   }
 
@@ -475,11 +421,7 @@ export class FhirStateSync {
       ...(body !== undefined && { body: JSON.stringify(body) }),
     });
     if (response.ok) return afterAnswer(response.json() as Promise<T>);
-    const refusal = (await response.json().catch(() => undefined)) as
-      | { error?: string; code?: string }
-      | undefined;
-    const error = failure(response, refusal?.error || `Mutation error: ${response.statusText}`);
-    throw refusal?.code ? Object.assign(error, { code: refusal.code }) : error;
+    throw await failureOf(response, `Mutation error: ${response.statusText}`);
   }
 
   private async putProfile(user: UserProfile): Promise<UserProfile> {
@@ -532,10 +474,24 @@ function takeOverData(userId: string | undefined) {
 
 const isMissing = (error: unknown) => [404, 410].includes(statusOf(error) ?? 0);
 
-const failure = ({ status }: Response, message: string) => Object.assign(new Error(message), { status });
-
-async function readRecording({ blobKey, uri }: PendingDictation): Promise<Blob | Uint8Array<ArrayBuffer>> {
-  const recording = blobKey ? await getAudio(blobKey) : uri && (await readRecordedFile(uri));
-  if (!recording) throw Object.assign(new Error("recording is gone"), { status: 410 });
-  return recording;
+/** The answer, or the kept one when the server says nothing for a while. */
+function unlessSilent<T>(answer: Promise<T>, kept: T, onLateAnswer: (answer: T) => void): Promise<T> {
+  return new Promise((resolve, reject) => {
+    let isLate = false;
+    const patience = setTimeout(() => {
+      isLate = true;
+      resolve(kept);
+    }, SILENCE);
+    answer.then(
+      (value) => {
+        clearTimeout(patience);
+        if (isLate) onLateAnswer(value);
+        resolve(value);
+      },
+      (error) => {
+        clearTimeout(patience);
+        reject(error);
+      },
+    );
+  });
 }

@@ -16,6 +16,24 @@ export function statusOf(error: unknown): number | undefined {
   return typeof status === "number" ? status : undefined;
 }
 
+/** The word with which the server names its reason for a refusal. */
+export function codeOf(error: unknown): string | undefined {
+  const code = (error as { code?: unknown } | undefined)?.code;
+  return typeof code === "string" && code ? code : undefined;
+}
+
+/** The error that a failed answer to a JSON write stands for, with the server's own words where it has some. */
+export async function failureOf(response: Response, message: string): Promise<Error> {
+  const answer = (await response.json().catch(() => undefined)) as
+    | { error?: string; code?: string }
+    | undefined;
+  const { status } = response;
+  return Object.assign(new Error(answer?.error || message), {
+    status,
+    ...(answer?.code && { code: answer.code }),
+  });
+}
+
 /** Whether the server got the request and answered: sending it again could then do it twice. */
 export const wasAnswered = (error: unknown): boolean =>
   statusOf(error) !== undefined || (error instanceof Error && answered.has(error));

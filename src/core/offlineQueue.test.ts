@@ -57,7 +57,6 @@ it("sends nothing of one user for another", async () => {
 
 it.each([
   ["a missing session", 401],
-  ["a lost connection", "unreachable"],
   ["too many requests", 429],
 ] as const)("stops at %s and discards nothing, however often it happens", async (_name, answer) => {
   const { enqueue, replayQueue } = start();
@@ -71,6 +70,85 @@ it.each([
   const { send, urls } = server();
   await replayQueue(send, "u1");
   expect(urls()).toEqual(["a", "b"]);
+});
+
+it("keeps all of them in order while the device has no connection", async () => {
+  const { enqueue, replayQueue } = start();
+  const { network$ }: typeof import("./network") = require("./network");
+  await enqueue({ method: "POST", url: "a" }, "u1");
+  await enqueue({ method: "POST", url: "b" }, "u1");
+  network$.set({ isConnected: false });
+  for (let round = 0; round < 5; round++) await replayQueue(server({ a: "unreachable" }).send, "u1");
+  const { send, urls } = server();
+  await replayQueue(send, "u1");
+  expect(urls()).toEqual(["a", "b"]);
+});
+
+it("goes on behind writes that never get an answer, and keeps trying each of them", async () => {
+  const { enqueue, replayQueue } = start();
+  for (const url of ["stuck", "stuck too", "a", "b"]) await enqueue({ method: "POST", url }, "u1");
+  const { send, urls } = server({ stuck: "unreachable", "stuck too": "unreachable" });
+  for (let round = 0; round < 6; round++) await replayQueue(send, "u1");
+  expect(urls()).toEqual(["a", "b"]);
+  const later = server({ stuck: "unreachable" });
+  for (let round = 0; round < 2; round++) await replayQueue(later.send, "u1");
+  expect(later.urls()).toEqual(["stuck too"]);
+  const last = server();
+  await replayQueue(last.send, "u1");
+  expect(last.urls()).toEqual(["stuck"]);
+});
+
+it("drops a state that never got through once a newer one of the same resource did", async () => {
+  const { enqueue, replayQueue } = start();
+  await enqueue({ method: "PUT", url: "patient/records", body: { id: "ann", v: 1 } }, "u1");
+  await enqueue({ method: "PUT", url: "patient/records", body: { id: "ann", v: 2 } }, "u1");
+  const accepted: unknown[] = [];
+  const send = async ({ body }: Entry) => {
+    if ((body as { v: number }).v === 1) throw new TypeError("Network request failed");
+    accepted.push(body);
+  };
+  for (let round = 0; round < 4; round++) await replayQueue(send, "u1");
+  expect(accepted).toEqual([{ id: "ann", v: 2 }]);
+  expect(stored.__storedValues.size).toBe(0);
+});
+
+it("lets a failing change to one child hold up nothing of the other", async () => {
+  const { enqueue, replayQueue } = start();
+  await enqueue({ method: "PUT", url: "patient/records", body: { id: "ann" } }, "u1");
+  await enqueue({ method: "PUT", url: "patient/records", body: { id: "ben" } }, "u1");
+  const accepted: unknown[] = [];
+  const send = async ({ body }: Entry) => {
+    if ((body as { id: string }).id === "ann") throw refused(503);
+    accepted.push(body);
+  };
+  await replayQueue(send, "u1");
+  expect(accepted).toEqual([{ id: "ben" }]);
+  const later = server();
+  await replayQueue(later.send, "u1");
+  expect(later.accepted.map(({ body }) => body)).toEqual([{ id: "ann" }]);
+});
+
+it("leaves word of what was refused for good, for its user, until it was read", async () => {
+  const { enqueue, replayQueue } = start();
+  const time = "2030-01-01T09:00:00Z";
+  await enqueue({ method: "POST", url: "patient/appointments", body: { start: time } }, "u1");
+  const refuse = async () => {
+    throw Object.assign(refused(409), { code: "slot_taken" });
+  };
+  expect(await replayQueue(refuse, "u1")).toEqual({ succeeded: 0, discarded: 1 });
+
+  start();
+  const notes: typeof import("./refusedWrites") = require("./refusedWrites");
+  const { general$ }: typeof import("./stores") = require("./stores");
+  await notes.loadRefusedWrites();
+  const unread = () => notes.unreadRefusals(notes.refusedWrites$.get());
+  general$.userProfile.set({ id: "u2" });
+  expect(unread()).toEqual([]);
+  general$.userProfile.set({ id: "u1" });
+  const [[id, refusal]] = unread();
+  expect(refusal).toMatchObject({ url: "patient/appointments", code: "slot_taken", start: time });
+  notes.dismissRefusal(id);
+  expect(unread()).toEqual([]);
 });
 
 it("discards a write that the server keeps refusing, without holding up the others", async () => {

@@ -1,8 +1,11 @@
 import { exclusive } from "#/platform/exclusive";
 import { seal, unseal } from "#/platform/sealing";
 import { storage } from "#/platform/storage";
-import { isRefusal, MAX_REFUSALS, statusOf } from "./answers";
+import { codeOf, isRefusal, MAX_REFUSALS, statusOf } from "./answers";
+import { isOnline } from "./network";
+import { noteRefusal } from "./refusedWrites";
 import { signedInUser } from "./stores";
+import { subjectOf } from "./writeSubject";
 
 export interface QueuedMutation {
   method: "POST" | "PUT" | "DELETE";
@@ -15,12 +18,20 @@ export interface QueuedMutation {
 interface Ticket {
   method: QueuedMutation["method"];
   url: string;
+  subject?: string;
   /** The user who made the write; absent when nobody was signed in. */
   owner?: string;
   refusals: number;
+  /** How often it got no answer although the device had a connection. */
+  cuts: number;
 }
 
 type Waiting = [id: string, ticket: Ticket];
+type Sender = (entry: QueuedMutation) => Promise<unknown>;
+
+/** After so many cuts the fault is taken to lie with the entry: the others no longer wait for it. */
+const MAX_CUTS = 3;
+const TIMED_OUT = 408;
 
 const TICKETS = "queue-ticket/";
 const ticketKey = (id: string) => TICKETS + id;
@@ -34,11 +45,12 @@ const accepted = new Set<string>();
 export async function enqueue(
   entry: QueuedMutation,
   owner: string | undefined = signedInUser(),
+  cuts = 0,
 ): Promise<void> {
   const id = await nextId();
   const { method, url, body } = entry;
   const [ticket, sealedBody] = await Promise.all([
-    sealTicket({ method, url, owner, refusals: 0 }),
+    sealTicket({ method, url, subject: subjectOf(entry), owner, refusals: 0, cuts }),
     body === undefined ? undefined : seal(JSON.stringify(body)),
   ]);
   await storage.write([
@@ -48,71 +60,112 @@ export async function enqueue(
 }
 
 /**
- * Sends the user's waiting writes in the order in which they were made. One replay runs at a time on this
- * device, and an accepted entry is gone from the storage before the next one is sent.
+ * Sends the user's waiting writes in the order in which they were made, or those about one subject alone. One
+ * replay runs at a time on this device, and an accepted entry is gone from the storage before the next one is
+ * sent.
  */
 export function replayQueue(
-  sender: (entry: QueuedMutation) => Promise<unknown>,
+  sender: Sender,
   owner: string | null = signedInUser() ?? null,
+  subject?: string,
 ): Promise<{ succeeded: number; discarded: number }> {
   return exclusive("offline-queue", async () => {
     const counts = { succeeded: 0, discarded: 0 };
     // A later state of a resource must not be overwritten by an earlier one that is tried again.
     const held = new Set<string>();
+    const replaced = new Set<string>();
+    const waiting = await waitingFor(owner);
+    const wanted =
+      subject === undefined ? waiting : waiting.filter(([, ticket]) => ticket.subject === subject);
 
-    for (const [id, ticket] of await waitingFor(owner)) {
-      if (accepted.has(id)) {
-        await remove(id);
-        continue;
-      }
-      if (ticket.method !== "POST" && held.has(ticket.url)) continue;
-      const entry = await open(id, ticket);
-      if (!entry) {
-        await remove(id);
+    for (const [id, ticket] of troubledLast(wanted)) {
+      if (replaced.has(id) || (ticket.subject !== undefined && held.has(ticket.subject))) continue;
+      const outcome = accepted.has(id) ? "accepted" : await sendEntry(id, ticket, sender);
+      if (outcome === "accepted") {
+        accepted.add(id);
+        const older = olderAbout(id, ticket, waiting);
+        for (const other of older) replaced.add(other);
+        await remove([id, ...older]);
+        counts.succeeded++;
+      } else if (outcome === "discarded") {
+        await remove([id]);
         counts.discarded++;
-        continue;
+      } else if (outcome === "stop") {
+        break;
+      } else if (ticket.subject !== undefined) {
+        held.add(ticket.subject);
       }
-      try {
-        await sender(entry);
-      } catch (error) {
-        if (isRefusal(error) && ticket.refusals + 1 >= MAX_REFUSALS) {
-          await remove(id);
-          counts.discarded++;
-          continue;
-        }
-        if (isRefusal(error)) {
-          const refused = await sealTicket({ ...ticket, refusals: ticket.refusals + 1 });
-          await storage.write([[ticketKey(id), refused]]);
-        } else if ((statusOf(error) ?? 0) < 500) {
-          // No connection, no session or too many requests: the others would meet the same.
-          break;
-        }
-        held.add(ticket.url);
-        continue;
-      }
-      accepted.add(id);
-      await remove(id);
-      counts.succeeded++;
     }
     return counts;
   });
 }
 
-/** Whether a write of this user to this address is still waiting. */
-export async function isQueued(url: string, owner: string | undefined = signedInUser()): Promise<boolean> {
-  const waiting = await waitingFor(owner ?? null);
-  return waiting.some(([, ticket]) => ticket.url === url);
+/** What becomes of the entry, and whether those behind it are worth trying. */
+async function sendEntry(
+  id: string,
+  ticket: Ticket,
+  sender: Sender,
+): Promise<"accepted" | "discarded" | "waits" | "stop"> {
+  const entry = await open(id, ticket);
+  if (!entry) return "discarded";
+  try {
+    await sender(entry);
+    return "accepted";
+  } catch (error) {
+    const status = statusOf(error);
+    if (isRefusal(error)) {
+      const refusals = ticket.refusals + 1;
+      const code = codeOf(error);
+      // A reason given in the server's own words is its last one.
+      if (code === undefined && refusals < MAX_REFUSALS) {
+        await note(id, { ...ticket, refusals });
+        return "waits";
+      }
+      await noteRefusal(id, { ...described(entry), owner: ticket.owner, code, mayBeDone: ticket.cuts > 0 });
+      return "discarded";
+    }
+    if (status !== undefined && status >= 500) return "waits";
+    // No session, too many requests or no connection: the others would meet the same.
+    if ((status !== undefined && status !== TIMED_OUT) || !isOnline()) return "stop";
+    const cuts = ticket.cuts + 1;
+    await note(id, { ...ticket, cuts });
+    return cuts === MAX_CUTS ? "waits" : "stop";
+  }
 }
 
-/** Drops the changes to a resource that a newer one has made pointless. */
-export function dropQueued(url: string, owner: string | undefined = signedInUser()): Promise<void> {
-  // Not under a replay that has already looked through the queue.
-  return exclusive("offline-queue", async () => {
-    for (const [id, ticket] of await waitingFor(owner ?? null)) {
-      if (ticket.url === url && ticket.method !== "POST") await remove(id);
-    }
-  });
+const described = ({ method, url, body }: QueuedMutation) => {
+  const { start } = (body ?? {}) as { start?: unknown };
+  return { method, url, ...(typeof start === "string" && { start }) };
+};
+
+const isTroubled = ({ cuts }: Ticket) => cuts >= MAX_CUTS;
+
+/** Those that never got an answer take turns at the end. */
+const troubledLast = (waiting: readonly Waiting[]): Waiting[] => [
+  ...waiting.filter(([, ticket]) => !isTroubled(ticket)),
+  ...waiting.filter(([, ticket]) => isTroubled(ticket)).sort(([, one], [, other]) => one.cuts - other.cuts),
+];
+
+const olderAbout = (id: string, { subject }: Ticket, waiting: readonly Waiting[]): string[] =>
+  waiting
+    .filter(([other, ticket]) => subject !== undefined && ticket.subject === subject && other < id)
+    .map(([other]) => other);
+
+/** The user's waiting writes about the same as this one. */
+export async function queuedBefore(
+  entry: QueuedMutation,
+  owner: string | undefined = signedInUser(),
+): Promise<string[]> {
+  const subject = subjectOf(entry);
+  if (subject === undefined) return [];
+  const waiting = await waitingFor(owner ?? null);
+  return waiting.filter(([, ticket]) => ticket.subject === subject).map(([id]) => id);
 }
+
+/** Drops the entries that a newer write has made pointless. */
+export const dropQueued = (ids: readonly string[]): Promise<void> =>
+  // Not under a replay that has already looked through the queue.
+  exclusive("offline-queue", () => remove(ids));
 
 /** The user's entries and those made while nobody was signed in, oldest first. */
 async function waitingFor(owner: string | null): Promise<Waiting[]> {
@@ -122,7 +175,7 @@ async function waitingFor(owner: string | null): Promise<Waiting[]> {
       const id = key.slice(TICKETS.length);
       const text = await unseal(sealed);
       // Sealed with a key that is gone: nobody can read it any more.
-      if (text === undefined) await remove(id);
+      if (text === undefined) await remove([id]);
       return text === undefined ? [] : [[id, JSON.parse(text)]];
     }),
   );
@@ -138,12 +191,16 @@ async function open(id: string, { method, url }: Ticket): Promise<QueuedMutation
 
 const sealTicket = (ticket: Ticket) => seal(JSON.stringify(ticket));
 
-async function remove(id: string) {
-  await storage.write([
-    [ticketKey(id), undefined],
-    [bodyKey(id), undefined],
-  ]);
-  accepted.delete(id);
+const note = async (id: string, ticket: Ticket) => storage.write([[ticketKey(id), await sealTicket(ticket)]]);
+
+async function remove(ids: readonly string[]) {
+  await storage.write(
+    ids.flatMap((id) => [
+      [ticketKey(id), undefined],
+      [bodyKey(id), undefined],
+    ]),
+  );
+  for (const id of ids) accepted.delete(id);
 }
 
 /** Ids sort by time, also after the device's clock was set back; the ending tells two tabs apart. */

@@ -43,6 +43,29 @@ it("brings everything back after a restart, the token from the secure store alon
   expect(after.temp$.Condition.c1.get()).toEqual({ resourceType: "Condition" });
 });
 
+it("keeps drafts and the running consultation for the clinician they belong to, unreadable on the device", async () => {
+  const before = await start();
+  const draft = { resourceType: "Condition", id: "c1", note: "confidential" };
+  before.general$.userProfile.set({ id: "u1" });
+  before.temp$.Condition.c1.set(draft);
+  before.ongoingConsultationActions.start({ id: "e1", patientName: "Clarisse" });
+  before.endSession();
+  expect([before.temp$.get(), before.ongoingConsultationActions.get()]).toEqual([{}, undefined]);
+  before.general$.userProfile.set({ id: "u2" });
+  before.temp$.Condition.c2.set({ resourceType: "Condition", id: "c2" });
+  before.keepDraft("u1", { resourceType: "Condition", id: "late", subject: {} });
+  expect(Object.keys(before.temp$.Condition.get() ?? {})).toEqual(["c2"]);
+  before.endSession();
+  await before.saveStores();
+  expect(JSON.stringify([...stored.__storedValues])).not.toMatch(/confidential|Clarisse/);
+
+  const after = await start();
+  after.general$.userProfile.set({ id: "u1" });
+  expect(after.temp$.Condition.c1.get()).toEqual(draft);
+  expect(Object.keys(after.temp$.Condition.get() ?? {})).toEqual(["c1", "late"]);
+  expect(after.ongoingConsultationActions.get()).toEqual({ id: "e1", patientName: "Clarisse" });
+});
+
 it("ends the session where the token was lost", async () => {
   const before = await start();
   before.general$.authState.set(session);

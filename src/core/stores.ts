@@ -6,6 +6,7 @@ import { ID_ONLY_RESOURCE_TYPES, resourceIdentifier } from "#/fhir/identifiers";
 import type { UserProfile } from "#/fhir/userProfile";
 import type { ValueSetMap } from "#/fhir/valueSets/types";
 import { observable, type Table } from "./observable";
+import { persistByOwner } from "./ownedStore";
 import { persist } from "./persist";
 import type { TenantSettings } from "./tenant";
 
@@ -58,7 +59,7 @@ export const general$ = observable<GeneralState>({ isFirstUse: true, toasts: [] 
 export const resource$ = observable<ResourceState>({});
 export const getCache$ = observable<Table<CachedAnswer>>({});
 export const user$ = observable<Table<object>>({});
-/** Drafts by resource type and draft id. */
+/** The signed-in user's drafts by resource type and draft id. */
 export const temp$ = observable<Table<Table<object>>>({});
 export const ongoingConsultation$ = observable<{ current?: OngoingConsultation }>({});
 export const valueSet$ = observable<Partial<ValueSetMap>>({});
@@ -67,6 +68,8 @@ export const valueSet$ = observable<Partial<ValueSetMap>>({});
 export const dataOwner$ = observable<{ id?: string }>({});
 
 const dataOwner = persist(dataOwner$, { name: "data-owner" });
+
+const drafts = persistByOwner(temp$, general$.userProfile.id, "drafts");
 
 const persisted = [
   persist(general$, { name: "general", secretFields: ["authState"] }),
@@ -81,8 +84,8 @@ const persisted = [
     },
   }),
   persist(user$, { name: "user" }),
-  persist(temp$, { name: "temp" }),
-  persist(ongoingConsultation$, { name: "ongoing-consultation" }),
+  drafts,
+  persistByOwner(ongoingConsultation$, general$.userProfile.id, "ongoing-consultation"),
 ];
 
 /** Brings back what the device holds. Writes made meanwhile stay. Never rejects. */
@@ -283,6 +286,11 @@ export function cacheGet(path: string, data: unknown): void {
 
 export function readCachedGet(path: string): unknown {
   return getCache$[path].get()?.data;
+}
+
+/** Keeps a draft for the user who wrote it, also when that user has signed out meanwhile. */
+export function keepDraft(owner: string | undefined, draft: FhirResource): void {
+  drafts.change(owner, draft.resourceType, (others) => ({ ...(others as object), [draft.id ?? ""]: draft }));
 }
 
 export const ongoingConsultationActions = {

@@ -127,14 +127,21 @@ test("a treatment of unknown kind is looked for among both", async () => {
   await expect(recordsService.readTreatment(server)("7", "MedicationRequest")).rejects.toThrow("Not found");
 });
 
-test("an intake without a time is posted as taken now", async () => {
+test("an intake without a time is posted as taken now, and as taken at this time when it has to wait", async () => {
+  jest.useFakeTimers({ now: new Date("2030-01-01T09:00:00Z") });
   const { mutate, writes } = recordingWrites();
   await treatmentsService.addIntake({ mutate })("a/b");
   await treatmentsService.addIntake({ mutate })("1", "2030-01-01T08:00:00Z");
   expect(writes).toEqual([
-    ["patient/treatments/a%2Fb/intakes", "POST", {}],
+    [
+      "patient/treatments/a%2Fb/intakes",
+      "POST",
+      {},
+      { laterBody: { effectiveDateTime: "2030-01-01T09:00:00.000Z" } },
+    ],
     ["patient/treatments/1/intakes", "POST", { effectiveDateTime: "2030-01-01T08:00:00Z" }],
   ]);
+  jest.useRealTimers();
 });
 
 test.each([
@@ -179,6 +186,16 @@ describe("sharing", () => {
     });
   });
 
+  test("a list changed on an outdated screen doesn't turn the sharing on again", async () => {
+    const { mutate, writes } = recordingWrites();
+    await sharingService.write({ mutate })({ patientId: "p1", active: true, exclusions: ["a"] });
+    await sharingService.write({ mutate })({ patientId: "p1", active: true });
+    expect(writes.map(([, , body]) => body)).toEqual([
+      { patientId: "p1", exclusions: ["a"] },
+      { patientId: "p1", active: true },
+    ]);
+  });
+
   test("no requests read as an empty list", async () => {
     expect(await sharingService.requests(serverWith({ "patient/sharing/requests": null }))()).toEqual([]);
   });
@@ -189,7 +206,7 @@ describe("sharing", () => {
     await applyConsentSwitch({ mutate })({ extension: [{ ...consent, valueBoolean: false }] });
     await applyConsentSwitch({ mutate })({ extension: [consent] });
     await applyConsentSwitch({ mutate })(undefined);
-    expect(writes).toEqual([["patient/sharing", "PUT", { active: false }]]);
+    expect(writes).toEqual([["patient/sharing", "PUT", { active: false }, { keepsTrying: true }]]);
 
     const refuse = () => Promise.reject(new Error("offline"));
     await applyConsentSwitch({ mutate: refuse })({ extension: [{ ...consent, valueBoolean: true }] });

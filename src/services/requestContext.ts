@@ -1,10 +1,16 @@
 import type { FhirResource } from "fhir/r4";
+import type { WriteOptions } from "#/core/FhirStateSync";
 
 /** What a service needs to reach the server; the client context and the data-sync service both offer it. */
 export interface RequestContext {
   get: <T>(path: string) => Promise<T>;
   /** Without a connection the write is queued and the body itself is the reply. */
-  mutate: <T>(path: string, method: "POST" | "PUT" | "DELETE", body?: unknown) => Promise<T>;
+  mutate: <T>(
+    path: string,
+    method: "POST" | "PUT" | "DELETE",
+    body?: unknown,
+    options?: WriteOptions,
+  ) => Promise<T>;
   readResource: <T extends FhirResource>(type: T["resourceType"], id: string) => Promise<T>;
   searchResources: <T extends FhirResource>(
     type: T["resourceType"],

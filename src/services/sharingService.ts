@@ -1,4 +1,5 @@
 import type { Organization } from "fhir/r4";
+import type { WriteOptions } from "#/core/FhirStateSync";
 import { getExtension } from "#/fhir/helpers";
 import type { UserProfile } from "#/fhir/userProfile";
 import { patientEndpoints } from "./patientEndpoints";
@@ -39,8 +40,17 @@ const { sharing } = patientEndpoints;
 export const sharingService = {
   read: (context: CanGet) => (patientId?: string) => context.get<SharingState>(sharing.forPatient(patientId)),
 
-  write: (context: CanMutate) => (change: SharingChange) =>
-    context.mutate<SharingState>(sharing.base, "PUT", change),
+  /**
+   * The switch goes by itself alone: a list changed on a screen that shows it in an old position must not turn
+   * the sharing back on.
+   */
+  write:
+    (context: CanMutate) =>
+    ({ active, ...lists }: SharingChange, options?: WriteOptions) => {
+      const hasList = lists.exclusions !== undefined || lists.authorized !== undefined;
+      const change = hasList ? lists : { active, ...lists };
+      return context.mutate<SharingState>(sharing.base, "PUT", change, options);
+    },
 
   requests: (context: CanGet) => async (): Promise<AccessRequest[]> =>
     (await context.get<AccessRequest[] | null | undefined>(sharing.requests)) ?? [],
@@ -76,7 +86,7 @@ export const applyConsentSwitch =
     const active = getExtension(profile, "consent-authorization-2")?.valueBoolean;
     if (typeof active !== "boolean") return;
     try {
-      await sharingService.write(context)({ active });
+      await sharingService.write(context)({ active }, { keepsTrying: true });
     } catch {
       // The answer stands in the profile; the switch can be set again on the sharing page.
     }

@@ -12,7 +12,16 @@ const { intakes } = patientEndpoints.treatments;
 export const treatmentsService = {
   getIntakes: (context: CanGet) => (treatmentId: string) => context.get<IntakeLog>(intakes(treatmentId)),
 
-  /** Without a time the medicine was taken now. */
+  /** Without a time the medicine was taken now, which stays so when the message has to wait. */
   addIntake: (context: CanMutate) => (treatmentId: string, effectiveDateTime?: string) =>
-    context.mutate<unknown>(intakes(treatmentId), "POST", effectiveDateTime ? { effectiveDateTime } : {}),
+    effectiveDateTime
+      ? context.mutate<unknown>(intakes(treatmentId), "POST", { effectiveDateTime })
+      : context.mutate<unknown>(
+          intakes(treatmentId),
+          "POST",
+          {},
+          {
+            laterBody: { effectiveDateTime: new Date().toISOString() },
+          },
+        ),
 };

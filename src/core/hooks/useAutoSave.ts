@@ -1,6 +1,6 @@
 import type { FhirResource } from "fhir/r4";
 import { useEffect, useRef } from "react";
-import { temp$ } from "#/core/stores";
+import { keepDraft, signedInUser, temp$ } from "#/core/stores";
 
 const SAVE_DELAY = 10_000;
 
@@ -38,8 +38,9 @@ export function useAutoSave<T extends FhirResource>(options: AutoSaveOptions<T>)
     if (!autoSave || !edited || !type) return;
     const draft = buildResult();
     if (!draft) return;
+    const owner = signedInUser();
     clearTimeout(pendingSave.current);
-    pendingSave.current = setTimeout(() => temp$[type][draft.id ?? ""].set(draft), SAVE_DELAY);
+    pendingSave.current = setTimeout(() => keepDraft(owner, draft), SAVE_DELAY);
   }, [edited, autoSave, ...deps]);
 
   /** To be called once the edit was saved or given up. */

@@ -1,7 +1,7 @@
 import { act, renderHook, waitFor } from "@testing-library/react-native";
 import { type PropsWithChildren, useContext } from "react";
 import { ClientContext } from "#/core/ClientProvider";
-import type { FhirStateSync } from "#/core/FhirStateSync";
+import type { FhirStateSync, ReadOptions } from "#/core/FhirStateSync";
 import { useOptionsById } from "./useOptionsById";
 import { useQuery } from "./useQuery";
 
@@ -79,6 +79,21 @@ test("keeps the last data when a later run fails, and recovers", async () => {
   expect(result.current.error).toBe("An error occured");
   await refetch();
   expect(result.current).toMatchObject({ data: "last", error: undefined });
+});
+
+test("shows the server's answer in place of a kept one when it comes late, and asks for nothing twice", async () => {
+  let tellLate: (answer: unknown) => void = () => undefined;
+  const get = jest.fn(async (path: string, options?: ReadOptions) => {
+    if (path === "slow") tellLate = (answer) => options?.onLateAnswer?.(answer);
+    return `kept ${path}`;
+  });
+  fhirSync = { get } as unknown as FhirStateSync;
+  const load = (service: FhirStateSync) => Promise.all([service.get("slow"), service.get("quick")]);
+  const { result } = renderHook(() => useQuery(load), { wrapper: Provider });
+  await waitFor(() => expect(result.current.data).toEqual(["kept slow", "kept quick"]));
+  await act(async () => tellLate("new"));
+  expect(result.current).toMatchObject({ data: ["new", "kept quick"], loading: false });
+  expect(get).toHaveBeenCalledTimes(2);
 });
 
 test("waits for the data service", async () => {

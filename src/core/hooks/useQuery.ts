@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from "react";
 import { useClient } from "#/core/ClientProvider";
 import type { FhirStateSync } from "#/core/FhirStateSync";
+import { awaitingLateAnswers } from "./lateAnswers";
 
 type QueryOutcome<T> = { data?: T; loading: boolean; error?: string };
 
@@ -35,9 +36,17 @@ export function useQuery<T>(
       return undefined;
     }
     settle({ loading: true, error: undefined });
+    let isRenewed = false;
+    const service = awaitingLateAnswers(fhirSync, () => {
+      const renew = (data: T) => {
+        isRenewed = true;
+        settle({ data });
+      };
+      loader(service).then(renew, () => undefined);
+    });
     try {
-      const data = await loader(fhirSync);
-      settle({ data, loading: false });
+      const data = await loader(service);
+      settle({ ...(!isRenewed && { data }), loading: false });
       return data;
     } catch (failure) {
       settle({ loading: false, error: failure instanceof Error ? failure.message : "An error occured" });

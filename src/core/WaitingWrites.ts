@@ -1,0 +1,138 @@
+import { readRecordedFile } from "#/platform/recordedFile";
+import { failureOf } from "./answers";
+import type { Client } from "./Client";
+import { getAudio, type PendingDictation, replayDictations } from "./dictationQueue";
+import { refuseWebPage } from "./FhirClient";
+import { isOnline, isReachable, onNetworkChange } from "./network";
+import { replayQueue } from "./offlineQueue";
+
+/** Long enough for photos over a slow connection; a request that hangs must not hold up the queue for ever. */
+const TIMEOUT = 300_000;
+/** Each further try waits twice as long: photos and recordings cost their sender data. */
+const RETRY_PAUSE = { first: 30_000, longest: 3_600_000 };
+
+/** Sends what waits on the device once there is a connection and a session: writes first, then recordings. */
+export class WaitingWrites {
+  private retry: ReturnType<typeof setTimeout> | undefined;
+  private pause = RETRY_PAUSE.first;
+  private isStopped = false;
+  private readonly unsubscribe: () => void;
+
+  constructor(
+    private readonly client: Client,
+    /** Whose session the token opens. */
+    private readonly holderOf: (token: string | undefined) => string | undefined,
+  ) {
+    this.unsubscribe = onNetworkChange((state) => {
+      if (!isReachable(state)) return;
+      this.pause = RETRY_PAUSE.first;
+      this.sendAll();
+    });
+  }
+
+  destroy(): void {
+    this.isStopped = true;
+    this.unsubscribe();
+    clearTimeout(this.retry);
+  }
+
+  async sendAll(): Promise<void> {
+    await this.sendWrites();
+    await this.sendDictations();
+  }
+
+  /** All of them, or those about one subject. Never rejects. */
+  async sendWrites(subject?: string): Promise<void> {
+    const { headers, owner, checkSession } = this.session();
+    try {
+      const { succeeded, discarded } = await replayQueue(
+        async ({ method, url, body }) => {
+          checkSession();
+          const response = await this.fetch(url, {
+            method,
+            headers: { "Content-Type": "application/json", ...headers },
+            body: body === undefined ? undefined : JSON.stringify(body),
+          });
+          if (!response.ok) {
+            throw await failureOf(response, `Replay failed: ${response.status} ${response.statusText}`);
+          }
+        },
+        owner,
+        subject,
+      );
+      if (succeeded > 0) console.info(`Offline sync: ${succeeded} mutations replayed`);
+      if (discarded > 0) console.warn(`Offline sync: ${discarded} mutations discarded (max retries)`);
+    } catch (error) {
+      console.error("Offline sync replay error:", error);
+    }
+  }
+
+  /** The server can be away while the device is online: no network change will tell of its return. */
+  retryLater(): void {
+    clearTimeout(this.retry);
+    if (this.isStopped) return;
+    this.retry = setTimeout(() => {
+      this.pause = Math.min(this.pause * 2, RETRY_PAUSE.longest);
+      if (isOnline()) this.sendAll();
+    }, this.pause);
+  }
+
+  private async sendDictations() {
+    const { headers, owner, checkSession } = this.session();
+    try {
+      await replayDictations(async (dictation) => {
+        const recording = await readRecording(dictation);
+        checkSession();
+        const response = await this.fetch(`transcribe?lang=${encodeURIComponent(dictation.lang)}`, {
+          method: "POST",
+          headers: { "Content-Type": "audio/wav", ...headers },
+          body: recording,
+        });
+        if (!response.ok) throw await failureOf(response, `Transcription failed: ${response.status}`);
+        const { text } = (await response.json()) as { text?: string };
+        return text ?? "";
+      }, owner);
+    } catch (error) {
+      console.error("Pending dictation replay error:", error);
+    }
+  }
+
+  /** Whose entries may be sent with the token held now; somebody else may sign in while they are. */
+  private session() {
+    const token = this.client.getAccessToken();
+    return {
+      headers: this.client.authorization(this.client.getBaseUrl()),
+      owner: this.holderOf(token) ?? null,
+      checkSession: () => {
+        if (this.client.getAccessToken() === token) return;
+        throw Object.assign(new Error("The session has changed"), { status: 401 });
+      },
+    };
+  }
+
+  private async fetch(url: string, request: RequestInit): Promise<Response> {
+    const abort = new AbortController();
+    const timer = setTimeout(() => abort.abort(), TIMEOUT);
+    try {
+      const response = await this.client.fetch(this.client.buildUrl(url), {
+        ...request,
+        signal: abort.signal,
+      });
+      refuseWebPage(response.headers.get("content-type"));
+      // Without a session the next sign-in tries again.
+      if (!response.ok && response.status !== 401) this.retryLater();
+      return response;
+    } catch (error) {
+      this.retryLater();
+      throw error;
+    } finally {
+      clearTimeout(timer);
+    }
+  }
+}
+
+async function readRecording({ blobKey, uri }: PendingDictation): Promise<Blob | Uint8Array<ArrayBuffer>> {
+  const recording = blobKey ? await getAudio(blobKey) : uri && (await readRecordedFile(uri));
+  if (!recording) throw Object.assign(new Error("recording is gone"), { status: 410 });
+  return recording;
+}

@@ -1,0 +1,41 @@
+import { observable, type Table } from "./observable";
+import type { QueuedMutation } from "./offlineQueue";
+import { persist } from "./persist";
+import { signedInUser } from "./stores";
+
+/** A write that had waited and that the server won't take: the user believed that it was done. */
+export interface RefusedWrite {
+  owner?: string;
+  method: QueuedMutation["method"];
+  url: string;
+  /** The server's word for its reason. */
+  code?: string;
+  /** When what was written takes place, where it says so. */
+  start?: string;
+  /** An earlier attempt went unanswered, so the refusal can mean that it was done then. */
+  mayBeDone: boolean;
+}
+
+/** By the id of the queue's entry. */
+export const refusedWrites$ = observable<Table<RefusedWrite>>({});
+const stored = persist(refusedWrites$, { name: "refused-writes", isSealed: true });
+
+export const loadRefusedWrites = (): Promise<void> => stored.load();
+
+/** Resolves once the note would survive a restart. */
+export async function noteRefusal(id: string, write: RefusedWrite): Promise<void> {
+  await stored.load();
+  refusedWrites$[id].set(write);
+  await stored.save();
+}
+
+export const dismissRefusal = (id: string): void => refusedWrites$[id].delete();
+
+/** What the signed-in user hasn't read yet, oldest first. */
+export function unreadRefusals(refused: Table<RefusedWrite>): [id: string, write: RefusedWrite][] {
+  const user = signedInUser();
+  return Object.entries(refused)
+    .filter((entry): entry is [string, RefusedWrite] => entry[1] !== undefined)
+    .filter(([, { owner }]) => owner === undefined || owner === user)
+    .sort(([one], [other]) => one.localeCompare(other));
+}

@@ -1,0 +1,17 @@
+import type { QueuedMutation } from "./offlineQueue";
+
+/** Addresses that stand for one whole resource, whatever is sent there. */
+const WHOLE = /^([A-Z]\w*\/[^/?]+|me\/\w+)$/;
+
+/**
+ * What a write is about. Of two writes about the same, the newer stands for both; a write without a subject
+ * adds something and is never replaced. Many addresses serve several records, each in its own body, and some
+ * take a few fields alone.
+ */
+export function subjectOf({ method, url, body }: QueuedMutation): string | undefined {
+  const path = url.replace(/^\//, "");
+  if (method === "POST") return undefined;
+  if (method === "DELETE" || WHOLE.test(path) || typeof body !== "object" || !body) return path;
+  const { id, patientId = "", ...fields } = body as { id?: unknown; patientId?: unknown };
+  return id ? `${path}/${id}` : `${path} ${patientId} ${Object.keys(fields).sort()}`;
+}
