@@ -12,7 +12,7 @@ export interface ModalWindowProps {
 }
 
 /** A transparent window over everything else. */
-export function ModalWindow({ show = false, onRequestClose, label, children }: ModalWindowProps) {
+export function ModalWindow({ show = false, onRequestClose, label, children }: ModalWindowProps): ReactNode {
   return (
     <Modal
       visible={show}
