@@ -4,11 +4,57 @@ export { Address } from "./address/Address";
 export { AddressInput } from "./address/AddressInput";
 export { CAMEROON_REGIONS, cameroonRegionOptions, isCameroon } from "./address/cameroonRegions";
 export { Appointment } from "./appointments/Appointment";
+export {
+  type AdjudicationBody,
+  availableActions,
+  buildAdjudication,
+  DENIAL_REASONS,
+  denialReasonKey,
+} from "./billing/adjudication";
 export { Claim } from "./billing/Claim";
+export { claimedItems } from "./billing/claimAmounts";
+export {
+  type ClaimExchange,
+  EXCHANGE_STATUS_COLORS,
+  exchangeBadge,
+  exchangeOf,
+} from "./billing/claimExchange";
+export { claimStatusColor, taskStatusColor } from "./billing/claimStatusColors";
+export {
+  type EligibilityQuery,
+  type EligibilityResult,
+  eligibilityReasonKey,
+  eligibilityStatusKey,
+} from "./billing/eligibility";
 export { InsurerClaim } from "./billing/InsurerClaim";
 export { InsurerPayment } from "./billing/InsurerPayment";
 export { InsurerTask } from "./billing/InsurerTask";
+export { paidTotal, remainingToPay, validatePayment } from "./billing/insurerPayments";
+export {
+  invoiceBadgeStatus,
+  invoicePaidLabel,
+  invoiceSortOptions,
+  invoiceTaxes,
+  invoiceTotal,
+  isFullyPaid,
+} from "./billing/invoiceAmounts";
+export { invoiceLineTypes } from "./billing/invoiceLineTypes";
+export { getPayments, getPerceived } from "./billing/invoicePayments";
+export type { BillableReference } from "./billing/invoiceReferences";
+export {
+  buildOpinion,
+  buildReviewPolicy,
+  OPINIONS,
+  type OpinionBody,
+  opinionKey,
+  REVIEW_CLOSED_STATUSES,
+  REVIEW_MODES,
+  type ReviewPolicyBody,
+  reviewActions,
+  reviewStateKey,
+} from "./billing/medicalReview";
 export { Payment } from "./billing/Payment";
+export { buildPreauth, type PreauthDecisionBody, preauthRefValid } from "./billing/preauthorization";
 export { Communication } from "./cards/Communication";
 export {
   CodeSystem,
@@ -156,6 +202,14 @@ export { User } from "./organization/User";
 export { CancelConfirmation } from "./overlays/CancelConfirmation";
 export { Modal } from "./overlays/Modal";
 export { Tooltip } from "./overlays/Tooltip";
+export {
+  addressSchema,
+  checkPatient,
+  codeableConceptSchema,
+  nameSchema,
+  periodSchema,
+  telecomSchema,
+} from "./patients/demographicSchemas";
 export { PatientBanner } from "./patients/PatientBanner";
 export { CountryList } from "./pickers/CountryList";
 export { DateInput } from "./pickers/DateInput";

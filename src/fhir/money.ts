@@ -7,7 +7,9 @@ const DECIMALS = 6;
 export const exactAmount = (amount: number) => Number(amount.toFixed(DECIMALS));
 
 /** An amount that is missing, or no number, is worth nothing. */
-export const moneyValue = (money?: Money): number => (Number.isFinite(money?.value) && money?.value) || 0;
+export const amountOrZero = (amount?: number): number => (Number.isFinite(amount) && amount) || 0;
+
+export const moneyValue = (money?: Money): number => amountOrZero(money?.value);
 
 export const sumOf = <Item>(items: readonly Item[] | undefined, amountOf: (item: Item) => number): number =>
   exactAmount((items ?? []).reduce((sum, item) => sum + amountOf(item), 0));

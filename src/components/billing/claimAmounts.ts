@@ -1,20 +1,32 @@
-import type { Claim, Reference } from "fhir/r4";
+import type { Claim, ClaimItem, Reference } from "fhir/r4";
+import { amountOrZero, exactAmount, moneyValue, sumOf } from "#/fhir/money";
+import type { ClaimExchange } from "./claimExchange";
 
 /** A claim as the server gives it, with what it adds to the record. */
 export type ListedClaim = Claim & {
   insurer?: Reference & { resource?: { name?: string } };
-  exchange?: { response?: { totalBenefit?: number } };
+  exchange?: ClaimExchange;
 };
 
 export function claimAmounts(claim?: ListedClaim): { total?: number; adjudicated?: number } {
   return { total: claimTotal(claim), adjudicated: claim?.exchange?.response?.totalBenefit };
 }
 
-function claimTotal(claim?: ListedClaim): number | undefined {
-  if (claim?.total?.value !== undefined) return claim.total.value;
-  const nets = claim?.item?.map(({ net }) => net?.value).filter((value) => typeof value === "number");
-  return nets?.length ? nets.reduce((sum, value) => sum + value, 0) : undefined;
+/** Nothing where the claim names no amount at all. */
+function claimTotal(claim?: Claim): number | undefined {
+  const isPriced = claim?.item?.some(({ net, unitPrice }) => (net ?? unitPrice)?.value !== undefined);
+  return claim?.total?.value !== undefined || isPriced ? claimedTotal(claim) : undefined;
 }
+
+function claimedAmount({ net, unitPrice, quantity }: ClaimItem): number {
+  return net?.value ?? exactAmount(moneyValue(unitPrice) * amountOrZero(quantity?.value ?? 1));
+}
+
+export const claimedItems = (claim?: Claim) =>
+  (claim?.item ?? []).map((item) => ({ sequence: item.sequence, claimed: claimedAmount(item) }));
+
+export const claimedTotal = (claim?: Claim): number =>
+  claim?.total?.value ?? sumOf(claimedItems(claim), ({ claimed }) => claimed);
 
 export const claimCurrency = (claim?: ListedClaim): string =>
   claim?.total?.currency ?? claim?.item?.find(({ net }) => net?.currency)?.net?.currency ?? "XAF";

@@ -1,0 +1,16 @@
+import { amountOrZero, exactAmount, sumOf } from "#/fhir/money";
+import type { ClaimExchange } from "./claimExchange";
+import { isAboveZero } from "./ruleResult";
+
+export const paidTotal = (exchange?: ClaimExchange): number =>
+  sumOf(exchange?.payments, ({ amount }) => amountOrZero(amount));
+
+/** What the insurer still owes. */
+export const remainingToPay = (exchange?: ClaimExchange): number =>
+  Math.max(0, exactAmount(amountOrZero(exchange?.response?.totalBenefit) - paidTotal(exchange)));
+
+/** The translation key of why the amount can't be paid; nothing when it can. */
+export function validatePayment(amount?: number, exchange?: ClaimExchange): string | undefined {
+  if (!isAboveZero(amount)) return "feature_claim.clearing.errors.invalid_amount";
+  if (amount > remainingToPay(exchange)) return "feature_claim.clearing.errors.overpayment";
+}
