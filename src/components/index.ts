@@ -136,6 +136,8 @@ export { CountryInput } from "./inputs/CountryInput";
 export { DateTimeInput } from "./inputs/DateTimeInput";
 export { EmailInput, emailInputSchema } from "./inputs/EmailInput";
 export { FileInput } from "./inputs/FileInput";
+export { FormField } from "./inputs/FormField";
+export { useFormValue } from "./inputs/formValues";
 export { MoneyInput } from "./inputs/MoneyInput";
 export { NameInput } from "./inputs/NameInput";
 export { NumberInput } from "./inputs/NumberInput";
@@ -152,12 +154,14 @@ export { RadioButton } from "./inputs/RadioButton";
 export { RadioButtonCustom } from "./inputs/RadioButtonCustom";
 export { ReviewInput } from "./inputs/ReviewInput";
 export { Scan } from "./inputs/Scan";
+export { SubmitButton } from "./inputs/SubmitButton";
 export { Switch } from "./inputs/Switch";
 export { Tabs } from "./inputs/Tabs";
 export { TagInput } from "./inputs/TagInput";
 export { TextArea } from "./inputs/TextArea";
 export { TimeInput } from "./inputs/TimeInput";
 export { useCountDownTimer } from "./inputs/useCountDownTimer";
+export { useSubmission } from "./inputs/useSubmission";
 export { filterList } from "./lists/filterList";
 export {
   makeListFilterResourceOptions,

@@ -1,12 +1,13 @@
 import { zodResolver } from "@hookform/resolvers/zod";
 import { useState } from "react";
-import { Controller, useForm, useFormState } from "react-hook-form";
+import { useForm, useFormState } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { z } from "zod";
 import { Button } from "#/components/foundation/Button";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Form } from "#/components/foundation/Form";
 import { TextInput } from "#/components/foundation/TextInput";
+import { FormField } from "#/components/inputs/FormField";
 import { Modal } from "#/components/overlays/Modal";
 import { labelCoding } from "./labelCoding";
 
@@ -58,21 +59,14 @@ function AddForm({ onCancel, onSave }: SelectAddProps & { onCancel: () => void }
 
   return (
     <Form id="ui-selectadd-form">
-      <Controller
+      <FormField
         control={control}
         name="display"
-        render={({ field, fieldState }) => (
-          <TextInput
-            id="ui-selectadd-display"
-            name="display"
-            label={t("ui.select_add.display.label")}
-            placeholder={t("ui.select_add.display.placeholder")}
-            value={field.value}
-            onChange={field.onChange}
-            error={fieldState.error?.message}
-            inputProps={{ autoFocus: true }}
-          />
-        )}
+        input={TextInput}
+        id="ui-selectadd-display"
+        label={t("ui.select_add.display.label")}
+        placeholder={t("ui.select_add.display.placeholder")}
+        inputProps={{ autoFocus: true }}
       />
       <CancelSaveDelete
         id="ui-selectadd-cancelsave"

@@ -6,13 +6,13 @@ import Toast from "react-native-toast-message";
 import { z } from "zod";
 import { Form } from "#/components/foundation/Form";
 import { EmailInput, emailInputSchema } from "#/components/inputs/EmailInput";
+import { FormField } from "#/components/inputs/FormField";
 import { PasswordInput } from "#/components/inputs/PasswordInput";
 import { PhoneNumberInput } from "#/components/inputs/PhoneNumberInput";
 import { passwordInputSchema } from "#/components/inputs/passwordInputSchema";
 import { phoneNumberInputSchema } from "#/components/inputs/phoneNumberInputSchema";
-import { useFormField } from "#/components/inputs/useFormField";
-import { SubmitButton } from "./SubmitButton";
-import { type Submit, useSubmission } from "./useSubmission";
+import { SubmitButton } from "#/components/inputs/SubmitButton";
+import { type Submit, useSubmission } from "#/components/inputs/useSubmission";
 
 export type PasswordCredentials =
   | { mode: "email"; email: string; password: string }
@@ -47,8 +47,6 @@ export function CredentialsForm({ mode, isShown, onVerifyCode }: CredentialsForm
     resolver: zodResolver(z.object({ login: schema(t), password: passwordInputSchema(t) })),
     mode: "onChange",
   });
-  const login = useFormField(control, "login");
-  const password = useFormField(control, "password");
   const { isRunning, submit } = useSubmission(onVerifyCode);
 
   const send = handleSubmit(async (typed) => {
@@ -57,16 +55,18 @@ export function CredentialsForm({ mode, isShown, onVerifyCode }: CredentialsForm
 
   return (
     <Form id={`auth-signin-form-${mode}-form`} style={!isShown && styles.hidden}>
-      <Input
-        {...login}
-        name={name}
+      <FormField
+        control={control}
+        name="login"
+        input={Input}
         id={id}
         label={t(`auth.signIn.${name}.label`)}
         placeholder={t(`auth.signIn.${name}.placeholder`)}
       />
-      <PasswordInput
-        {...password}
+      <FormField
+        control={control}
         name="password"
+        input={PasswordInput}
         id="auth-signin-form-password"
         label={t("auth.signIn.password.label")}
         placeholder={t("auth.signIn.password.placeholder")}

@@ -5,11 +5,11 @@ import Toast from "react-native-toast-message";
 import { z } from "zod";
 import { Form } from "#/components/foundation/Form";
 import { EmailInput, emailInputSchema } from "#/components/inputs/EmailInput";
-import { useFormField } from "#/components/inputs/useFormField";
+import { FormField } from "#/components/inputs/FormField";
+import { SubmitButton } from "#/components/inputs/SubmitButton";
+import { type Submit, useSubmission } from "#/components/inputs/useSubmission";
 import { AuthLink } from "./AuthLink";
 import { AuthSection } from "./AuthSection";
-import { SubmitButton } from "./SubmitButton";
-import { type Submit, useSubmission } from "./useSubmission";
 
 interface ForgotPasswordProps {
   /** Gets the e-mail address. */
@@ -24,7 +24,6 @@ export function ForgotPassword({ onVerifyCode, onSignIn }: ForgotPasswordProps) 
     resolver: zodResolver(z.object({ email: emailInputSchema(t) })),
     mode: "onChange",
   });
-  const email = useFormField(control, "email");
   const { isRunning, submit } = useSubmission(onVerifyCode);
 
   const send = handleSubmit(async (typed) => {
@@ -38,9 +37,10 @@ export function ForgotPassword({ onVerifyCode, onSignIn }: ForgotPasswordProps) 
       subtitleText={t("auth.forgot_password.subtitle")}
     >
       <Form id="auth-forgotpassword-form">
-        <EmailInput
-          {...email}
-          name="auth-forgotpassword-email"
+        <FormField
+          control={control}
+          name="email"
+          input={EmailInput}
           id="auth-forgotpassword-email"
           label={t("auth.forgot_password.email.label")}
           placeholder={t("auth.forgot_password.email.placeholder")}

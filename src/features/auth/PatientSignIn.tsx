@@ -4,16 +4,16 @@ import { useForm } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { z } from "zod";
 import { Form } from "#/components/foundation/Form";
+import { FormField } from "#/components/inputs/FormField";
 import { PhoneNumberInput } from "#/components/inputs/PhoneNumberInput";
 import { phoneNumberInputSchema } from "#/components/inputs/phoneNumberInputSchema";
-import { useFormField } from "#/components/inputs/useFormField";
+import { SubmitButton } from "#/components/inputs/SubmitButton";
+import { type Submit, useSubmission } from "#/components/inputs/useSubmission";
 import { DateInput } from "#/components/pickers/DateInput";
 import type { PatientLoginRequest } from "#/services/signInRequests";
 import { AuthLink } from "./AuthLink";
 import { AuthSection } from "./AuthSection";
 import { adultBirthDateSchema, latestAdultBirthDate } from "./adultBirthDate";
-import { SubmitButton } from "./SubmitButton";
-import { type Submit, useSubmission } from "./useSubmission";
 
 interface PatientSignInProps {
   onVerifyCode: Submit<PatientLoginRequest>;
@@ -34,8 +34,6 @@ export function PatientSignIn({ onVerifyCode, onPatientSignUp }: PatientSignInPr
     ),
     mode: "onChange",
   });
-  const phoneNumber = useFormField(control, "phoneNumber");
-  const birthDate = useFormField(control, "birthDate");
   const { isRunning, submit } = useSubmission(onVerifyCode);
 
   return (
@@ -45,16 +43,18 @@ export function PatientSignIn({ onVerifyCode, onPatientSignUp }: PatientSignInPr
       subtitleText={t("auth.patientSignIn.subtitle")}
     >
       <Form id="auth-patientsignin-form">
-        <PhoneNumberInput
-          {...phoneNumber}
-          name="phone"
+        <FormField
+          control={control}
+          name="phoneNumber"
+          input={PhoneNumberInput}
           id="auth-patientsignin-phonenumber"
           label={t("auth.patientSignIn.phoneNumber.label")}
           placeholder={t("auth.patientSignIn.phoneNumber.placeholder")}
         />
-        <DateInput
-          {...birthDate}
-          name="birthdate"
+        <FormField
+          control={control}
+          name="birthDate"
+          input={DateInput}
           id="auth-patientsignin-form-birthdate"
           label={t("auth.patientSignIn.birthDate.label")}
           placeholder={t("auth.patientSignIn.birthDate.placeholder")}

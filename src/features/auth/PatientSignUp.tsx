@@ -5,19 +5,19 @@ import { useTranslation } from "react-i18next";
 import { z } from "zod";
 import { Form } from "#/components/foundation/Form";
 import { TextInput } from "#/components/foundation/TextInput";
+import { FormField } from "#/components/inputs/FormField";
 import { PhoneNumberInput } from "#/components/inputs/PhoneNumberInput";
 import { phoneNumberInputSchema } from "#/components/inputs/phoneNumberInputSchema";
 import { RadioButton } from "#/components/inputs/RadioButton";
-import { useFormField } from "#/components/inputs/useFormField";
+import { SubmitButton } from "#/components/inputs/SubmitButton";
+import { type Submit, useSubmission } from "#/components/inputs/useSubmission";
 import { DateInput } from "#/components/pickers/DateInput";
 import { firstNameSchema, lastNameSchema } from "#/fhir/personNames";
 import type { PatientRegisterRequest } from "#/services/signInRequests";
 import { AuthLink } from "./AuthLink";
 import { AuthSection } from "./AuthSection";
 import { adultBirthDateSchema, latestAdultBirthDate } from "./adultBirthDate";
-import { SubmitButton } from "./SubmitButton";
 import { TermsSwitch } from "./TermsSwitch";
-import { type Submit, useSubmission } from "./useSubmission";
 
 interface PatientSignUpProps {
   onVerifyCode: Submit<PatientRegisterRequest>;
@@ -55,12 +55,6 @@ export function PatientSignUp({ onVerifyCode, onPatientSignIn }: PatientSignUpPr
     ),
     mode: "onChange",
   });
-  const { error: _never, ...gender } = useFormField(control, "gender");
-  const firstName = useFormField(control, "firstName");
-  const lastName = useFormField(control, "lastName");
-  const birthDate = useFormField(control, "birthDate");
-  const phone = useFormField(control, "phone");
-  const terms = useFormField(control, "terms");
   const { isRunning, submit } = useSubmission(onVerifyCode);
 
   return (
@@ -70,8 +64,10 @@ export function PatientSignUp({ onVerifyCode, onPatientSignIn }: PatientSignUpPr
       subtitleText={t("auth.patientSignUp.subtitle")}
     >
       <Form id="auth-patientsignup-form">
-        <RadioButton
-          {...gender}
+        <FormField
+          control={control}
+          name="gender"
+          input={RadioButton}
           id="auth-patientsignup-gender"
           label={t("auth.patientSignUp.gender.label")}
           options={{
@@ -79,38 +75,42 @@ export function PatientSignUp({ onVerifyCode, onPatientSignIn }: PatientSignUpPr
             female: t("auth.patientSignUp.gender.female"),
           }}
         />
-        <TextInput
-          {...firstName}
+        <FormField
+          control={control}
           name="firstName"
+          input={TextInput}
           id="auth-patientsignup-firstname"
           label={t("auth.patientSignUp.firstName.label")}
           placeholder={t("auth.patientSignUp.firstName.placeholder")}
           inputProps={{ autoComplete: "given-name" }}
         />
-        <TextInput
-          {...lastName}
+        <FormField
+          control={control}
           name="lastName"
+          input={TextInput}
           id="auth-patientsignup-lastname"
           label={t("auth.patientSignUp.lastName.label")}
           placeholder={t("auth.patientSignUp.lastName.placeholder")}
           inputProps={{ autoComplete: "family-name" }}
         />
-        <DateInput
-          {...birthDate}
+        <FormField
+          control={control}
           name="birthDate"
+          input={DateInput}
           id="auth-patientsignup-birthdate"
           label={t("auth.patientSignUp.birthDate.label")}
           placeholder={t("auth.patientSignUp.birthDate.placeholder")}
           maxDate={latestBirthDate}
         />
-        <PhoneNumberInput
-          {...phone}
+        <FormField
+          control={control}
           name="phone"
+          input={PhoneNumberInput}
           id="auth-patientsignup-phonenumber"
           label={t("auth.patientSignUp.phoneNumber.label")}
           placeholder={t("auth.patientSignUp.phoneNumber.placeholder")}
         />
-        <TermsSwitch checked={terms.value} onChange={terms.onChange} />
+        <FormField control={control} name="terms" input={TermsSwitch} />
         <SubmitButton
           control={control}
           id="auth-patientsignup-continue"

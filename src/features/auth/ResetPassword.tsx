@@ -6,13 +6,13 @@ import Toast from "react-native-toast-message";
 import { z } from "zod";
 import { Form } from "#/components/foundation/Form";
 import { useRunning } from "#/components/foundation/useRunning";
+import { FormField } from "#/components/inputs/FormField";
 import { PasswordInput } from "#/components/inputs/PasswordInput";
 import { passwordInputSchema } from "#/components/inputs/passwordInputSchema";
-import { useFormField } from "#/components/inputs/useFormField";
+import { SubmitButton } from "#/components/inputs/SubmitButton";
 import { showUnexpectedError } from "#/core/showUnexpectedError";
 import { AuthLink } from "./AuthLink";
 import { AuthSection } from "./AuthSection";
-import { SubmitButton } from "./SubmitButton";
 
 interface ResetPasswordProps {
   /** A promise is awaited: the password counts as saved once it resolves. */
@@ -40,13 +40,6 @@ export function ResetPassword({ onSavePassword, onSignIn }: ResetPasswordProps) 
     ),
     mode: "onChange",
   });
-  const password = useFormField(control, "password");
-  const confirmation = useFormField(control, "passwordConfirmation");
-
-  function changePassword(text: string) {
-    password.onChange(text);
-    trigger("passwordConfirmation");
-  }
 
   async function save(typed: { password: string }) {
     try {
@@ -65,18 +58,20 @@ export function ResetPassword({ onSavePassword, onSignIn }: ResetPasswordProps) 
       subtitleText={t("auth.reset_password.subtitle")}
     >
       <Form id="auth-resetpassword-form">
-        <PasswordInput
-          {...password}
-          onChange={changePassword}
+        <FormField
+          control={control}
           name="password"
+          input={PasswordInput}
+          onChange={() => trigger("passwordConfirmation")}
           id="auth-resetpassword-password"
           label={t("auth.reset_password.password.label")}
           placeholder={t("auth.reset_password.password.placeholder")}
           inputProps={{ autoComplete: "new-password" }}
         />
-        <PasswordInput
-          {...confirmation}
-          name="password_confirmation"
+        <FormField
+          control={control}
+          name="passwordConfirmation"
+          input={PasswordInput}
           id="auth-resetpassword-passwordconfirmation"
           label={t("auth.reset_password.password_confirmation.label")}
           placeholder={t("auth.reset_password.password_confirmation.placeholder")}

@@ -1,10 +1,10 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { RadioButton } from "#/components/inputs/RadioButton";
+import type { Submit } from "#/components/inputs/useSubmission";
 import { AuthLink } from "./AuthLink";
 import { AuthSection } from "./AuthSection";
 import { CredentialsForm, type PasswordCredentials } from "./CredentialsForm";
-import type { Submit } from "./useSubmission";
 
 interface SignInProps {
   onVerifyCode: Submit<PasswordCredentials>;

@@ -1,3 +1,4 @@
+import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { Button } from "#/components/foundation/Button";
@@ -7,9 +8,9 @@ import { useRunning } from "#/components/foundation/useRunning";
 import { Modal } from "#/components/overlays/Modal";
 import { useConfig } from "#/core/hooks/useConfig";
 import type { GuardianshipRequest } from "#/services/recordsService";
-import { type FacilityChoice, GuardianshipFields } from "./GuardianshipFields";
-import { resolveGuardianshipRequest } from "./guardianshipRequest";
-import { useGuardianshipForm } from "./useGuardianshipForm";
+import type { FacilityChoice } from "./GuardianshipFields";
+import { GuardianshipInput } from "./GuardianshipInput";
+import { NO_GUARDIANSHIP, resolveGuardianshipRequest } from "./guardianshipRequest";
 
 interface GuardianshipRequestModalProps extends FacilityChoice {
   show: boolean;
@@ -31,7 +32,7 @@ export function GuardianshipRequestModal({
 }: GuardianshipRequestModalProps) {
   const { t } = useTranslation();
   const { getColor } = useConfig();
-  const { state, fields } = useGuardianshipForm();
+  const [state, setState] = useState(NO_GUARDIANSHIP);
   const { isRunning, run } = useRunning();
 
   async function submit() {
@@ -59,8 +60,9 @@ export function GuardianshipRequestModal({
       <View style={[styles.explanation, { backgroundColor: tint(getColor("secondary"), "20") }]}>
         <Typography size="sm">{t("feature_record.dependent_add.guardianship.explanation")}</Typography>
       </View>
-      <GuardianshipFields
-        {...fields}
+      <GuardianshipInput
+        value={state}
+        onChange={setState}
         id="featurerecord-guardianshiprequest"
         headless
         phoneNumber={phoneNumber}
