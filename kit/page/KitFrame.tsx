@@ -2,6 +2,7 @@ import { Link } from "expo-router";
 import type { PropsWithChildren } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { StatusBarBackdrop } from "#/components/foundation/StatusBarBackdrop";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
@@ -79,19 +80,19 @@ const styles = StyleSheet.create({
     flexWrap: "wrap",
     alignItems: "center",
     justifyContent: "space-between",
-    gap: 12,
-    paddingHorizontal: 20,
-    paddingVertical: 12,
+    gap: space.md,
+    paddingHorizontal: space.xl,
+    paddingVertical: space.md,
     borderBottomWidth: 1,
   },
-  switches: { flexDirection: "row", flexWrap: "wrap", flexShrink: 1, gap: 8 },
+  switches: { flexDirection: "row", flexWrap: "wrap", flexShrink: 1, gap: space.md },
   body: { flex: 1, minHeight: 0 },
   sideBySide: { flexDirection: "row" },
   sidebar: { flexGrow: 0, width: 200, borderRightWidth: 1 },
-  sidebarContent: { padding: 20, gap: 16 },
+  sidebarContent: { padding: space.xl, gap: space.lg },
   strip: { flexGrow: 0, flexShrink: 0, borderBottomWidth: 1 },
-  stripContent: { paddingHorizontal: 20, paddingVertical: 12, gap: 20 },
+  stripContent: { paddingHorizontal: space.xl, paddingVertical: space.md, gap: space.xl },
   current: { textDecorationLine: "underline" },
   main: { flex: 1 },
-  samples: { width: "100%", maxWidth: 1160, alignSelf: "center", padding: 16, gap: 16 },
+  samples: { width: "100%", maxWidth: 1160, alignSelf: "center", padding: space.lg, gap: space.lg },
 });

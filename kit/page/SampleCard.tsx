@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { AppErrorBoundary } from "#/components/foundation/AppErrorBoundary";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
@@ -57,18 +58,18 @@ export function SampleCard({ name, about, states, wide = false }: Sample) {
 }
 
 const styles = StyleSheet.create({
-  card: { borderWidth: 1, borderRadius: 12, padding: 16, gap: 16 },
+  card: { borderWidth: 1, borderRadius: 12, padding: space.lg, gap: space.lg },
   header: {
     flexDirection: "row",
     flexWrap: "wrap",
     alignItems: "flex-start",
     justifyContent: "space-between",
-    gap: 12,
+    gap: space.md,
   },
-  heading: { flexShrink: 1, gap: 2 },
+  heading: { flexShrink: 1, gap: space.xs },
   about: { fontSize: 14, opacity: 0.75 },
-  states: { flexDirection: "row", flexWrap: "wrap", gap: 24 },
-  halfWidth: { flexBasis: "45%", flexGrow: 1, minWidth: 0, gap: 8 },
-  fullWidth: { width: "100%", gap: 8 },
+  states: { flexDirection: "row", flexWrap: "wrap", gap: space.xl },
+  halfWidth: { flexBasis: "45%", flexGrow: 1, minWidth: 0, gap: space.md },
+  fullWidth: { width: "100%", gap: space.md },
   caption: { fontSize: 13, opacity: 0.75 },
 });

@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, View } from "react-native";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useConfig } from "#/core/hooks/useConfig";
 
@@ -43,7 +44,14 @@ export function Segments<T extends string>({ label, choices, value, onChange }: 
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", flexWrap: "wrap", flexShrink: 1, borderWidth: 1, borderRadius: 8, padding: 2 },
-  choice: { borderRadius: 6, paddingHorizontal: 10, paddingVertical: 4 },
+  row: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    flexShrink: 1,
+    borderWidth: 1,
+    borderRadius: 8,
+    padding: space.xs,
+  },
+  choice: { borderRadius: 6, paddingHorizontal: space.md, paddingVertical: space.sm },
   text: { fontSize: 14 },
 });

@@ -5,6 +5,7 @@ import { Button } from "#/components/foundation/Button";
 import { Card } from "#/components/foundation/Card";
 import { FieldRow } from "#/components/foundation/FieldRow";
 import { Section, type SectionProps } from "#/components/foundation/Section";
+import { space } from "#/components/foundation/spacing";
 import { Text } from "#/components/foundation/Text";
 import { useConfig } from "#/core/hooks/useConfig";
 import { showUnexpectedError } from "#/core/showUnexpectedError";
@@ -93,4 +94,4 @@ function AddressCard({ id, index, address, mapUrl }: AddressCardProps) {
   );
 }
 
-const styles = StyleSheet.create({ rows: { gap: 10 } });
+const styles = StyleSheet.create({ rows: { gap: space.md } });

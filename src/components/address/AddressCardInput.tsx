@@ -4,6 +4,7 @@ import { StyleSheet } from "react-native";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Card } from "#/components/foundation/Card";
 import { FieldRow } from "#/components/foundation/FieldRow";
+import { space } from "#/components/foundation/spacing";
 import { TextAreaInput } from "#/components/foundation/TextAreaInput";
 import { TextInput } from "#/components/foundation/TextInput";
 import { useDraftOf } from "#/components/foundation/useDraftOf";
@@ -119,4 +120,4 @@ export function AddressCardInput({ id, index, address, onSave, onDelete }: Addre
   );
 }
 
-const styles = StyleSheet.create({ rows: { gap: 10 } });
+const styles = StyleSheet.create({ rows: { gap: space.md } });

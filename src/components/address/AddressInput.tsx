@@ -2,6 +2,7 @@ import type { Address } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { StyleSheet } from "react-native";
 import { Section, type SectionProps } from "#/components/foundation/Section";
+import { space } from "#/components/foundation/spacing";
 import { useEditedList } from "#/components/foundation/useEditedList";
 import { Select } from "#/components/pickers/Select";
 import { AddressCardInput } from "./AddressCardInput";
@@ -69,4 +70,4 @@ export function AddressInput({
   );
 }
 
-const styles = StyleSheet.create({ rows: { gap: 10 } });
+const styles = StyleSheet.create({ rows: { gap: space.md } });

@@ -7,6 +7,7 @@ import { labelsOf, timeFromNow } from "#/components/cards/recordTexts";
 import { Badge } from "#/components/foundation/Badge";
 import { Divider } from "#/components/foundation/Divider";
 import { ItemCard, type ItemCardProps } from "#/components/foundation/ItemCard";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { appointmentDisplayStatus } from "#/fhir/appointments";
 import { useAppointmentParties } from "./useAppointmentParties";
@@ -47,7 +48,7 @@ const Fact = ({ label, value }: { label: string; value: string }) => (
 
 const styles = StyleSheet.create({
   doctor: { marginTop: 0, backgroundColor: "transparent" },
-  facts: { flexDirection: "row", gap: 8 },
+  facts: { flexDirection: "row", gap: space.md },
   fact: { flex: 1, alignItems: "center" },
   value: { textAlign: "center" },
 });

@@ -4,6 +4,7 @@ import { StyleSheet, View } from "react-native";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { StatusBadge } from "#/components/cards/StatusBadge";
 import { ItemCard } from "#/components/foundation/ItemCard";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
@@ -73,8 +74,14 @@ function Amount({ label, value, currency }: AmountProps) {
 }
 
 const styles = StyleSheet.create({
-  badges: { flexDirection: "row", flexWrap: "wrap", justifyContent: "flex-end", gap: 6 },
-  amounts: { flexDirection: "row", gap: 12, marginTop: 4, paddingTop: 8, borderTopWidth: 0.5 },
+  badges: { flexDirection: "row", flexWrap: "wrap", justifyContent: "flex-end", gap: space.sm },
+  amounts: {
+    flexDirection: "row",
+    gap: space.md,
+    marginTop: space.sm,
+    paddingTop: space.md,
+    borderTopWidth: 0.5,
+  },
   rule: { width: 0.5 },
   amount: { flex: 1 },
   label: { opacity: 0.8 },

@@ -7,6 +7,7 @@ import { serviceIcon } from "#/components/cards/serviceIcon";
 import { Button } from "#/components/foundation/Button";
 import { Divider } from "#/components/foundation/Divider";
 import { ItemCard } from "#/components/foundation/ItemCard";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { codeableConceptCode, codeableConceptDisplay, formatDate, formatMoney } from "#/fhir/display";
@@ -71,7 +72,13 @@ function Amount({ label, money }: { label: string; money?: Money }) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 20, rowGap: 8 },
+  row: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    columnGap: space.xl,
+    rowGap: space.md,
+  },
   amount: { flexShrink: 1 },
   label: { opacity: 0.6 },
   farEnd: { marginLeft: "auto" },

@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { Badge } from "#/components/foundation/Badge";
 import { ItemCard } from "#/components/foundation/ItemCard";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { codeableConceptDisplay, formatDate, formatMoney } from "#/fhir/display";
@@ -38,7 +39,7 @@ export function PaymentCard({ item, referenceId, value: _value, ...card }: Payme
 }
 
 const styles = StyleSheet.create({
-  references: { flexDirection: "row", gap: 5 },
-  payment: { flexDirection: "row", justifyContent: "space-between", alignItems: "center", gap: 12 },
+  references: { flexDirection: "row", gap: space.sm },
+  payment: { flexDirection: "row", justifyContent: "space-between", alignItems: "center", gap: space.md },
   means: { flexShrink: 1 },
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { Badge } from "#/components/foundation/Badge";
 import { IconTile } from "#/components/foundation/IconTile";
 import { ItemCard, type ItemCardProps } from "#/components/foundation/ItemCard";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import type { IconName } from "#/icons/Icon";
 
@@ -45,8 +46,8 @@ export const PartyCard = ({ code, kind, status, picture, name, children, ...card
 );
 
 const styles = StyleSheet.create({
-  top: { flexDirection: "row", alignItems: "flex-start", gap: 5 },
-  badges: { flex: 1, flexDirection: "row", flexWrap: "wrap", gap: 5 },
-  party: { flexDirection: "row", gap: 8 },
+  top: { flexDirection: "row", alignItems: "flex-start", gap: space.sm },
+  badges: { flex: 1, flexDirection: "row", flexWrap: "wrap", gap: space.sm },
+  party: { flexDirection: "row", gap: space.md },
   texts: { flex: 1 },
 });

@@ -2,6 +2,7 @@ import { useContext } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { Button } from "#/components/foundation/Button";
+import { space } from "#/components/foundation/spacing";
 import { DictationScope } from "./DictationScope";
 import { useDictation } from "./useDictation";
 import { useWaitingDictation } from "./useWaitingDictation";
@@ -63,7 +64,7 @@ const WAITING = { icon: "clock", color: "warning" } as const;
 const RECORDING = { icon: "record-slash", color: "warning" } as const;
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", alignItems: "flex-start", gap: 5 },
+  row: { flexDirection: "row", alignItems: "flex-start", gap: space.sm },
   // The text stands inside a field, which has to stay usable.
   record: { maxWidth: 170 },
   title: { fontSize: 12, lineHeight: 14, textAlign: "left" },

@@ -10,6 +10,7 @@ import { Divider } from "./Divider";
 import { FactColumns } from "./FactColumns";
 import { IconTile } from "./IconTile";
 import { ItemCard, type ItemCardProps } from "./ItemCard";
+import { space } from "./spacing";
 import { Typography } from "./Typography";
 
 export type AgreementProps = Omit<ItemCardProps, "children"> & { item: Contract };
@@ -60,9 +61,9 @@ export function Agreement({ item, ...rest }: AgreementProps) {
 }
 
 const styles = StyleSheet.create({
-  badges: { flexDirection: "row", flexWrap: "wrap", gap: 5, marginBottom: 5 },
+  badges: { flexDirection: "row", flexWrap: "wrap", gap: space.sm, marginBottom: space.sm },
   top: { alignSelf: "flex-start" },
   pushedRight: { marginLeft: "auto" },
-  provider: { flexDirection: "row", gap: 8 },
+  provider: { flexDirection: "row", gap: space.md },
   texts: { flex: 1 },
 });

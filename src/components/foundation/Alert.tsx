@@ -3,6 +3,7 @@ import { StyleSheet, View, type ViewProps } from "react-native";
 import { useConfig } from "#/core/hooks/useConfig";
 import type { ThemeColorKey } from "#/core/tenant";
 import { elementId } from "./elementId";
+import { space } from "./spacing";
 import { Typography } from "./Typography";
 import { tint } from "./tint";
 
@@ -31,6 +32,6 @@ export function Alert({ id, color = "primary", text, style, ...rest }: AlertProp
 }
 
 const styles = StyleSheet.create({
-  box: { borderWidth: 0.5, borderRadius: 4, paddingVertical: 7, paddingHorizontal: 10 },
+  box: { borderWidth: 0.5, borderRadius: 4, paddingVertical: space.sm, paddingHorizontal: space.md },
   wash: { borderRadius: 4, opacity: 0.03 },
 });

@@ -2,6 +2,7 @@ import { useTranslation } from "react-i18next";
 import { StyleSheet } from "react-native";
 import { Button } from "./Button";
 import { Section } from "./Section";
+import { space } from "./spacing";
 import { TextInput } from "./TextInput";
 import { Typography } from "./Typography";
 
@@ -68,4 +69,4 @@ export function AliasInput({ id, name, label, value = [], onChange, placeholder,
   );
 }
 
-const styles = StyleSheet.create({ entries: { gap: 10 } });
+const styles = StyleSheet.create({ entries: { gap: space.md } });

@@ -3,6 +3,7 @@ import { useConfig } from "#/core/hooks/useConfig";
 import type { ThemeColorKey } from "#/core/tenant";
 import { Icon, type IconName } from "#/icons/Icon";
 import { Card, type CardProps } from "./Card";
+import { space } from "./spacing";
 import { Typography } from "./Typography";
 
 export type AnalyticsDashboardCardProps = Omit<CardProps, "title"> & {
@@ -53,7 +54,7 @@ export function AnalyticsDashboardCard({
 }
 
 const styles = StyleSheet.create({
-  header: { flexDirection: "row", alignItems: "center", gap: 5 },
+  header: { flexDirection: "row", alignItems: "center", gap: space.sm },
   tile: { width: 24, height: 24, borderRadius: 4, alignItems: "center", justifyContent: "center" },
   title: { flex: 1 },
   change: { flexDirection: "row", alignItems: "center", justifyContent: "center" },

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import { useConfig } from "#/core/hooks/useConfig";
 import { i18n } from "#/i18n/i18n";
 import { Button } from "./Button";
+import { space } from "./spacing";
 import { Typography } from "./Typography";
 
 interface Props {
@@ -69,8 +70,8 @@ function FailurePage({ message, onReload }: { message?: string; onReload: () => 
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: "center", justifyContent: "center", backgroundColor: "#fff" },
-  content: { flexGrow: 1, alignItems: "center", justifyContent: "center", padding: 32 },
-  title: { fontFamily: "BOLD", fontSize: 22, marginBottom: 12 },
+  content: { flexGrow: 1, alignItems: "center", justifyContent: "center", padding: space.xxl },
+  title: { fontFamily: "BOLD", fontSize: 22, marginBottom: space.md },
   message: { fontSize: 14, lineHeight: 20, opacity: 0.6 },
-  reload: { marginTop: 24 },
+  reload: { marginTop: space.xl },
 });

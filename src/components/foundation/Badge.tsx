@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle 
 import { useConfig } from "#/core/hooks/useConfig";
 import type { ThemeColorKey } from "#/core/tenant";
 import { PressableBox, type PressableBoxProps } from "./PressableBox";
+import { space } from "./spacing";
 import { tint } from "./tint";
 
 export type BadgeProps = Omit<PressableBoxProps, "children" | "style"> & {
@@ -60,12 +61,12 @@ const styles = StyleSheet.create({
   pill: {
     height: 24,
     minWidth: 24,
-    paddingHorizontal: 4,
+    paddingHorizontal: space.sm,
     borderRadius: 9999,
     borderWidth: 1,
     alignItems: "center",
     justifyContent: "center",
   },
   pressed: { opacity: 0.7 },
-  text: { fontFamily: "MEDIUM", fontSize: 16, lineHeight: 20, paddingHorizontal: 4 },
+  text: { fontFamily: "MEDIUM", fontSize: 16, lineHeight: 20, paddingHorizontal: space.sm },
 });

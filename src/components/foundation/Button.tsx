@@ -17,6 +17,7 @@ import { Icon, type IconName } from "#/icons/Icon";
 import { iconLabel } from "#/icons/iconLabel";
 import { elementId } from "./elementId";
 import { SmallPressable } from "./SmallPressable";
+import { space } from "./spacing";
 import { touchMargin } from "./touchMargin";
 
 const SIZES = {
@@ -154,9 +155,9 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: "transparent",
     backgroundColor: "transparent",
-    paddingVertical: 4,
+    paddingVertical: space.sm,
   },
-  withoutTitle: { paddingHorizontal: 4 },
+  withoutTitle: { paddingHorizontal: space.sm },
   pressed: { opacity: 0.7 },
   /** The grey of disabled things is a light one, which on a dark page looks like an offer. */
   dimmed: { opacity: 0.5 },

@@ -4,6 +4,7 @@ import Toast from "react-native-toast-message";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import type { ThemeColorKey } from "#/core/tenant";
 import { Button } from "./Button";
+import { space } from "./spacing";
 import { useRunning } from "./useRunning";
 
 export type CancelSaveDeleteProps = Omit<ViewProps, "id"> & {
@@ -113,6 +114,12 @@ export function CancelSaveDelete({
 
 const styles = StyleSheet.create({
   icons: { flexDirection: "row", alignItems: "center" },
-  buttons: { flexDirection: "row", flexWrap: "wrap", justifyContent: "center", gap: 10, marginTop: 10 },
+  buttons: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    justifyContent: "center",
+    gap: space.md,
+    marginTop: space.md,
+  },
   button: { flex: 1 },
 });

@@ -4,6 +4,7 @@ import { useConfig } from "#/core/hooks/useConfig";
 import { useResettingState } from "#/core/hooks/useResettingState";
 import { CollapseControl } from "./CollapseControl";
 import { PressableBox, type PressableBoxProps } from "./PressableBox";
+import { space } from "./spacing";
 import { Transition } from "./Transition";
 import { Typography } from "./Typography";
 
@@ -108,6 +109,6 @@ export function Card({
 const styles = StyleSheet.create({
   frame: { borderWidth: 0.5, borderStyle: "solid" },
   pressed: { opacity: 0.8 },
-  titleRow: { flexDirection: "row", alignItems: "center", gap: 8 },
+  titleRow: { flexDirection: "row", alignItems: "center", gap: space.md },
   title: { flex: 1 },
 });

@@ -4,6 +4,7 @@ import { useConfig } from "#/core/hooks/useConfig";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { elementId } from "./elementId";
 import { SmallPressable } from "./SmallPressable";
+import { space } from "./spacing";
 import { Typography } from "./Typography";
 import { useReducedMotion } from "./useReducedMotion";
 
@@ -104,11 +105,11 @@ const DOT_MARGIN = { top: 17, bottom: 17, left: 5, right: 5 };
 const styles = StyleSheet.create({
   box: { flex: 1 },
   slide: { alignItems: "center", justifyContent: "center" },
-  icon: { marginBottom: 20 },
-  title: { fontSize: 34, fontFamily: "BOLD", marginBottom: 10 },
+  icon: { marginBottom: space.xl },
+  title: { fontSize: 34, fontFamily: "BOLD", marginBottom: space.md },
   description: { fontSize: 24, opacity: 0.8, width: "70%" },
-  dots: { flexDirection: "row", justifyContent: "center", paddingVertical: 10, marginTop: 20 },
-  dot: { height: 10, borderRadius: 5, marginHorizontal: 5 },
+  dots: { flexDirection: "row", justifyContent: "center", paddingVertical: space.md, marginTop: space.xl },
+  dot: { height: 10, borderRadius: 5, marginHorizontal: space.sm },
   currentDot: { width: 20 },
   otherDot: { width: 10, opacity: 0.5 },
   pressed: { opacity: 0.2 },

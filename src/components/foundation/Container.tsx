@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, View, type ViewProps } from "react-native";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { elementId } from "./elementId";
+import { space } from "./spacing";
 
 export type ContainerProps = ViewProps & {
   scrollEnabled?: boolean;
@@ -49,7 +50,7 @@ export function Container({
 
 const styles = StyleSheet.create({
   box: { flex: 1, minHeight: 0 },
-  card: { borderWidth: 0.5, borderStyle: "solid", borderRadius: 20, padding: 12 },
-  largePage: { paddingHorizontal: 20, paddingBottom: 20 },
-  smallPage: { padding: 10 },
+  card: { borderWidth: 0.5, borderStyle: "solid", borderRadius: 20, padding: space.md },
+  largePage: { paddingHorizontal: space.xl, paddingBottom: space.xl },
+  smallPage: { padding: space.md },
 });

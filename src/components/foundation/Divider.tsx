@@ -1,6 +1,7 @@
 import { StyleSheet, View, type ViewProps } from "react-native";
 import { useConfig } from "#/core/hooks/useConfig";
 import { elementId } from "./elementId";
+import { space } from "./spacing";
 
 export type DividerProps = ViewProps & { vertical?: boolean };
 
@@ -16,6 +17,6 @@ export function Divider({ id, vertical = false, style, ...rest }: DividerProps) 
 }
 
 const styles = StyleSheet.create({
-  horizontal: { height: 0.6, width: "90%", alignSelf: "center", marginVertical: 5 },
-  vertical: { width: 0.6, alignSelf: "stretch", marginHorizontal: 5 },
+  horizontal: { height: 0.6, width: "90%", alignSelf: "center", marginVertical: space.sm },
+  vertical: { width: 0.6, alignSelf: "stretch", marginHorizontal: space.sm },
 });

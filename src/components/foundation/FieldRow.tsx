@@ -1,6 +1,7 @@
 import { Children, type PropsWithChildren } from "react";
 import { StyleSheet, View } from "react-native";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
+import { space } from "./spacing";
 
 /** Fields in equal shares of one row; below each other on a small window. */
 export function FieldRow({ children }: PropsWithChildren) {
@@ -15,7 +16,7 @@ export function FieldRow({ children }: PropsWithChildren) {
 }
 
 const styles = StyleSheet.create({
-  fields: { gap: 10 },
+  fields: { gap: space.md },
   row: { flexDirection: "row", alignItems: "flex-start" },
   share: { flex: 1, minWidth: 0 },
 });

@@ -7,6 +7,7 @@ import { concealed } from "./concealed";
 import { FieldError } from "./FieldError";
 import { BORDERLESS, type InputProps } from "./inputProps";
 import { useInputStyles } from "./inputStyles";
+import { space } from "./spacing";
 import { Typography } from "./Typography";
 import { useRunning } from "./useRunning";
 
@@ -137,7 +138,7 @@ function useDraft(value: string | undefined) {
 }
 
 const layout = StyleSheet.create({
-  controlRow: { flexDirection: "row-reverse", alignItems: "center", gap: 8 },
-  controlColumn: { alignSelf: "flex-start", alignItems: "center", gap: 8 },
+  controlRow: { flexDirection: "row-reverse", alignItems: "center", gap: space.md },
+  controlColumn: { alignSelf: "flex-start", alignItems: "center", gap: space.md },
   absent: { display: "none" },
 });

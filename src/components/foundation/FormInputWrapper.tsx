@@ -5,6 +5,7 @@ import { CancelSaveDelete } from "./CancelSaveDelete";
 import { FieldError } from "./FieldError";
 import { BORDERLESS, type InputProps } from "./inputProps";
 import { useInputStyles } from "./inputStyles";
+import { space } from "./spacing";
 import { Typography } from "./Typography";
 import { useRunning } from "./useRunning";
 
@@ -107,6 +108,6 @@ export function FormInputWrapper<Value = string>({
 const layout = StyleSheet.create({
   entry: { justifyContent: "center" },
   cardFrame: { borderRadius: 14 },
-  card: { flex: 1, minWidth: 0, marginHorizontal: -8 },
+  card: { flex: 1, minWidth: 0, marginHorizontal: -space.md },
   absent: { display: "none" },
 });

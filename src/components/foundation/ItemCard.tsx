@@ -5,6 +5,7 @@ import { Icon, type IconName } from "#/icons/Icon";
 import { IconTile } from "./IconTile";
 import { PressableBox, type PressableBoxProps } from "./PressableBox";
 import { selectedProps } from "./selectedProps";
+import { space } from "./spacing";
 import { Typography } from "./Typography";
 import { tint } from "./tint";
 
@@ -111,15 +112,15 @@ function inLook(content: ReactNode, draw: (text: string | number) => ReactNode) 
 }
 
 const styles = StyleSheet.create({
-  frame: { borderWidth: 0.5, borderRadius: 12, padding: 8 },
+  frame: { borderWidth: 0.5, borderRadius: 12, padding: space.md },
   following: { marginTop: 9.5, marginBottom: 0.5 },
-  rows: { gap: 4 },
-  top: { flexDirection: "row", alignItems: "flex-start", gap: 12 },
-  main: { flex: 1, gap: 8 },
-  dateLine: { flexDirection: "row", alignItems: "center", gap: 8 },
-  date: { flexDirection: "row", alignItems: "center", gap: 4, flexShrink: 1 },
+  rows: { gap: space.sm },
+  top: { flexDirection: "row", alignItems: "flex-start", gap: space.md },
+  main: { flex: 1, gap: space.md },
+  dateLine: { flexDirection: "row", alignItems: "center", gap: space.md },
+  date: { flexDirection: "row", alignItems: "center", gap: space.sm, flexShrink: 1 },
   prepend: { fontSize: 14, opacity: 0.6, flexShrink: 1 },
   pushedRight: { marginLeft: "auto" },
-  identity: { flexDirection: "row", alignItems: "flex-start", gap: 12 },
+  identity: { flexDirection: "row", alignItems: "flex-start", gap: space.md },
   texts: { flex: 1, alignItems: "flex-start" },
 });

@@ -15,6 +15,7 @@ import { CollapseControl } from "./CollapseControl";
 import { elementId } from "./elementId";
 import { Placeholder, type PlaceholderProps } from "./Placeholder";
 import { SECTION_SIZES, type SectionSize } from "./sectionSizes";
+import { space } from "./spacing";
 import { Transition } from "./Transition";
 import { Typography, type TypographyProps } from "./Typography";
 
@@ -159,7 +160,7 @@ const styles = StyleSheet.create({
   frame: { borderWidth: 0.5, borderStyle: "solid" },
   auth: { borderWidth: 0, backgroundColor: "transparent" },
   fullHeight: { flexGrow: 1 },
-  header: { gap: 5 },
+  header: { gap: space.sm },
   headerRow: { flexDirection: "row", alignItems: "center" },
   titleBlock: { flex: 1 },
 });

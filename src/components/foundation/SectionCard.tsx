@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { Icon, type IconName } from "#/icons/Icon";
+import { space } from "./spacing";
 import { Typography } from "./Typography";
 
 const COMPACT_WIDTH = 1024;
@@ -58,12 +59,12 @@ export function SectionCard({ title, iconTitle, iconEmpty, LabelTextEmpty, child
 
 const styles = StyleSheet.create({
   box: { flex: 1, borderWidth: 0.5 },
-  compact: { borderRadius: 12, marginBottom: 5 },
-  roomy: { borderRadius: 20, marginBottom: 30 },
-  content: { flexGrow: 1, padding: 12, gap: 8 },
-  header: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 8 },
+  compact: { borderRadius: 12, marginBottom: space.sm },
+  roomy: { borderRadius: 20, marginBottom: space.xxl },
+  content: { flexGrow: 1, padding: space.md, gap: space.md },
+  header: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: space.md },
   title: { flexShrink: 1 },
   body: { flexGrow: 1 },
-  empty: { flexGrow: 1, alignItems: "center", justifyContent: "center", margin: 50, gap: 5 },
+  empty: { flexGrow: 1, alignItems: "center", justifyContent: "center", margin: 50, gap: space.sm },
   faded: { opacity: 0.2 },
 });

@@ -3,6 +3,7 @@ import { type DimensionValue, type StyleProp, StyleSheet, View, type ViewStyle }
 import { useConfig } from "#/core/hooks/useConfig";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { Pulse } from "./Pulse";
+import { space } from "./spacing";
 
 interface SkeletonProps {
   width?: DimensionValue;
@@ -177,25 +178,31 @@ export function SkeletonDashboard() {
 
 const styles = StyleSheet.create({
   column: { flex: 1 },
-  row: { flexDirection: "row", alignItems: "center", gap: 12 },
+  row: { flexDirection: "row", alignItems: "center", gap: space.md },
   ends: { flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
-  listItem: { flexDirection: "row", alignItems: "center", paddingVertical: 10, gap: 12 },
-  patientRow: { flexDirection: "row", alignItems: "center", paddingVertical: 12, gap: 16 },
-  patientHeader: { flexDirection: "row", alignItems: "center", paddingVertical: 10, gap: 16, opacity: 0.5 },
-  sectionCard: { borderWidth: 0.5, borderRadius: 12, padding: 14, gap: 12 },
-  card: { borderWidth: 0.5, borderRadius: 8, paddingHorizontal: 12 },
-  list: { flex: 1, paddingHorizontal: 16, paddingTop: 8, overflow: "hidden" },
-  detail: { flex: 1, padding: 16, gap: 20 },
-  block: { gap: 10 },
-  dashboard: { flex: 1, paddingTop: 10, paddingHorizontal: 20, gap: 10 },
-  hero: { gap: 10, paddingVertical: 6 },
+  listItem: { flexDirection: "row", alignItems: "center", paddingVertical: space.md, gap: space.md },
+  patientRow: { flexDirection: "row", alignItems: "center", paddingVertical: space.md, gap: space.lg },
+  patientHeader: {
+    flexDirection: "row",
+    alignItems: "center",
+    paddingVertical: space.md,
+    gap: space.lg,
+    opacity: 0.5,
+  },
+  sectionCard: { borderWidth: 0.5, borderRadius: 12, padding: space.lg, gap: space.md },
+  card: { borderWidth: 0.5, borderRadius: 8, paddingHorizontal: space.md },
+  list: { flex: 1, paddingHorizontal: space.lg, paddingTop: space.md, overflow: "hidden" },
+  detail: { flex: 1, padding: space.lg, gap: space.xl },
+  block: { gap: space.md },
+  dashboard: { flex: 1, paddingTop: space.md, paddingHorizontal: space.xl, gap: space.md },
+  hero: { gap: space.md, paddingVertical: space.sm },
   heroPanel: {
     flex: 1,
     height: 250,
     borderWidth: 0.5,
     borderRadius: 20,
-    padding: 20,
-    gap: 12,
+    padding: space.xl,
+    gap: space.md,
     alignItems: "center",
     justifyContent: "center",
   },

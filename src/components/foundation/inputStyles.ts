@@ -2,6 +2,7 @@ import { StyleSheet, type TextStyle, type ViewStyle } from "react-native";
 import { type TenantConfig, useConfig } from "#/core/hooks/useConfig";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { entryReset } from "./entryReset";
+import { space } from "./spacing";
 import { tint } from "./tint";
 
 /** Which of the three looks of an input; `normal` wins over `bordered`, with neither the input stands in a box. */
@@ -25,7 +26,7 @@ export interface InputStyles {
 }
 
 /** Between a label and the thin frame under it; a box has room of its own. */
-const LABEL_GAP = 4;
+const LABEL_GAP = space.sm;
 
 // Each theme has one `getColor`, so all fields of a screen share one sheet per look.
 const sheets = new WeakMap<TenantConfig["getColor"], Map<string, InputStyles>>();
@@ -65,8 +66,8 @@ function createSheet({ variant, multiline, isLarge, getColor }: SheetOptions): I
           borderStyle: "solid",
           borderColor: getColor("divider"),
           borderRadius: 8,
-          paddingHorizontal: 6,
-          paddingVertical: 4,
+          paddingHorizontal: space.sm,
+          paddingVertical: space.sm,
           backgroundColor: getColor("white", "black"),
         }
       : {},
@@ -79,8 +80,8 @@ function createSheet({ variant, multiline, isLarge, getColor }: SheetOptions): I
     inputContainer: {
       flexDirection: "row",
       alignItems: "center",
-      gap: 8,
-      paddingHorizontal: 8,
+      gap: space.md,
+      paddingHorizontal: space.md,
       maxWidth: "100%",
       ...(isLarge && { minWidth: 150 }),
       ...(isBoxed
@@ -112,14 +113,14 @@ function createSheet({ variant, multiline, isLarge, getColor }: SheetOptions): I
     modalContainer: {
       height: "50%",
       minHeight: 300,
-      padding: 20,
-      gap: 10,
+      padding: space.xl,
+      gap: space.md,
       borderTopLeftRadius: 12,
       borderTopRightRadius: 12,
       backgroundColor: getColor("white", "background"),
     },
     modalTitle: { fontFamily: "SEMIBOLD", fontSize: 20, color: getColor("primary") },
-    option: { flexDirection: "row", gap: 10, paddingVertical: 12, paddingHorizontal: 16 },
+    option: { flexDirection: "row", gap: space.md, paddingVertical: space.md, paddingHorizontal: space.lg },
   });
 }
 

@@ -2,6 +2,7 @@ import type { Attachment } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { Button } from "#/components/foundation/Button";
 import { Section, type SectionProps } from "#/components/foundation/Section";
+import { space } from "#/components/foundation/spacing";
 import { useLatest } from "#/components/foundation/useLatest";
 import { useResettingState } from "#/core/hooks/useResettingState";
 import { showUnexpectedError } from "#/core/showUnexpectedError";
@@ -53,7 +54,7 @@ export function AttachmentBlock({
     <Section
       size="sm"
       titleText={t("ui.attachment_block.title")}
-      bodyStyle={{ gap: 10 }}
+      bodyStyle={{ gap: space.md }}
       placeholder={{ text: "ui.attachment_block.no_file", icons: ["folder-2"], bordered: true }}
       borderless={borderless}
       addon={

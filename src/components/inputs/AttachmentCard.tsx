@@ -5,6 +5,7 @@ import { Button } from "#/components/foundation/Button";
 import { Divider } from "#/components/foundation/Divider";
 import { ItemCard } from "#/components/foundation/ItemCard";
 import { PressableBox } from "#/components/foundation/PressableBox";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useRunning } from "#/components/foundation/useRunning";
 import { showUnexpectedError } from "#/core/showUnexpectedError";
@@ -89,7 +90,7 @@ export function AttachmentCard({
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: "row", alignItems: "center", gap: 8 },
+  line: { flexDirection: "row", alignItems: "center", gap: space.md },
   title: { flex: 1 },
   pressed: { opacity: 0.7 },
   half: { flex: 1 },

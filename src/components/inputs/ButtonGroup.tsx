@@ -1,5 +1,6 @@
 import { Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from "react-native";
 import { choiceProps } from "#/components/foundation/choiceProps";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useConfig } from "#/core/hooks/useConfig";
 
@@ -84,8 +85,13 @@ export function ButtonGroup(props: ButtonGroupProps) {
 const styles = StyleSheet.create({
   group: { flexDirection: "row", alignSelf: "stretch" },
   column: { flexDirection: "column" },
-  button: { flex: 1, minHeight: 40, padding: 6, justifyContent: "center" },
-  stacked: { minHeight: 44, paddingVertical: 10, paddingHorizontal: 12, justifyContent: "center" },
+  button: { flex: 1, minHeight: 40, padding: space.sm, justifyContent: "center" },
+  stacked: {
+    minHeight: 44,
+    paddingVertical: space.md,
+    paddingHorizontal: space.md,
+    justifyContent: "center",
+  },
   disabled: { opacity: 0.4 },
   pressed: { opacity: 0.7 },
 });

@@ -6,6 +6,7 @@ import { FormInputWrapper } from "#/components/foundation/FormInputWrapper";
 import type { InputProps } from "#/components/foundation/inputProps";
 import { useInputStyles } from "#/components/foundation/inputStyles";
 import { SmallPressable } from "#/components/foundation/SmallPressable";
+import { space } from "#/components/foundation/spacing";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useResettingState } from "#/core/hooks/useResettingState";
 
@@ -102,9 +103,9 @@ export function ColorInput({
 }
 
 const styles = StyleSheet.create({
-  content: { height: "auto", paddingVertical: 4, gap: 6 },
-  row: { flexDirection: "row", alignItems: "center", gap: 8 },
+  content: { height: "auto", paddingVertical: space.sm, gap: space.sm },
+  row: { flexDirection: "row", alignItems: "center", gap: space.md },
   swatch: { width: 28, height: 28, borderRadius: 14, borderWidth: 1 },
-  presets: { flexDirection: "row", flexWrap: "wrap", gap: 6 },
+  presets: { flexDirection: "row", flexWrap: "wrap", gap: space.sm },
   preset: { width: 24, height: 24, borderRadius: 12, borderWidth: 1 },
 });

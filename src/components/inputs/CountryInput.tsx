@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next";
 import { type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from "react-native";
 import { FormInputWrapper } from "#/components/foundation/FormInputWrapper";
 import { useInputStyles } from "#/components/foundation/inputStyles";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { tint } from "#/components/foundation/tint";
 import { Flag } from "#/components/pickers/Flag";
@@ -173,8 +174,8 @@ function CountryRow({ name, isChosen, code, country }: CountryRowProps) {
 }
 
 const layout = StyleSheet.create({
-  code: { flexDirection: "row", alignItems: "center", gap: 4, minHeight: 32 },
-  name: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 4 },
+  code: { flexDirection: "row", alignItems: "center", gap: space.sm, minHeight: 32 },
+  name: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: space.sm },
   text: { flexShrink: 1 },
   row: { alignItems: "center" },
   flag: { width: 24, height: 24 },

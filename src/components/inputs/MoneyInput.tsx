@@ -2,6 +2,7 @@ import type { Money } from "fhir/r4";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import type { InputProps } from "#/components/foundation/inputProps";
+import { space } from "#/components/foundation/spacing";
 import { Select } from "#/components/pickers/Select";
 import { useConfig } from "#/core/hooks/useConfig";
 import { NumberInput } from "./NumberInput";
@@ -35,7 +36,7 @@ export function MoneyInput({ id, value, onChange, inputProps, ...rest }: MoneyIn
           options={{ [currency]: currency }}
           value={currency}
           onChange={setCurrency}
-          inputStyle={{ width: 64, marginLeft: 4 }}
+          inputStyle={{ width: 64, marginLeft: space.sm }}
         />
       }
     />

@@ -3,6 +3,7 @@ import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View, type ViewProps } from "react-native";
 import { elementId } from "#/components/foundation/elementId";
+import { space } from "#/components/foundation/spacing";
 import { TextInput } from "#/components/foundation/TextInput";
 import { FhirHumanName } from "#/fhir/humanName";
 
@@ -51,7 +52,7 @@ function PartInput({ part, id, name }: { part: Part; id: string; name?: HumanNam
 }
 
 const styles = StyleSheet.create({
-  container: { gap: 10 },
-  row: { flexDirection: "row", gap: 10 },
+  container: { gap: space.md },
+  row: { flexDirection: "row", gap: space.md },
   half: { flex: 1, minWidth: 0 },
 });

@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { Pressable, StyleSheet, View } from "react-native";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { pickFiles } from "#/platform/pickFiles";
 import { Picture, type PictureProps } from "./Picture";
@@ -48,4 +49,4 @@ export function PictureInput({ placeholder, value, onChange, ...picture }: Pictu
   );
 }
 
-const styles = StyleSheet.create({ column: { alignItems: "flex-start", gap: 4 } });
+const styles = StyleSheet.create({ column: { alignItems: "flex-start", gap: space.sm } });

@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next";
 import { StyleSheet, TextInput, type TextInputProps, View } from "react-native";
 import { elementId } from "#/components/foundation/elementId";
 import { entryReset } from "#/components/foundation/entryReset";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useConfig } from "#/core/hooks/useConfig";
 import { usePinCodeLength } from "#/core/hooks/usePinCodeLength";
@@ -109,12 +110,12 @@ export function PinCodeInput({
 const TEXT_WIDTH = 200;
 
 const styles = StyleSheet.create({
-  container: { gap: 8 },
+  container: { gap: space.md },
   cells: { flexDirection: "row", alignSelf: "center", overflow: "hidden" },
   cell: {
     width: 40,
     height: 45,
-    marginHorizontal: 3,
+    marginHorizontal: space.xs,
     borderRadius: 8,
     borderWidth: 0.5,
     alignItems: "center",

@@ -2,6 +2,7 @@ import type { ReactNode } from "react";
 import { type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from "react-native";
 import { BORDERLESS } from "#/components/foundation/inputProps";
 import { useInputStyles } from "#/components/foundation/inputStyles";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useConfig } from "#/core/hooks/useConfig";
 import type { OptionsMap } from "#/fhir/display";
@@ -64,11 +65,11 @@ export function RadioButton({
 }
 
 const styles = StyleSheet.create({
-  header: { flexDirection: "row", alignItems: "center", gap: 8 },
+  header: { flexDirection: "row", alignItems: "center", gap: space.md },
   // The lines between the buttons are the group's own colour.
   group: {
     gap: StyleSheet.hairlineWidth,
-    marginVertical: 4,
+    marginVertical: space.sm,
     borderWidth: 0.5,
     borderRadius: 8,
     overflow: "hidden",

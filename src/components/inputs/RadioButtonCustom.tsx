@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { elementId } from "#/components/foundation/elementId";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useConfig } from "#/core/hooks/useConfig";
 import { ButtonGroup, type ButtonGroupProps } from "./ButtonGroup";
@@ -25,6 +26,13 @@ export function RadioButtonCustom({ id, ...group }: RadioButtonCustomProps) {
 }
 
 const styles = StyleSheet.create({
-  box: { width: "100%", alignItems: "center", gap: 8, padding: 8, borderWidth: 0.5, borderRadius: 8 },
+  box: {
+    width: "100%",
+    alignItems: "center",
+    gap: space.md,
+    padding: space.md,
+    borderWidth: 0.5,
+    borderRadius: 8,
+  },
   label: { alignSelf: "flex-start" },
 });

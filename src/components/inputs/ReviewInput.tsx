@@ -4,6 +4,7 @@ import { Pressable, StyleSheet, View } from "react-native";
 import { Button } from "#/components/foundation/Button";
 import { choiceProps } from "#/components/foundation/choiceProps";
 import { elementId } from "#/components/foundation/elementId";
+import { space } from "#/components/foundation/spacing";
 import { TextAreaInput } from "#/components/foundation/TextAreaInput";
 import { Typography } from "#/components/foundation/Typography";
 import { useRunning } from "#/components/foundation/useRunning";
@@ -83,7 +84,7 @@ export function ReviewInput({ show, setShow, onSubmit }: ReviewInputProps) {
 }
 
 const styles = StyleSheet.create({
-  body: { gap: 16 },
-  stars: { flexDirection: "row", justifyContent: "center", gap: 8 },
+  body: { gap: space.lg },
+  stars: { flexDirection: "row", justifyContent: "center", gap: space.md },
   star: { fontSize: 36, lineHeight: 48, minWidth: 44, textAlign: "center" },
 });

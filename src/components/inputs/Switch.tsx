@@ -3,6 +3,7 @@ import { Animated, StyleSheet, View, type ViewProps } from "react-native";
 import { choiceProps } from "#/components/foundation/choiceProps";
 import { elementId } from "#/components/foundation/elementId";
 import { SmallPressable } from "#/components/foundation/SmallPressable";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { tint } from "#/components/foundation/tint";
 import { useConfig } from "#/core/hooks/useConfig";
@@ -67,7 +68,7 @@ export function Switch({ id, checked, onChange, label, append, style, ...rest }:
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", alignItems: "center", gap: 10 },
+  row: { flexDirection: "row", alignItems: "center", gap: space.md },
   track: { width: 46, height: 24, borderRadius: 12, borderWidth: 2, borderColor: "transparent" },
   thumb: {
     width: 20,

@@ -2,6 +2,7 @@ import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { elementId } from "#/components/foundation/elementId";
+import { space } from "#/components/foundation/spacing";
 
 interface TabPageProps {
   id?: string;
@@ -39,5 +40,5 @@ export function TabPage({ id, labelKey, scrollEnabled, isFlat = false, style, ch
 const styles = StyleSheet.create({
   flat: { flexGrow: 0, flexShrink: 0 },
   scrolling: { flex: 1 },
-  end: { paddingBottom: 24 },
+  end: { paddingBottom: space.xl },
 });

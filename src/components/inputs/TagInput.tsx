@@ -1,6 +1,7 @@
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { Button } from "#/components/foundation/Button";
+import { space } from "#/components/foundation/spacing";
 import { Select, type SelectProps } from "#/components/pickers/Select";
 import { useConfig } from "#/core/hooks/useConfig";
 import type { OptionsMap } from "#/fhir/display";
@@ -65,8 +66,8 @@ export function TagInput({
 }
 
 const styles = StyleSheet.create({
-  column: { gap: 10 },
+  column: { gap: space.md },
   picker: { minWidth: 150 },
-  pills: { flexDirection: "row", flexWrap: "wrap", gap: 5 },
+  pills: { flexDirection: "row", flexWrap: "wrap", gap: space.sm },
   pill: { borderWidth: 0.5, borderRadius: 9999 },
 });

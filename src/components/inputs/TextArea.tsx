@@ -1,6 +1,7 @@
 import { StyleSheet } from "react-native";
 import { FormInputWrapper } from "#/components/foundation/FormInputWrapper";
 import type { InputProps } from "#/components/foundation/inputProps";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 
 export type TextAreaProps = Pick<
@@ -29,4 +30,4 @@ export function TextArea({ value, inputStyle, ...rest }: TextAreaProps) {
   );
 }
 
-const styles = StyleSheet.create({ growing: { height: "auto", paddingVertical: 8 } });
+const styles = StyleSheet.create({ growing: { height: "auto", paddingVertical: space.md } });

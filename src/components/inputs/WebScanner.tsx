@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { canReadQrCodes, readQrCode } from "#/platform/qrCamera";
 
@@ -40,5 +41,5 @@ export function WebScanner({ onScan }: WebScannerProps) {
 const PICTURE = { width: "100%", height: "100%", objectFit: "cover" } as const;
 
 const styles = StyleSheet.create({
-  problem: { flex: 1, alignSelf: "center", justifyContent: "center", maxWidth: 300, padding: 20 },
+  problem: { flex: 1, alignSelf: "center", justifyContent: "center", maxWidth: 300, padding: space.xl },
 });

@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { Button, type ButtonProps } from "#/components/foundation/Button";
 import { Divider } from "#/components/foundation/Divider";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useTextButtonColor } from "#/components/foundation/useTextButtonColor";
 import { DateInput } from "#/components/pickers/DateInput";
@@ -188,10 +189,10 @@ function FilterBlock({
 const HeadingButton = (props: ButtonProps) => <Button size="sm" type="clear" {...props} />;
 
 const styles = StyleSheet.create({
-  block: { gap: 5 },
-  heading: { flexDirection: "row", alignItems: "center", gap: 4 },
+  block: { gap: space.sm },
+  heading: { flexDirection: "row", alignItems: "center", gap: space.sm },
   label: { flex: 1 },
-  range: { flexDirection: "row", flexWrap: "wrap", gap: 10 },
+  range: { flexDirection: "row", flexWrap: "wrap", gap: space.md },
   // A panel too narrow to show two whole dates side by side puts one below the other.
   end: { flexGrow: 1, flexBasis: 160 },
 });

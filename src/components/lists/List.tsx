@@ -5,6 +5,7 @@ import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { Button } from "#/components/foundation/Button";
 import { Placeholder, type PlaceholderProps } from "#/components/foundation/Placeholder";
 import { SearchBar } from "#/components/foundation/SearchBar";
+import { space } from "#/components/foundation/spacing";
 import { Modal } from "#/components/overlays/Modal";
 import { FilterButton, type FilterButtonProps } from "#/components/pickers/FilterButton";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
@@ -147,10 +148,10 @@ export function List<Item extends object>({
 }
 
 const styles = StyleSheet.create({
-  body: { gap: 10 },
+  body: { gap: space.md },
   scrolling: { flex: 1, minHeight: 0 },
   growing: { flexGrow: 1 },
-  toolbar: { flexDirection: "row", alignItems: "center", gap: 10 },
-  right: { marginLeft: "auto", flexDirection: "row", alignItems: "center", gap: 10 },
+  toolbar: { flexDirection: "row", alignItems: "center", gap: space.md },
+  right: { marginLeft: "auto", flexDirection: "row", alignItems: "center", gap: space.md },
   search: { width: 280 },
 });

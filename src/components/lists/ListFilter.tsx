@@ -2,6 +2,7 @@ import { useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { Button } from "#/components/foundation/Button";
 import { SearchBar } from "#/components/foundation/SearchBar";
+import { space } from "#/components/foundation/spacing";
 import { useAppSearch } from "#/components/shell/useAppSearch";
 import type { ListFilterOption, ListMoreFilter } from "./filterRecords";
 import { ListFilterPanel } from "./ListFilterPanel";
@@ -77,7 +78,7 @@ export function ListFilter({
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: "row", alignItems: "center", gap: 10 },
+  bar: { flexDirection: "row", alignItems: "center", gap: space.md },
   search: { flex: 1, minWidth: 0 },
   button: { minWidth: 44, minHeight: 44 },
 });

@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { Button } from "#/components/foundation/Button";
 import { Divider } from "#/components/foundation/Divider";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useTextButtonColor } from "#/components/foundation/useTextButtonColor";
 import { Backdrop } from "#/components/overlays/Backdrop";
@@ -129,7 +130,7 @@ const styles = StyleSheet.create({
     elevation: 8,
     boxShadow: "0 4px 16px rgba(0, 0, 0, 0.2)",
   },
-  content: { padding: 8, gap: 10 },
-  section: { gap: 5 },
-  choices: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 6 },
+  content: { padding: space.md, gap: space.md },
+  section: { gap: space.sm },
+  choices: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: space.sm },
 });

@@ -4,6 +4,7 @@ import { StyleSheet, View, type ViewProps } from "react-native";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { Button } from "#/components/foundation/Button";
 import { Placeholder } from "#/components/foundation/Placeholder";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { tint } from "#/components/foundation/tint";
 import { useTextButtonColor } from "#/components/foundation/useTextButtonColor";
@@ -252,19 +253,30 @@ function RecordTable<Item extends object>({ records, project, onDetail, ...table
 const styles = StyleSheet.create({
   filling: { flexGrow: 1 },
   scrolling: { flex: 1, minHeight: 0 },
-  topBar: { flexDirection: "row", alignItems: "center", gap: 10, marginBottom: 10 },
+  topBar: { flexDirection: "row", alignItems: "center", gap: space.md, marginBottom: space.md },
   controls: {
     flex: 1,
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "flex-end",
-    gap: 10,
+    gap: space.md,
   },
   filter: { flexShrink: 1, width: 360 },
-  smallTopBar: { marginBottom: 10 },
-  overflow: { borderRadius: 8, paddingVertical: 8, paddingHorizontal: 12, marginBottom: 8 },
-  table: { marginTop: 10 },
+  smallTopBar: { marginBottom: space.md },
+  overflow: {
+    borderRadius: 8,
+    paddingVertical: space.md,
+    paddingHorizontal: space.md,
+    marginBottom: space.md,
+  },
+  table: { marginTop: space.md },
   firstCard: { marginTop: 0 },
-  paging: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", justifyContent: "center", gap: 12 },
-  sizes: { flexDirection: "row", alignItems: "center", gap: 12 },
+  paging: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: space.md,
+  },
+  sizes: { flexDirection: "row", alignItems: "center", gap: space.md },
 });

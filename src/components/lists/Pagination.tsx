@@ -2,6 +2,7 @@ import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { elementId } from "#/components/foundation/elementId";
 import { SmallPressable } from "#/components/foundation/SmallPressable";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useConfig } from "#/core/hooks/useConfig";
 import { Icon } from "#/icons/Icon";
@@ -78,7 +79,13 @@ const HIT_SLOP = { top: 6, bottom: 6, left: 3, right: 3 };
 const CURRENT = { accessibilityState: { selected: true }, "aria-current": "page" };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", alignItems: "center", justifyContent: "center", gap: 6, paddingVertical: 12 },
+  row: {
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: space.sm,
+    paddingVertical: space.md,
+  },
   button: {
     width: 32,
     height: 32,
@@ -87,7 +94,7 @@ const styles = StyleSheet.create({
     borderRadius: 6,
     borderWidth: 0.5,
   },
-  page: { width: undefined, minWidth: 32, paddingHorizontal: 8 },
+  page: { width: undefined, minWidth: 32, paddingHorizontal: space.md },
   blocked: { opacity: 0.4 },
   turned: { transform: [{ rotate: "180deg" }] },
 });

@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View, type ViewProps } from "react-native";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { Button } from "#/components/foundation/Button";
 import { Placeholder } from "#/components/foundation/Placeholder";
+import { space } from "#/components/foundation/spacing";
 import { useConfig } from "#/core/hooks/useConfig";
 import type { ListFilterOption, ListMoreFilter, ListSortOption } from "./filterRecords";
 import { ListFilter } from "./ListFilter";
@@ -146,9 +147,9 @@ const styles = StyleSheet.create({
     overflow: "hidden",
   },
   master: { width: 400, borderRightWidth: 0.5 },
-  controls: { padding: 10, gap: 10, borderBottomWidth: 0.5 },
+  controls: { padding: space.md, gap: space.md, borderBottomWidth: 0.5 },
   card: { marginTop: 0, marginBottom: 0, borderRadius: 0, borderWidth: 0 },
   following: { borderTopWidth: 0.5 },
   detail: { flex: 1 },
-  detailContent: { padding: 10 },
+  detailContent: { padding: space.md },
 });

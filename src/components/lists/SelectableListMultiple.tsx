@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next";
 import { Pressable, StyleSheet, View, type ViewProps } from "react-native";
 import { choiceProps } from "#/components/foundation/choiceProps";
 import { elementId } from "#/components/foundation/elementId";
+import { space } from "#/components/foundation/spacing";
 import { TextInput } from "#/components/foundation/TextInput";
 import { Typography } from "#/components/foundation/Typography";
 import { tint } from "#/components/foundation/tint";
@@ -147,8 +148,8 @@ function CheckRow({ id, icon, title, subtitle, isChecked, onToggle }: CheckRowPr
 }
 
 const styles = StyleSheet.create({
-  item: { borderBottomWidth: 0.5, paddingVertical: 4 },
-  row: { flexDirection: "row", alignItems: "center", gap: 12, padding: 8, borderRadius: 8 },
+  item: { borderBottomWidth: 0.5, paddingVertical: space.sm },
+  row: { flexDirection: "row", alignItems: "center", gap: space.md, padding: space.md, borderRadius: 8 },
   icon: { borderRadius: 9999 },
   texts: { flex: 1 },
   box: { width: 22, height: 22, borderWidth: 2, borderRadius: 4, alignItems: "center" },

@@ -1,6 +1,7 @@
 import { type ComponentType, isValidElement, type ReactNode, useState } from "react";
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { elementId } from "#/components/foundation/elementId";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
@@ -146,9 +147,9 @@ const textOf = (value: unknown) => (typeof value === "string" || typeof value ==
 const styles = StyleSheet.create({
   scrolling: { flexGrow: 1, flexShrink: 1, minHeight: 0 },
   line: { flexDirection: "row", alignItems: "center" },
-  inset: { paddingHorizontal: 10, paddingVertical: 8 },
-  headerless: { paddingBottom: 8 },
+  inset: { paddingHorizontal: space.md, paddingVertical: space.md },
+  headerless: { paddingBottom: space.md },
   separated: { borderBottomWidth: 0.5 },
   pressed: { opacity: 0.7 },
-  footer: { gap: 10 },
+  footer: { gap: space.md },
 });

@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next";
 import { Pressable, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { choiceProps } from "#/components/foundation/choiceProps";
 import { SmallPressable } from "#/components/foundation/SmallPressable";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { tint } from "#/components/foundation/tint";
 import { useConfig } from "#/core/hooks/useConfig";
@@ -197,8 +198,8 @@ const styles = StyleSheet.create({
   // Above the rows, over which the menu hangs.
   row: { zIndex: 1, borderBottomWidth: 0.5 },
   raised: { zIndex: 1 },
-  labelRow: { flexDirection: "row", alignItems: "center", gap: 6 },
-  label: { flexGrow: 1, flexShrink: 1, flexDirection: "row", alignItems: "center", gap: 4 },
+  labelRow: { flexDirection: "row", alignItems: "center", gap: space.sm },
+  label: { flexGrow: 1, flexShrink: 1, flexDirection: "row", alignItems: "center", gap: space.sm },
   shrinking: { flexShrink: 1 },
   format: { opacity: 0.7 },
   menu: {
@@ -206,7 +207,7 @@ const styles = StyleSheet.create({
     top: "100%",
     left: 0,
     minWidth: 160,
-    marginTop: 8,
+    marginTop: space.md,
     borderWidth: 0.5,
     borderRadius: 8,
     elevation: 4,
@@ -215,5 +216,11 @@ const styles = StyleSheet.create({
   // The menu of a narrow last column would leave the window on the right.
   lastMenu: { left: undefined, right: 0 },
   choices: { maxHeight: 300 },
-  choice: { flexDirection: "row", alignItems: "center", gap: 8, paddingHorizontal: 10, paddingVertical: 8 },
+  choice: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: space.md,
+    paddingHorizontal: space.md,
+    paddingVertical: space.md,
+  },
 });

@@ -5,6 +5,7 @@ import { StyleSheet, View } from "react-native";
 import Toast from "react-native-toast-message";
 import { Organization } from "#/components/cards/catalogueCards";
 import { Button } from "#/components/foundation/Button";
+import { space } from "#/components/foundation/spacing";
 import { MasterDetailWrapper } from "#/components/lists/MasterDetailWrapper";
 import { OrganizationProfile } from "#/components/organization/OrganizationProfile";
 import { CancelConfirmation } from "#/components/overlays/CancelConfirmation";
@@ -72,4 +73,4 @@ function ProviderDetail({ item: organization }: { item: Fhir.Organization }) {
   );
 }
 
-const styles = StyleSheet.create({ detail: { gap: 8 }, select: { alignSelf: "flex-end" } });
+const styles = StyleSheet.create({ detail: { gap: space.md }, select: { alignSelf: "flex-end" } });

@@ -5,6 +5,7 @@ import { Badge } from "#/components/foundation/Badge";
 import { Button } from "#/components/foundation/Button";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Divider } from "#/components/foundation/Divider";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useRunning } from "#/components/foundation/useRunning";
 import { Modal } from "#/components/overlays/Modal";
@@ -145,9 +146,9 @@ function Steps({ order, actions, preview, cannotEnd = false }: AreaProps<StatusA
 }
 
 const styles = StyleSheet.create({
-  area: { gap: 4 },
+  area: { gap: space.sm },
   steps: { flexDirection: "row", alignItems: "center" },
   step: { flex: 1 },
-  question: { gap: 12 },
+  question: { gap: space.md },
   body: { textAlign: "center" },
 });

@@ -2,6 +2,7 @@ import type { ContactPoint, Extension } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { StyleSheet } from "react-native";
 import { Section, type SectionProps } from "#/components/foundation/Section";
+import { space } from "#/components/foundation/spacing";
 import { Select } from "#/components/pickers/Select";
 import { displayCodeableConcept, type OptionsMap } from "#/fhir/display";
 import { ContactPersonCard } from "./ContactPersonCard";
@@ -82,4 +83,4 @@ export function ContactPerson({
   );
 }
 
-const styles = StyleSheet.create({ rows: { gap: 10 } });
+const styles = StyleSheet.create({ rows: { gap: space.md } });

@@ -2,6 +2,7 @@ import { useTranslation } from "react-i18next";
 import { StyleSheet } from "react-native";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Card } from "#/components/foundation/Card";
+import { space } from "#/components/foundation/spacing";
 import { TextInput } from "#/components/foundation/TextInput";
 import { useDraftOf } from "#/components/foundation/useDraftOf";
 import { Select } from "#/components/pickers/Select";
@@ -89,4 +90,4 @@ export function ContactPersonCard({
   );
 }
 
-const styles = StyleSheet.create({ fields: { gap: 10 } });
+const styles = StyleSheet.create({ fields: { gap: space.md } });

@@ -6,6 +6,7 @@ import type { Party } from "#/components/cards/recordTexts";
 import { FieldRow } from "#/components/foundation/FieldRow";
 import { Form } from "#/components/foundation/Form";
 import { Section } from "#/components/foundation/Section";
+import { space } from "#/components/foundation/spacing";
 import { TextInput } from "#/components/foundation/TextInput";
 import { CardSelect } from "#/components/inputs/CardSelect";
 import { DateInput } from "#/components/pickers/DateInput";
@@ -111,7 +112,7 @@ export function ContractGeneralInfo({ contract, agreement = false }: ContractGen
 }
 
 const styles = StyleSheet.create({
-  parts: { gap: 20 },
+  parts: { gap: space.xl },
   sideBySide: { flexDirection: "row", alignItems: "flex-start" },
   share: { flex: 1, minWidth: 0 },
 });

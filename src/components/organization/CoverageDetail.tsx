@@ -5,6 +5,7 @@ import { Card } from "#/components/foundation/Card";
 import { Divider } from "#/components/foundation/Divider";
 import { elementId } from "#/components/foundation/elementId";
 import { Placeholder } from "#/components/foundation/Placeholder";
+import { space } from "#/components/foundation/spacing";
 import { Typography, type TypographyProps } from "#/components/foundation/Typography";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
@@ -108,13 +109,13 @@ function Person({ id, label, name, number }: PersonProps) {
 }
 
 const styles = StyleSheet.create({
-  blocks: { gap: 20 },
-  policy: { gap: 4 },
-  row: { flexDirection: "row", gap: 10 },
+  blocks: { gap: space.xl },
+  policy: { gap: space.sm },
+  row: { flexDirection: "row", gap: space.md },
   person: { alignItems: "center" },
-  line: { flexDirection: "row", justifyContent: "space-between", gap: 10 },
+  line: { flexDirection: "row", justifyContent: "space-between", gap: space.md },
   share: { flex: 1 },
   twoShares: { flex: 2 },
-  label: { flexDirection: "row", alignItems: "center", gap: 8 },
+  label: { flexDirection: "row", alignItems: "center", gap: space.md },
   shrinking: { flexShrink: 1 },
 });

@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { recordCard } from "#/components/cards/recordCard";
 import { Badge } from "#/components/foundation/Badge";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useConfig } from "#/core/hooks/useConfig";
 import { getExtension } from "#/fhir/helpers";
@@ -58,6 +59,12 @@ const UserCount = ({ text, ink }: { text: string; ink: string }) => (
 );
 
 const styles = StyleSheet.create({
-  counts: { alignSelf: "stretch", flexDirection: "row", flexWrap: "wrap", gap: 10, marginTop: 4 },
-  users: { flexDirection: "row", alignItems: "center", gap: 4, paddingHorizontal: 4 },
+  counts: {
+    alignSelf: "stretch",
+    flexDirection: "row",
+    flexWrap: "wrap",
+    gap: space.md,
+    marginTop: space.sm,
+  },
+  users: { flexDirection: "row", alignItems: "center", gap: space.sm, paddingHorizontal: space.sm },
 });

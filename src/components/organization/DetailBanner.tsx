@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import { type StyleProp, StyleSheet, type TextStyle, View } from "react-native";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { formatDate } from "#/fhir/display";
@@ -40,7 +41,7 @@ export function DetailBanner({ item, title, titleStyle, date, addon }: DetailBan
 }
 
 const styles = StyleSheet.create({
-  banner: { flexDirection: "row", alignItems: "center", gap: 10 },
+  banner: { flexDirection: "row", alignItems: "center", gap: space.md },
   texts: { flex: 1 },
-  addon: { flexDirection: "row", alignItems: "center", gap: 5 },
+  addon: { flexDirection: "row", alignItems: "center", gap: space.sm },
 });

@@ -2,6 +2,7 @@ import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { Badge } from "#/components/foundation/Badge";
 import { Section, type SectionProps } from "#/components/foundation/Section";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { Switch } from "#/components/inputs/Switch";
 import { Table } from "#/components/lists/Table";
@@ -90,7 +91,7 @@ function TimeSlots({ entries }: { entries: OperatingHoursEntry[] }) {
 const timeOfDay = (time?: string) => (time && readDate(`2023-01-01T${time}`)?.format("hh:mm A")) || "—";
 
 const styles = StyleSheet.create({
-  day: { flexDirection: "row", alignItems: "center", gap: 8 },
+  day: { flexDirection: "row", alignItems: "center", gap: space.md },
   name: { flexShrink: 1 },
-  slots: { flexDirection: "row", flexWrap: "wrap", gap: 5 },
+  slots: { flexDirection: "row", flexWrap: "wrap", gap: space.sm },
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { labelsOf } from "#/components/cards/recordTexts";
 import { Badge } from "#/components/foundation/Badge";
 import { Card, type CardProps } from "#/components/foundation/Card";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
@@ -37,8 +38,8 @@ export function OrganizationBanner({ organization, id, ...rest }: OrganizationBa
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", gap: 10 },
+  row: { flexDirection: "row", gap: space.md },
   logo: { backgroundColor: "#fff", alignSelf: "flex-start" },
-  texts: { flex: 1, gap: 4 },
-  aliases: { flexDirection: "row", flexWrap: "wrap", gap: 5, marginTop: "auto" },
+  texts: { flex: 1, gap: space.sm },
+  aliases: { flexDirection: "row", flexWrap: "wrap", gap: space.sm, marginTop: "auto" },
 });

@@ -2,6 +2,7 @@ import type { ContactPoint, Address as FhirAddress, Organization } from "fhir/r4
 import { StyleSheet, View } from "react-native";
 import { Address } from "#/components/address/Address";
 import { AddressInput } from "#/components/address/AddressInput";
+import { space } from "#/components/foundation/spacing";
 import { useResettingState } from "#/core/hooks/useResettingState";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { compareArrays } from "#/fhir/compare";
@@ -116,8 +117,8 @@ const differs = (list: readonly unknown[] = [], stored: readonly unknown[] = [])
   !compareArrays(list, stored);
 
 const styles = StyleSheet.create({
-  groups: { gap: 20 },
+  groups: { gap: space.xl },
   sideBySide: { flexDirection: "row", alignItems: "flex-start" },
-  group: { gap: 10 },
+  group: { gap: space.md },
   share: { flex: 1, minWidth: 0 },
 });

@@ -4,6 +4,7 @@ import { StyleSheet, View } from "react-native";
 import { Badge } from "#/components/foundation/Badge";
 import { FactColumns } from "#/components/foundation/FactColumns";
 import { ItemCard } from "#/components/foundation/ItemCard";
+import { space } from "#/components/foundation/spacing";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { formatDate } from "#/fhir/display";
@@ -60,7 +61,7 @@ function FullPolicy({ item, index, withSubscriber, value: _value, ...card }: Ful
 }
 
 const styles = StyleSheet.create({
-  badges: { flexDirection: "row", flexWrap: "wrap", gap: 5 },
+  badges: { flexDirection: "row", flexWrap: "wrap", gap: space.sm },
   farEnd: { marginLeft: "auto" },
   flush: { marginTop: 0 },
 });

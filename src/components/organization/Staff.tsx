@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { Badge } from "#/components/foundation/Badge";
 import { Card } from "#/components/foundation/Card";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { tint } from "#/components/foundation/tint";
 import { useConfig } from "#/core/hooks/useConfig";
@@ -50,7 +51,7 @@ export function Staff({ id, item, onDetail }: StaffProps) {
             badgeStyle={{
               borderWidth: 0.5,
               borderColor: getColor("divider"),
-              paddingHorizontal: 8,
+              paddingHorizontal: space.md,
               backgroundColor: getColor("grey0"),
             }}
           />
@@ -102,6 +103,12 @@ const styles = StyleSheet.create({
     alignItems: "center",
     justifyContent: "center",
   },
-  name: { marginTop: 10 },
-  roles: { flexDirection: "row", flexWrap: "wrap", justifyContent: "center", gap: 4, marginTop: 6 },
+  name: { marginTop: space.md },
+  roles: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    justifyContent: "center",
+    gap: space.sm,
+    marginTop: space.sm,
+  },
 });

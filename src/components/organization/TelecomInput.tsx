@@ -2,6 +2,7 @@ import type { ContactPoint } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { StyleSheet } from "react-native";
 import { Section, type SectionProps } from "#/components/foundation/Section";
+import { space } from "#/components/foundation/spacing";
 import { useEditedList } from "#/components/foundation/useEditedList";
 import { Table } from "#/components/lists/Table";
 import { Select } from "#/components/pickers/Select";
@@ -79,4 +80,4 @@ export function TelecomInput({
   );
 }
 
-const styles = StyleSheet.create({ rows: { gap: 10 } });
+const styles = StyleSheet.create({ rows: { gap: space.md } });

@@ -4,6 +4,7 @@ import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import type { InputProps } from "#/components/foundation/inputProps";
+import { space } from "#/components/foundation/spacing";
 import { TextInput } from "#/components/foundation/TextInput";
 import { useDraftOf } from "#/components/foundation/useDraftOf";
 import { EmailInput, emailInputSchema } from "#/components/inputs/EmailInput";
@@ -121,7 +122,7 @@ const styleOf = ({ textAlign: _, ...place }: ReturnType<TableRowProps<TelecomRow
   place;
 
 const styles = StyleSheet.create({
-  stack: { flex: 1, gap: 4 },
-  line: { flexDirection: "row", alignItems: "center", gap: 8 },
+  stack: { flex: 1, gap: space.sm },
+  line: { flexDirection: "row", alignItems: "center", gap: space.md },
   grow: { flex: 1 },
 });

@@ -1,6 +1,7 @@
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { Button } from "#/components/foundation/Button";
+import { space } from "#/components/foundation/spacing";
 import { Switch } from "#/components/inputs/Switch";
 import { TimeInput } from "#/components/inputs/TimeInput";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
@@ -74,9 +75,9 @@ export function TimeSlotInputs({ id, operatingHours, day, onSave }: TimeSlotInpu
 }
 
 const styles = StyleSheet.create({
-  slots: { width: "100%", gap: 10 },
-  slot: { flexDirection: "row", alignItems: "center", gap: 6 },
-  times: { flex: 1, gap: 4 },
+  slots: { width: "100%", gap: space.md },
+  slot: { flexDirection: "row", alignItems: "center", gap: space.sm },
+  times: { flex: 1, gap: space.sm },
   sideBySide: { flexDirection: "row" },
   time: { flex: 1 },
   add: { width: 40 },

@@ -4,6 +4,7 @@ import { ActiveBadge } from "#/components/cards/ActiveBadge";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { Badge } from "#/components/foundation/Badge";
 import { ItemCard } from "#/components/foundation/ItemCard";
+import { space } from "#/components/foundation/spacing";
 import { getExtension } from "#/fhir/helpers";
 import type { UserProfile } from "#/fhir/userProfile";
 import { userRoleKey } from "#/i18n/keys";
@@ -32,5 +33,5 @@ export function User({ item, staff = false, value: _value, ...card }: UserProps)
 }
 
 const styles = StyleSheet.create({
-  roles: { alignSelf: "stretch", flexDirection: "row", flexWrap: "wrap", gap: 5, marginTop: 4 },
+  roles: { alignSelf: "stretch", flexDirection: "row", flexWrap: "wrap", gap: space.sm, marginTop: space.sm },
 });

@@ -1,12 +1,13 @@
 import { type ReactNode, type RefObject, useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { space } from "#/components/foundation/spacing";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { Backdrop } from "./Backdrop";
 import { dropdownPlacement } from "./dropdownPlacement";
 import { ModalWindow } from "./ModalWindow";
 
-const WINDOW_MARGIN = 8;
+const WINDOW_MARGIN = space.md;
 
 interface AnchoredPanelProps {
   show: boolean;
@@ -78,8 +79,8 @@ export function AnchoredPanel({
 const styles = StyleSheet.create({
   panel: {
     position: "absolute",
-    padding: 4,
-    gap: 10,
+    padding: space.sm,
+    gap: space.md,
     borderWidth: 0.5,
     borderRadius: 4,
     overflow: "hidden",

@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { type StyleProp, View, type ViewStyle } from "react-native";
 import { useInputStyles } from "#/components/foundation/inputStyles";
+import { space } from "#/components/foundation/spacing";
 import { useInsetsOrZero } from "#/components/foundation/useInsetsOrZero";
 import { useKeyboardPadding } from "#/components/foundation/useKeyboardPadding";
 import { Backdrop } from "./Backdrop";
@@ -26,7 +27,9 @@ export function BottomSheet({ show, onDismiss, onBack, label, style, children }:
     <ModalWindow show={show} label={label} onRequestClose={onBack}>
       <View style={[styles.modalOverlay, { paddingTop: insets.top, paddingBottom }]} onLayout={onLayout}>
         <Backdrop onPress={onDismiss} />
-        <View style={[styles.modalContainer, { paddingBottom: 20 + insets.bottom }, style]}>{children}</View>
+        <View style={[styles.modalContainer, { paddingBottom: space.xl + insets.bottom }, style]}>
+          {children}
+        </View>
       </View>
     </ModalWindow>
   );

@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { Button } from "#/components/foundation/Button";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { UnboundedScrollContext } from "#/components/foundation/UnboundedScrollContext";
 import { useInsetsOrZero } from "#/components/foundation/useInsetsOrZero";
@@ -57,7 +58,10 @@ export function Dialog({
   const insets = useInsetsOrZero();
   const { onLayout, paddingBottom } = useKeyboardPadding(show);
 
-  const spacing = { paddingTop: 20 + insets.top, paddingBottom: 20 + insets.bottom + paddingBottom };
+  const spacing = {
+    paddingTop: space.xl + insets.top,
+    paddingBottom: space.xl + insets.bottom + paddingBottom,
+  };
   const card = (
     <View
       style={[
@@ -150,13 +154,13 @@ function FullScreenBody({
 
 const styles = StyleSheet.create({
   root: { flex: 1, backgroundColor: "rgba(0, 0, 0, 0.75)" },
-  page: { flexGrow: 1, justifyContent: "center", paddingHorizontal: 20 },
+  page: { flexGrow: 1, justifyContent: "center", paddingHorizontal: space.xl },
   fill: { flex: 1, minHeight: 0 },
   card: {
     width: "100%",
     alignSelf: "center",
     borderRadius: 8,
-    padding: 16,
+    padding: space.lg,
     shadowOffset: { width: 0, height: 2 },
     shadowOpacity: 0.25,
     shadowRadius: 3.84,
@@ -166,13 +170,13 @@ const styles = StyleSheet.create({
   header: {
     flexDirection: "row",
     justifyContent: "space-between",
-    gap: 10,
-    marginBottom: 20,
+    gap: space.md,
+    marginBottom: space.xl,
     borderBottomWidth: 0.5,
   },
-  heading: { flex: 1, paddingBottom: 10 },
-  titleRow: { flexDirection: "row", alignItems: "center", gap: 4 },
+  heading: { flex: 1, paddingBottom: space.md },
+  titleRow: { flexDirection: "row", alignItems: "center", gap: space.sm },
   title: { flexShrink: 1 },
   close: { alignSelf: "flex-start" },
-  closeFrame: { marginTop: -8, marginRight: -8 },
+  closeFrame: { marginTop: -space.md, marginRight: -space.md },
 });

@@ -1,5 +1,6 @@
 import { StyleSheet } from "react-native";
 import { BaseToast, type BaseToastProps } from "react-native-toast-message";
+import { space } from "#/components/foundation/spacing";
 
 const LOOKS = {
   success: { edge: "#69C779", isLarge: true },
@@ -34,7 +35,7 @@ export function ToastCard({ type, isAway = false, ...message }: ToastCardProps) 
 
 const styles = StyleSheet.create({
   card: { height: "auto", minHeight: 60, maxWidth: "92%" },
-  content: { paddingVertical: 10 },
+  content: { paddingVertical: space.md },
   firstLine: { fontFamily: "REGULAR", fontSize: 16, fontWeight: "normal" },
   secondLine: { fontFamily: "REGULAR", fontSize: 14 },
 });

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from "react";
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
@@ -9,7 +10,7 @@ import { dropdownPlacement } from "./dropdownPlacement";
 import { ModalWindow } from "./ModalWindow";
 
 const SHOWN_FOR = 3000;
-const WINDOW_MARGIN = 8;
+const WINDOW_MARGIN = space.md;
 
 export interface TooltipProps {
   color?: ThemeColorKey;
@@ -89,7 +90,7 @@ const styles = StyleSheet.create({
     position: "absolute",
     justifyContent: "center",
     alignItems: "center",
-    padding: 8,
+    padding: space.md,
     borderRadius: 8,
     boxShadow: "0 2px 8px rgba(0, 0, 0, 0.25)",
   },

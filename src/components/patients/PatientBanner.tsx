@@ -3,6 +3,7 @@ import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { Card } from "#/components/foundation/Card";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { tint } from "#/components/foundation/tint";
 import { useConfig } from "#/core/hooks/useConfig";
@@ -57,8 +58,8 @@ export function PatientBanner({ id, patient, detail, addon }: PatientBannerProps
 }
 
 const styles = StyleSheet.create({
-  addon: { flexDirection: "row", justifyContent: "space-between", gap: 5, marginBottom: 5 },
-  patient: { flexDirection: "row", alignItems: "center", gap: 10 },
+  addon: { flexDirection: "row", justifyContent: "space-between", gap: space.sm, marginBottom: space.sm },
+  patient: { flexDirection: "row", alignItems: "center", gap: space.md },
   avatar: { borderRadius: 8 },
   texts: { flex: 1 },
 });

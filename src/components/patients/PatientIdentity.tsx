@@ -7,6 +7,7 @@ import { addressesOf } from "#/components/cards/recordTexts";
 import { Button } from "#/components/foundation/Button";
 import { ItemCard, type ItemCardProps } from "#/components/foundation/ItemCard";
 import { CardSkeleton } from "#/components/foundation/Skeleton";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { codeableConceptDisplay, formatDate } from "#/fhir/display";
@@ -90,6 +91,6 @@ export function PatientIdentity({
 }
 
 const styles = StyleSheet.create({
-  side: { alignItems: "center", gap: 4 },
-  below: { flexDirection: "row", alignItems: "center", gap: 12, paddingLeft: 60 },
+  side: { alignItems: "center", gap: space.sm },
+  below: { flexDirection: "row", alignItems: "center", gap: space.md, paddingLeft: 60 },
 });

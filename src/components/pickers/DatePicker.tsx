@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { Button } from "#/components/foundation/Button";
 import { useInputStyles } from "#/components/foundation/inputStyles";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { BottomSheet } from "#/components/overlays/BottomSheet";
 import { escapeOnly } from "#/components/overlays/escapeOnly";
@@ -79,9 +80,9 @@ export function DatePicker({
 
 const layout = StyleSheet.create({
   sheet: { height: "auto", maxHeight: "100%", width: "100%", maxWidth: 480, alignSelf: "center" },
-  titleRow: { flexDirection: "row", alignItems: "center", gap: 10 },
+  titleRow: { flexDirection: "row", alignItems: "center", gap: space.md },
   title: { flex: 1 },
   // A low window, such as a phone held sideways, scrolls.
   fitting: { flexGrow: 0, flexShrink: 1 },
-  content: { gap: 10 },
+  content: { gap: space.md },
 });

@@ -2,6 +2,7 @@ import { useTranslation } from "react-i18next";
 import { StyleSheet, View, type ViewProps } from "react-native";
 import { Button } from "#/components/foundation/Button";
 import { selectedProps } from "#/components/foundation/selectedProps";
+import { space } from "#/components/foundation/spacing";
 import { useConfig } from "#/core/hooks/useConfig";
 import type { ThemeColorKey } from "#/core/tenant";
 import type { OptionsMap } from "#/fhir/display";
@@ -114,7 +115,7 @@ function toggled(code: string, value: string[], codes: string[]) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 5 },
+  row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: space.sm },
   pill: { minWidth: 90, borderRadius: 9999 },
   title: { fontSize: 16 },
   more: { minWidth: 140 },

@@ -1,6 +1,7 @@
 import { useEffect, useRef } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useClient } from "#/core/ClientProvider";
 import { useConfig } from "#/core/hooks/useConfig";
@@ -56,6 +57,12 @@ export function LanguageInput({ dropdownDirection = "right", size }: LanguageInp
 }
 
 const styles = StyleSheet.create({
-  value: { flex: 1, flexDirection: "row", alignItems: "center", justifyContent: "center", gap: 5 },
-  option: { flexDirection: "row", alignItems: "center", justifyContent: "center", gap: 5, padding: 5 },
+  value: { flex: 1, flexDirection: "row", alignItems: "center", justifyContent: "center", gap: space.sm },
+  option: {
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: space.sm,
+    padding: space.sm,
+  },
 });

@@ -3,6 +3,7 @@ import { useEffect, useId, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { Pressable, StyleSheet, View } from "react-native";
 import { pickerInk } from "#/components/foundation/inputStyles";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useConfig } from "#/core/hooks/useConfig";
 import { Icon } from "#/icons/Icon";
@@ -194,16 +195,21 @@ const FULL_WIDTH = 99.9;
 const styles = StyleSheet.create({
   // Room for the longest month, so that the sheet keeps its height.
   calendar: { minHeight: 344 },
-  header: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", paddingBottom: 8 },
+  header: {
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "space-between",
+    paddingBottom: space.md,
+  },
   headings: { flexDirection: "row" },
-  heading: { minHeight: 44, justifyContent: "center", paddingHorizontal: 8 },
+  heading: { minHeight: 44, justifyContent: "center", paddingHorizontal: space.md },
   arrow: { width: 44, height: 44, alignItems: "center", justifyContent: "center" },
   turned: { transform: [{ rotate: "180deg" }] },
   // Months and days are written small in some languages.
   capitalized: { textTransform: "capitalize" },
-  weekdays: { paddingBottom: 4 },
+  weekdays: { paddingBottom: space.sm },
   grid: { flexDirection: "row", flexWrap: "wrap" },
-  cell: { height: 40, margin: 2, borderRadius: 8, alignItems: "center", justifyContent: "center" },
+  cell: { height: 40, margin: space.xs, borderRadius: 8, alignItems: "center", justifyContent: "center" },
   withActiveCell: { outlineStyle: "solid", outlineWidth: 0 },
   active: { outlineWidth: 2, outlineStyle: "solid", outlineOffset: -2 },
   pressed: { opacity: 0.7 },

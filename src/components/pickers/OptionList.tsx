@@ -2,6 +2,7 @@ import { memo, type ReactNode } from "react";
 import { FlatList, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { useInputStyles } from "#/components/foundation/inputStyles";
 import { PressedByParent } from "#/components/foundation/PressableBox";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { tint } from "#/components/foundation/tint";
 import { useConfig } from "#/core/hooks/useConfig";
@@ -144,7 +145,7 @@ const Option = memo(function Option({
 
 const styles = StyleSheet.create({
   filling: { flex: 1 },
-  heading: { paddingHorizontal: 16, paddingTop: 8 },
+  heading: { paddingHorizontal: space.lg, paddingTop: space.md },
   active: { outlineWidth: 2, outlineStyle: "solid", outlineOffset: -2, borderRadius: 4 },
   pressed: { opacity: 0.7 },
 });

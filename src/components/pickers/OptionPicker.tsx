@@ -2,6 +2,7 @@ import { type ReactNode, type RefObject, useEffect, useMemo, useState } from "re
 import { StyleSheet, View } from "react-native";
 import { useInputStyles } from "#/components/foundation/inputStyles";
 import { SearchBar } from "#/components/foundation/SearchBar";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { AnchoredPanel } from "#/components/overlays/AnchoredPanel";
 import { BottomSheet } from "#/components/overlays/BottomSheet";
@@ -236,11 +237,17 @@ const layout = StyleSheet.create({
     flexWrap: "wrap",
     alignItems: "center",
     justifyContent: "flex-end",
-    gap: 5,
+    gap: space.sm,
   },
   search: { flexGrow: 1, flexShrink: 1, flexBasis: 140 },
   // What doesn't fit beside the title goes below it.
-  titleRow: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: 10, rowGap: 6 },
+  titleRow: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    columnGap: space.md,
+    rowGap: space.sm,
+  },
   title: { flexGrow: 1, flexShrink: 1 },
-  actions: { flexDirection: "row", alignItems: "center", gap: 5 },
+  actions: { flexDirection: "row", alignItems: "center", gap: space.sm },
 });

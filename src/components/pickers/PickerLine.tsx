@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, type TextStyle } from "react-native";
 import { useInputStyles } from "#/components/foundation/inputStyles";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useConfig } from "#/core/hooks/useConfig";
 import { Icon, type IconName } from "#/icons/Icon";
@@ -38,6 +39,12 @@ export function PickerLine({ title, text, hint, icon, isOpen, onPress }: PickerL
 const textOf = ({ fontSize, fontFamily, color }: TextStyle) => ({ fontSize, fontFamily, color });
 
 const styles = StyleSheet.create({
-  line: { flex: 1, flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 4 },
+  line: {
+    flex: 1,
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "space-between",
+    gap: space.sm,
+  },
   icon: { opacity: 0.6 },
 });

@@ -4,6 +4,7 @@ import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { FieldError } from "#/components/foundation/FieldError";
 import { BORDERLESS, type InputProps } from "#/components/foundation/inputProps";
 import { useInputStyles } from "#/components/foundation/inputStyles";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useLatest } from "#/components/foundation/useLatest";
 import { useRunning } from "#/components/foundation/useRunning";
@@ -191,7 +192,7 @@ const matchesOptionOrGroup = (search: string, { code, label, group }: OptionRow)
   pickerSearchMatches(search, code, label) || (!!group && pickerSearchMatches(search, "", group));
 
 const layout = StyleSheet.create({
-  opener: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 4 },
+  opener: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: space.sm },
   downwards: { transform: [{ rotate: "90deg" }], opacity: 0.6 },
   text: { flexShrink: 1 },
   inline: {
@@ -200,6 +201,6 @@ const layout = StyleSheet.create({
     flexBasis: "auto",
     flexDirection: "row",
     alignItems: "center",
-    gap: 4,
+    gap: space.sm,
   },
 });

@@ -5,6 +5,7 @@ import { Button } from "#/components/foundation/Button";
 import { FieldError } from "#/components/foundation/FieldError";
 import { BORDERLESS, type InputProps } from "#/components/foundation/inputProps";
 import { useInputStyles } from "#/components/foundation/inputStyles";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { tint } from "#/components/foundation/tint";
 import { DROPDOWN_SEARCH_ROW_HEIGHT } from "#/components/overlays/dropdownPlacement";
@@ -239,7 +240,7 @@ const matchesOption = (search: string, { code, label }: OptionRow<unknown>) =>
   pickerSearchMatches(search, code, label);
 
 const layout = StyleSheet.create({
-  pills: { flexDirection: "row", alignItems: "center", gap: 4 },
+  pills: { flexDirection: "row", alignItems: "center", gap: space.sm },
   wrapping: { flexWrap: "wrap" },
   pill: { borderRadius: 9999 },
   pillTitle: { fontSize: 16, lineHeight: 20 },

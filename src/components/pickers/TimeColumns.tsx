@@ -2,6 +2,7 @@ import dayjs from "dayjs";
 import { useEffect, useId, useRef } from "react";
 import { useTranslation } from "react-i18next";
 import { Pressable, ScrollView, StyleSheet, View } from "react-native";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useConfig } from "#/core/hooks/useConfig";
 import { KeyCatcher } from "./KeyCatcher";
@@ -110,7 +111,7 @@ function TimeColumn({ label, count, chosen, onChoose, onPress, onEnter }: TimeCo
 }
 
 const styles = StyleSheet.create({
-  columns: { flexDirection: "row", alignItems: "center", justifyContent: "center", gap: 10 },
+  columns: { flexDirection: "row", alignItems: "center", justifyContent: "center", gap: space.md },
   column: {
     flexGrow: 0,
     width: 88,

@@ -2,6 +2,7 @@ import { useEffect, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { AppState, Linking, StyleSheet, View } from "react-native";
 import { Button } from "#/components/foundation/Button";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { ModalWindow } from "#/components/overlays/ModalWindow";
 import { useConfig } from "#/core/hooks/useConfig";
@@ -86,6 +87,13 @@ function useAppUpdate() {
 }
 
 const styles = StyleSheet.create({
-  backdrop: { flex: 1, justifyContent: "center", padding: 24, backgroundColor: "rgba(0, 0, 0, 0.6)" },
-  card: { borderRadius: 12, padding: 20, gap: 12, width: "100%", maxWidth: 480, alignSelf: "center" },
+  backdrop: { flex: 1, justifyContent: "center", padding: space.xl, backgroundColor: "rgba(0, 0, 0, 0.6)" },
+  card: {
+    borderRadius: 12,
+    padding: space.xl,
+    gap: space.md,
+    width: "100%",
+    maxWidth: 480,
+    alignSelf: "center",
+  },
 });

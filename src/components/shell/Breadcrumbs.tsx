@@ -1,6 +1,7 @@
 import { Fragment } from "react";
 import { useTranslation } from "react-i18next";
 import { Pressable, StyleSheet, View } from "react-native";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { Icon } from "#/icons/Icon";
 import { linkProps } from "#/platform/linkProps";
@@ -50,6 +51,6 @@ export function Breadcrumbs({ crumbs }: { crumbs: Breadcrumb[] }) {
 }
 
 const styles = StyleSheet.create({
-  row: { flex: 1, minWidth: 0, flexDirection: "row", alignItems: "center", gap: 4 },
+  row: { flex: 1, minWidth: 0, flexDirection: "row", alignItems: "center", gap: space.sm },
   last: { flexShrink: 1 },
 });

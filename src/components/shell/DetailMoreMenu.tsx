@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { Pressable, StyleSheet, View } from "react-native";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useInsetsOrZero } from "#/components/foundation/useInsetsOrZero";
 import { Backdrop } from "#/components/overlays/Backdrop";
@@ -88,7 +89,13 @@ const styles = StyleSheet.create({
     elevation: 8,
     boxShadow: "0 4px 16px rgba(0, 0, 0, 0.2)",
   },
-  item: { flexDirection: "row", alignItems: "center", gap: 10, minHeight: 44, paddingHorizontal: 12 },
+  item: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: space.md,
+    minHeight: 44,
+    paddingHorizontal: space.md,
+  },
   pressed: { opacity: 0.6 },
   label: { flexShrink: 1 },
 });

@@ -3,6 +3,7 @@ import { Pressable, ScrollView, StyleSheet, View } from "react-native";
 import { Button } from "#/components/foundation/Button";
 import { Divider } from "#/components/foundation/Divider";
 import { Section } from "#/components/foundation/Section";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { FilterControls } from "#/components/lists/FilterControls";
 import { useConfig } from "#/core/hooks/useConfig";
@@ -120,9 +121,9 @@ const isFound = (row: object, search: string) =>
 
 const styles = StyleSheet.create({
   layer: { position: "absolute", top: HEADER_HEIGHT, bottom: 0, left: 0, right: 0, zIndex: 1 },
-  panel: { flexShrink: 1, padding: 10, paddingBottom: 50 },
-  column: { gap: 10 },
-  summary: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 10 },
+  panel: { flexShrink: 1, padding: space.md, paddingBottom: 50 },
+  column: { gap: space.md },
+  summary: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: space.md },
   count: { flexGrow: 1, flexShrink: 1 },
   backdrop: { flex: 1, backgroundColor: "rgba(0, 0, 0, 0.75)" },
   firstCard: { marginTop: 0 },

@@ -1,6 +1,7 @@
 import type { PropsWithChildren } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
+import { space } from "#/components/foundation/spacing";
 import { LanguageInput } from "#/components/pickers/LanguageInput";
 import { useClient } from "#/core/ClientProvider";
 import { useConfig } from "#/core/hooks/useConfig";
@@ -58,7 +59,7 @@ export function HomeControls({ color, children }: PropsWithChildren<{ color: str
 }
 
 const styles = StyleSheet.create({
-  row: { marginLeft: "auto", flexDirection: "row", alignItems: "center", gap: 12 },
+  row: { marginLeft: "auto", flexDirection: "row", alignItems: "center", gap: space.md },
   faint: { opacity: 0.75 },
   dot: { position: "absolute", top: 4, right: 6, width: 8, height: 8, borderRadius: 4 },
 });

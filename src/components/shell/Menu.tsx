@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import { Button } from "#/components/foundation/Button";
 import { elementId } from "#/components/foundation/elementId";
 import { Section } from "#/components/foundation/Section";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { tint } from "#/components/foundation/tint";
 import { useTextButtonColor } from "#/components/foundation/useTextButtonColor";
@@ -142,12 +143,19 @@ function Dependents({ user }: { user?: UserProfile }) {
 
 const styles = StyleSheet.create({
   layer: { flex: 1, backgroundColor: "rgba(0, 0, 0, 0.75)" },
-  page: { flexGrow: 1, paddingHorizontal: 20, paddingVertical: 60 },
-  panel: { width: "100%", maxWidth: 500, alignSelf: "center", borderRadius: 8, padding: 20, gap: 30 },
-  column: { alignItems: "center", gap: 10 },
+  page: { flexGrow: 1, paddingHorizontal: space.xl, paddingVertical: 60 },
+  panel: {
+    width: "100%",
+    maxWidth: 500,
+    alignSelf: "center",
+    borderRadius: 8,
+    padding: space.xl,
+    gap: space.xxl,
+  },
+  column: { alignItems: "center", gap: space.md },
   avatar: { borderRadius: 40 },
-  raised: { marginTop: -10 },
+  raised: { marginTop: -space.md },
   section: { alignSelf: "stretch" },
-  dependents: { gap: 10 },
+  dependents: { gap: space.md },
   credit: { alignSelf: "stretch" },
 });

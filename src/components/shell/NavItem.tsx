@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { elementId } from "#/components/foundation/elementId";
 import { SmallPressable } from "#/components/foundation/SmallPressable";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useConfig } from "#/core/hooks/useConfig";
 import { Icon, type IconName } from "#/icons/Icon";
@@ -144,19 +145,25 @@ const styles = StyleSheet.create({
   entry: {
     flexDirection: "row",
     alignItems: "center",
-    gap: 12,
+    gap: space.md,
     borderRadius: 8,
-    paddingVertical: 6,
-    paddingHorizontal: 8,
+    paddingVertical: space.sm,
+    paddingHorizontal: space.md,
   },
-  railEntry: { padding: 4, paddingVertical: 4, paddingHorizontal: 4 },
+  railEntry: { padding: space.sm, paddingVertical: space.sm, paddingHorizontal: space.sm },
   active: { backgroundColor: "white" },
   pressed: { opacity: 0.7 },
   label: { flex: 1, fontSize: 18, lineHeight: 20 },
   upwards: { transform: [{ rotate: "270deg" }] },
   downwards: { transform: [{ rotate: "90deg" }] },
-  links: { marginLeft: 20, marginTop: 6, gap: 6, borderLeftWidth: 1, borderLeftColor: GUIDE },
-  railLinks: { marginTop: 10, gap: 10 },
+  links: {
+    marginLeft: space.xl,
+    marginTop: space.sm,
+    gap: space.sm,
+    borderLeftWidth: 1,
+    borderLeftColor: GUIDE,
+  },
+  railLinks: { marginTop: space.md, gap: space.md },
   subRow: { flexDirection: "row", alignItems: "center" },
   subEntry: { flex: 1 },
   tick: { width: 10, height: 1, backgroundColor: GUIDE },

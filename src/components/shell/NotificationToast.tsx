@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { Card } from "#/components/foundation/Card";
+import { space } from "#/components/foundation/spacing";
 import { Transition } from "#/components/foundation/Transition";
 import { Typography } from "#/components/foundation/Typography";
 import { tint } from "#/components/foundation/tint";
@@ -106,7 +107,7 @@ function NotificationCard({ id, notification, onPress, onClose }: NotificationCa
 }
 
 const styles = StyleSheet.create({
-  stack: { position: "absolute", bottom: 20, maxWidth: "90%", gap: 10, zIndex: 20 },
+  stack: { position: "absolute", bottom: 20, maxWidth: "90%", gap: space.md, zIndex: 20 },
   card: {
     alignSelf: "flex-start",
     borderWidth: 0,
@@ -114,9 +115,9 @@ const styles = StyleSheet.create({
     elevation: 4,
     boxShadow: "0 2px 8px rgba(0, 0, 0, 0.2)",
   },
-  row: { flexDirection: "row", alignItems: "center", gap: 12 },
+  row: { flexDirection: "row", alignItems: "center", gap: space.md },
   badge: { width: 36, height: 36, borderRadius: 18, alignItems: "center", justifyContent: "center" },
-  texts: { flexShrink: 1, gap: 5 },
+  texts: { flexShrink: 1, gap: space.sm },
   link: { textDecorationLine: "underline" },
-  close: { width: 32, height: 32, marginLeft: 12, alignItems: "center", justifyContent: "center" },
+  close: { width: 32, height: 32, marginLeft: space.md, alignItems: "center", justifyContent: "center" },
 });

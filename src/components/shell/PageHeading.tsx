@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet } from "react-native";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { Icon } from "#/icons/Icon";
 import type { Breadcrumb } from "./crumbsOf";
@@ -34,7 +35,7 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "center",
-    gap: 10,
+    gap: space.md,
   },
   text: { flexShrink: 1 },
 });

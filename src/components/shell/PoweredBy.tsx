@@ -1,6 +1,7 @@
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View, type ViewProps } from "react-native";
 import { elementId } from "#/components/foundation/elementId";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useConfig } from "#/core/hooks/useConfig";
 import { Icon } from "#/icons/Icon";
@@ -22,7 +23,7 @@ export function PoweredBy({ id, style, ...rest }: ViewProps) {
 }
 
 const styles = StyleSheet.create({
-  column: { alignItems: "center", gap: 4 },
+  column: { alignItems: "center", gap: space.sm },
   caption: { opacity: 0.6 },
   box: {
     alignSelf: "stretch",

@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import { type PointerEvent, ScrollView, StyleSheet, View } from "react-native";
+import { space } from "#/components/foundation/spacing";
 import { Transition } from "#/components/foundation/Transition";
 import { Typography } from "#/components/foundation/Typography";
 import { Backdrop } from "#/components/overlays/Backdrop";
@@ -183,16 +184,16 @@ const styles = StyleSheet.create({
   layer: { position: "absolute", top: 0, bottom: 0, left: 0, right: 0, zIndex: 25 },
   backdrop: { backgroundColor: "rgba(0, 0, 0, 0.75)" },
   drawer: { width: SIDEBAR_WIDTH, flex: 1 },
-  panel: { flex: 1, minHeight: 0, paddingHorizontal: 20, overflow: "hidden" },
-  rail: { paddingHorizontal: 16 },
-  heading: { height: HEADER_HEIGHT, flexDirection: "row", alignItems: "center", gap: 10 },
+  panel: { flex: 1, minHeight: 0, paddingHorizontal: space.xl, overflow: "hidden" },
+  rail: { paddingHorizontal: space.lg },
+  heading: { height: HEADER_HEIGHT, flexDirection: "row", alignItems: "center", gap: space.md },
   railHeading: { justifyContent: "center" },
   title: { flex: 1, color: "white", fontSize: 24 },
   toggle: { marginLeft: "auto" },
   turned: { transform: [{ rotate: "180deg" }] },
   divider: { height: 0.5 },
-  body: { flex: 1, minHeight: 0, marginTop: 20, marginBottom: 20, gap: 20 },
+  body: { flex: 1, minHeight: 0, marginTop: space.xl, marginBottom: space.xl, gap: space.xl },
   // Keeps each icon at its height when the sidebar opens under the pointer, so that a press still meets it.
-  railBody: { marginTop: 22 },
+  railBody: { marginTop: space.xl },
   links: { flex: 1 },
 });

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useConfig } from "#/core/hooks/useConfig";
 import { HEADER_HEIGHT } from "./headerHeight";
@@ -26,8 +27,8 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "center",
-    gap: 10,
-    paddingHorizontal: 20,
+    gap: space.md,
+    paddingHorizontal: space.xl,
   },
   title: { color: "white", fontSize: 24, lineHeight: 30, flexShrink: 1 },
 });

@@ -1,5 +1,6 @@
 import { StyleSheet } from "react-native";
 import { Section, type SectionProps } from "#/components/foundation/Section";
+import { space } from "#/components/foundation/spacing";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 
 /** The frame of every step on the way in: one column, no wider than a form reads well. */
@@ -18,5 +19,5 @@ export function AuthSection(props: Omit<SectionProps, "auth">) {
 const styles = StyleSheet.create({
   column: { width: "100%", maxWidth: 580, alignSelf: "center" },
   lowered: { paddingTop: 64 },
-  body: { gap: 16 },
+  body: { gap: space.lg },
 });

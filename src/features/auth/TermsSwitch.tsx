@@ -1,5 +1,6 @@
 import { useTranslation } from "react-i18next";
 import { Linking, StyleSheet, View } from "react-native";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useTextButtonColor } from "#/components/foundation/useTextButtonColor";
 import { Switch, type SwitchProps } from "#/components/inputs/Switch";
@@ -30,7 +31,7 @@ export function TermsSwitch(props: Pick<SwitchProps, "checked" | "onChange">) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", alignItems: "center", gap: 10, paddingVertical: 6 },
+  row: { flexDirection: "row", alignItems: "center", gap: space.md, paddingVertical: space.sm },
   text: { flexShrink: 1 },
   link: { textDecorationLine: "underline" },
 });

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { Card } from "#/components/foundation/Card";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { Switch } from "#/components/inputs/Switch";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
@@ -50,8 +51,8 @@ export function ConsentItem({
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", alignItems: "center", gap: 16 },
-  column: { gap: 8 },
+  row: { flexDirection: "row", alignItems: "center", gap: space.lg },
+  column: { gap: space.md },
   texts: { flex: 1 },
   description: { opacity: 0.8 },
   switchBelow: { alignSelf: "flex-end" },

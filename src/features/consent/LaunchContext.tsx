@@ -2,6 +2,7 @@ import { StyleSheet } from "react-native";
 import { Button } from "#/components/foundation/Button";
 import { Container } from "#/components/foundation/Container";
 import { Section } from "#/components/foundation/Section";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { Select } from "#/components/pickers/Select";
 
@@ -31,4 +32,4 @@ export function LaunchContext({ onDashboard }: { onDashboard: () => void }) {
   );
 }
 
-const styles = StyleSheet.create({ body: { gap: 12 }, confirm: { marginTop: "auto" } });
+const styles = StyleSheet.create({ body: { gap: space.md }, confirm: { marginTop: "auto" } });

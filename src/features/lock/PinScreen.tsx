@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next";
 import { ScrollView, StyleSheet, View } from "react-native";
 import Toast from "react-native-toast-message";
 import { Button } from "#/components/foundation/Button";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useRunning } from "#/components/foundation/useRunning";
 import { useTextButtonColor } from "#/components/foundation/useTextButtonColor";
@@ -92,6 +93,6 @@ export function PinScreen({ onUnlock }: { onUnlock: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  page: { flexGrow: 1, justifyContent: "center", padding: 24 },
-  column: { width: "100%", maxWidth: 400, alignSelf: "center", gap: 24 },
+  page: { flexGrow: 1, justifyContent: "center", padding: space.xl },
+  column: { width: "100%", maxWidth: 400, alignSelf: "center", gap: space.xl },
 });

@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet } from "react-native";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { tint } from "#/components/foundation/tint";
 import { useStartColors } from "./useStartColors";
@@ -20,5 +21,5 @@ export function BtnGetStarted({ title, onPress }: { title: string; onPress: () =
 }
 
 const styles = StyleSheet.create({
-  button: { height: 52, justifyContent: "center", paddingHorizontal: 24, borderRadius: 26 },
+  button: { height: 52, justifyContent: "center", paddingHorizontal: space.xl, borderRadius: 26 },
 });

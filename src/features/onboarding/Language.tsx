@@ -2,6 +2,7 @@ import { getLocales } from "expo-localization";
 import { useEffect, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { ScrollView, StyleSheet, View } from "react-native";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { TenantLogo, useHasTenantLogo } from "#/components/shell/TenantLogo";
 import { useClient } from "#/core/ClientProvider";
@@ -103,10 +104,10 @@ const styles = StyleSheet.create({
   screen: { flexGrow: 1, justifyContent: "space-between", paddingVertical: 40 },
   sideBySide: { flexDirection: "row", alignItems: "center" },
   half: { flex: 1 },
-  logo: { alignItems: "center", paddingHorizontal: 20 },
-  title: { fontSize: 35, marginTop: 12 },
-  options: { alignItems: "center", paddingHorizontal: 20 },
-  prompt: { marginBottom: 30 },
+  logo: { alignItems: "center", paddingHorizontal: space.xl },
+  title: { fontSize: 35, marginTop: space.md },
+  options: { alignItems: "center", paddingHorizontal: space.xl },
+  prompt: { marginBottom: space.xxl },
   promptBelow: { marginTop: 50 },
   buttons: { width: "100%", maxWidth: 480 },
 });

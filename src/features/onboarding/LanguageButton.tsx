@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, View } from "react-native";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { tint } from "#/components/foundation/tint";
 import { Icon, type IconProps } from "#/icons/Icon";
@@ -38,11 +39,11 @@ const styles = StyleSheet.create({
   card: {
     flexDirection: "row",
     alignItems: "center",
-    gap: 10,
+    gap: space.md,
     width: "100%",
-    marginBottom: 12,
-    paddingHorizontal: 20,
-    paddingVertical: 15,
+    marginBottom: space.md,
+    paddingHorizontal: space.xl,
+    paddingVertical: space.lg,
     borderRadius: 20,
   },
   flag: {

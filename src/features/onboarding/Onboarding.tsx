@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
+import { space } from "#/components/foundation/spacing";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { OnboardingIcon } from "./OnboardingIcon";
 import { OnboardingPagination } from "./OnboardingPagination";
@@ -97,7 +98,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   back: { position: "absolute", top: 12, left: 12, zIndex: 10 },
   title: { fontFamily: "SEMIBOLD", fontWeight: "normal", fontSize: 38, lineHeight: 46 },
-  subtitle: { fontFamily: "REGULAR", fontSize: 24, lineHeight: 32, marginTop: 12, color: "#ffffff8a" },
+  subtitle: { fontFamily: "REGULAR", fontSize: 24, lineHeight: 32, marginTop: space.md, color: "#ffffff8a" },
   row: { flexDirection: "row", alignItems: "center" },
   imageBeside: { flex: 4, width: "auto", paddingBottom: 0 },
   textsBeside: { flex: 5 },

@@ -1,5 +1,6 @@
 import { useEffect, useState } from "react";
 import { Animated, StyleSheet, View } from "react-native";
+import { space } from "#/components/foundation/spacing";
 import { tint } from "#/components/foundation/tint";
 import { useReducedMotion } from "#/components/foundation/useReducedMotion";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
@@ -66,6 +67,6 @@ function usePulse(name: IconName) {
 const styles = StyleSheet.create({
   box: { width: BOX, height: BOX, alignItems: "center", justifyContent: "center" },
   halo: { position: "absolute", width: 300, height: 300, borderRadius: 150 },
-  ring: { padding: 20, borderRadius: 130 },
+  ring: { padding: space.xl, borderRadius: 130 },
   disc: { width: 200, height: 200, borderRadius: 100, alignItems: "center", justifyContent: "center" },
 });

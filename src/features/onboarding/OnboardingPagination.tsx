@@ -1,5 +1,6 @@
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
+import { space } from "#/components/foundation/spacing";
 import { BtnGetStarted } from "./BtnGetStarted";
 import { RoundControl } from "./RoundControl";
 import { useOnboarding } from "./swiper/OnboardingProvider";
@@ -51,10 +52,10 @@ const styles = StyleSheet.create({
     alignItems: "center",
     justifyContent: "space-between",
     width: "100%",
-    paddingHorizontal: 24,
-    paddingVertical: 20,
+    paddingHorizontal: space.xl,
+    paddingVertical: space.xl,
   },
-  dots: { flexDirection: "row", alignItems: "center", gap: 8 },
+  dots: { flexDirection: "row", alignItems: "center", gap: space.md },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: "rgba(255, 255, 255, 0.3)" },
   current: { width: 24 },
 });

@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet } from "react-native";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { tint } from "#/components/foundation/tint";
 import { useIsLastSlide } from "./useIsLastSlide";
@@ -29,7 +30,7 @@ const styles = StyleSheet.create({
     zIndex: 10,
     height: 52,
     justifyContent: "center",
-    paddingHorizontal: 16,
+    paddingHorizontal: space.lg,
     borderRadius: 26,
   },
 });

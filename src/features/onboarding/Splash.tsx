@@ -1,5 +1,6 @@
 import { useTranslation } from "react-i18next";
 import { Image, type ImageSourcePropType, StyleSheet, View } from "react-native";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { TenantLogo, useHasTenantLogo } from "#/components/shell/TenantLogo";
 import { useConfig } from "#/core/hooks/useConfig";
@@ -55,9 +56,9 @@ export function Splash({ imgApp, loaded, subtitle = "" }: Props) {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, alignItems: "center", justifyContent: "center", paddingHorizontal: 20 },
+  screen: { flex: 1, alignItems: "center", justifyContent: "center", paddingHorizontal: space.xl },
   icon: { width: 100, height: 100 },
-  title: { fontSize: 40, marginTop: 16 },
+  title: { fontSize: 40, marginTop: space.lg },
   footer: { position: "absolute", bottom: 20, alignItems: "center" },
   poweredBy: { fontSize: 12 },
   maker: { fontSize: 14 },

@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next";
 import { StyleSheet } from "react-native";
 import Toast from "react-native-toast-message";
 import { Button } from "#/components/foundation/Button";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useRunning } from "#/components/foundation/useRunning";
 import { PinCodeInput } from "#/components/inputs/PinCodeInput";
@@ -64,4 +65,4 @@ export function DependentUnlock({ patientId, onClose }: { patientId?: string; on
   );
 }
 
-const styles = StyleSheet.create({ body: { gap: 16 } });
+const styles = StyleSheet.create({ body: { gap: space.lg } });

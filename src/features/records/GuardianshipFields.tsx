@@ -1,6 +1,7 @@
 import type { Attachment } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { AttachmentBlock } from "#/components/inputs/AttachmentBlock";
 import { RadioButton } from "#/components/inputs/RadioButton";
@@ -149,6 +150,6 @@ function DeclarationFields({
 }
 
 const styles = StyleSheet.create({
-  column: { gap: 10 },
-  box: { borderWidth: 0.5, borderRadius: 8, padding: 12, gap: 4 },
+  column: { gap: space.md },
+  box: { borderWidth: 0.5, borderRadius: 8, padding: space.md, gap: space.sm },
 });

@@ -2,6 +2,7 @@ import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { Button } from "#/components/foundation/Button";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { tint } from "#/components/foundation/tint";
 import { useRunning } from "#/components/foundation/useRunning";
@@ -81,6 +82,6 @@ export function GuardianshipRequestModal({
 }
 
 const styles = StyleSheet.create({
-  column: { gap: 16 },
-  explanation: { borderRadius: 8, padding: 12 },
+  column: { gap: space.lg },
+  explanation: { borderRadius: 8, padding: space.md },
 });

@@ -1,6 +1,7 @@
 import { useRouter } from "expo-router";
 import { useTranslation } from "react-i18next";
 import { Pressable, StyleSheet, View } from "react-native";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useConfig } from "#/core/hooks/useConfig";
 import { linkProps } from "#/platform/linkProps";
@@ -35,8 +36,8 @@ export function NotFoundScreen() {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: "center", justifyContent: "center", gap: 12, padding: 20 },
+  page: { flex: 1, alignItems: "center", justifyContent: "center", gap: space.md, padding: space.xl },
   code: { fontSize: 72 },
-  button: { marginTop: 12, paddingHorizontal: 24, paddingVertical: 12, borderRadius: 8 },
+  button: { marginTop: space.md, paddingHorizontal: space.xl, paddingVertical: space.md, borderRadius: 8 },
   pressed: { opacity: 0.7 },
 });

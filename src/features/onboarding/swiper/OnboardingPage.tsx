@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { ScrollView, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from "react-native";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 
@@ -52,6 +53,6 @@ const styles = StyleSheet.create({
   page: { flexGrow: 1, alignItems: "center", justifyContent: "center" },
   swapped: { flexDirection: "column-reverse" },
   image: { width: "100%", alignItems: "center" },
-  texts: { paddingHorizontal: 20 },
+  texts: { paddingHorizontal: space.xl },
   title: { fontFamily: "BOLD", fontSize: 24 },
 });

@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { Animated, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from "react-native";
+import { space } from "#/components/foundation/spacing";
 import { useOnboarding } from "./OnboardingProvider";
 import { SwiperButton } from "./SwiperButton";
 
@@ -100,8 +101,8 @@ export function SwiperPagination({
 
 const styles = StyleSheet.create({
   row: { height: 60, flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
-  left: { minWidth: 200, paddingLeft: 30, alignItems: "flex-start" },
-  right: { minWidth: 200, paddingRight: 30, alignItems: "flex-end" },
+  left: { minWidth: 200, paddingLeft: space.xxl, alignItems: "flex-start" },
+  right: { minWidth: 200, paddingRight: space.xxl, alignItems: "flex-end" },
   dots: { flexDirection: "row" },
-  dot: { width: 10, height: 10, borderRadius: 5, marginHorizontal: 8 },
+  dot: { width: 10, height: 10, borderRadius: 5, marginHorizontal: space.md },
 });
