@@ -1,25 +1,23 @@
-import { fireEvent, render, screen } from "@testing-library/react-native";
-import { testConfig as mockConfig } from "#/components/foundation/testConfig";
+import { fireEvent, screen } from "@testing-library/react-native";
+import { draw } from "#/testing/draw";
 import { Icon, type IconName } from "./Icon";
-
-jest.mock("#/core/hooks/useConfig", () => ({ useConfig: () => mockConfig() }));
 
 it.each(["flag-de", "", "constructor", undefined])(
   "draws nothing, not even a gap, for the name %p",
   (name) => {
-    render(<Icon name={name as IconName} />);
+    draw(<Icon name={name as IconName} />);
     expect(screen.toJSON()).toBeNull();
   },
 );
 
 it("gives a drawing that isn't square the size asked for", () => {
-  render(<Icon id="logo" name="logo" size={200} height={40} />);
+  draw(<Icon id="logo" name="logo" size={200} height={40} />);
   expect(screen.getByTestId("logo").props).toMatchObject({ bbWidth: 200, bbHeight: 40 });
 });
 
 it("can be pressed like a button", () => {
   const onPress = jest.fn();
-  render(<Icon name="close" aria-label="Close" onPress={onPress} />);
+  draw(<Icon name="close" aria-label="Close" onPress={onPress} />);
   fireEvent.press(screen.getByRole("button", { name: "Close" }));
   expect(onPress).toHaveBeenCalledTimes(1);
 });

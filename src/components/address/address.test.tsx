@@ -1,15 +1,11 @@
-import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native";
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import type { Address as FhirAddress } from "fhir/r4";
 import { useState } from "react";
-import { testConfig } from "#/components/foundation/testConfig";
-import { useConfig } from "#/core/hooks/useConfig";
 import { GEOLOCATION_URL } from "#/fhir/geolocation";
+import { draw } from "#/testing/draw";
 import { AddressInput } from "./AddressInput";
 import { draftOf, withDraft } from "./addressDraft";
 import { addressMapUrl } from "./addressMap";
-
-jest.mock("#/core/hooks/useConfig", () => ({ useConfig: jest.fn() }));
-beforeEach(() => jest.mocked(useConfig).mockReturnValue(testConfig()));
 
 const place = (latitude: number, longitude: number) => ({
   url: GEOLOCATION_URL,
@@ -75,7 +71,7 @@ function Page({ onSubmit }: { onSubmit: (cities: (string | undefined)[]) => void
 
 it("submits the list with the change in it", async () => {
   const onSubmit = jest.fn();
-  render(<Page onSubmit={onSubmit} />);
+  draw(<Page onSubmit={onSubmit} />);
 
   fireEvent.changeText(screen.getByDisplayValue("Douala"), "Kribi");
   fireEvent.press(screen.getAllByTestId("a-cancelsavedelete-save")[0]);
@@ -87,7 +83,7 @@ it("submits the list with the change in it", async () => {
 });
 
 it("keeps what is being typed in one address when another is deleted", async () => {
-  render(<Page onSubmit={jest.fn()} />);
+  draw(<Page onSubmit={jest.fn()} />);
   fireEvent.changeText(screen.getByDisplayValue("Paris"), "Lyon");
   await act(async () => void fireEvent.press(screen.getAllByTestId("a-cancelsavedelete-delete")[0]));
   expect(screen.getByDisplayValue("Lyon")).toBeOnTheScreen();

@@ -1,18 +1,9 @@
-import { act, render, screen } from "@testing-library/react-native";
-import { type PropsWithChildren, useContext } from "react";
-import { testConfig } from "#/components/foundation/testConfig";
+import { act, screen } from "@testing-library/react-native";
 import type { Client } from "#/core/Client";
-import { ClientContext } from "#/core/ClientProvider";
-import { useConfig } from "#/core/hooks/useConfig";
-import { i18n } from "#/i18n/i18n";
+import { draw } from "#/testing/draw";
 import { Claim } from "./Claim";
 import { claimAmounts, insurerTitle, type ListedClaim } from "./claimAmounts";
 import { InsurerClaim } from "./InsurerClaim";
-
-jest.mock("#/core/hooks/useConfig", () => ({ useConfig: jest.fn() }));
-
-beforeAll(() => i18n.changeLanguage("en"));
-beforeEach(() => jest.mocked(useConfig).mockReturnValue(testConfig()));
 
 const claim = (fields: object) => ({ resourceType: "Claim", ...fields }) as ListedClaim;
 const items = [{ net: { value: 1000 } }, {}, { net: { value: 2500 } }];
@@ -38,11 +29,6 @@ const get = jest.fn(async () => ({
 }));
 const client = { get } as unknown as Client;
 
-function Provider({ children }: PropsWithChildren) {
-  const outside = useContext(ClientContext);
-  return <ClientContext value={{ ...outside, client }}>{children}</ClientContext>;
-}
-
 test("a claim's card names the billed service and writes the claim's own currency", async () => {
   const item = claim({
     id: "c1",
@@ -50,12 +36,12 @@ test("a claim's card names the billed service and writes the claim's own currenc
     extension: [{ url: "reference", valueReference: { reference: "ServiceRequest/s1" } }],
   });
 
-  render(
+  draw(
     <>
       <Claim item={item} />
       <Claim item={item} />
     </>,
-    { wrapper: Provider },
+    { client },
   );
   await act(async () => undefined);
   expect(screen.getAllByText("Laboratory analysis")).toHaveLength(2);
@@ -65,7 +51,7 @@ test("a claim's card names the billed service and writes the claim's own currenc
 });
 
 test("an insurer's claim without identifier and type has a dash for its title and nothing to open", () => {
-  render(<InsurerClaim item={claim({ id: "c1", created: "2025-05-03" })} />);
+  draw(<InsurerClaim item={claim({ id: "c1", created: "2025-05-03" })} />);
   expect(screen.getAllByText("—")).toHaveLength(2);
   expect(screen.queryByTestId("c1-open")).toBeNull();
 

@@ -1,29 +1,15 @@
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { act, fireEvent, screen } from "@testing-library/react-native";
 import type * as Fhir from "fhir/r4";
 import { Condition, Consultation, LabRequest, Procedure } from "#/components/clinical/clinicalCards";
-import { testConfig } from "#/components/foundation/testConfig";
 import { Department } from "#/components/organization/Department";
 import { Policy } from "#/components/organization/Policy";
 import { PolicyCoverage } from "#/components/organization/PolicyCoverage";
 import { Staff } from "#/components/organization/Staff";
 import { User } from "#/components/organization/User";
-import { useConfig } from "#/core/hooks/useConfig";
-import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { i18n } from "#/i18n/i18n";
+import { draw, openAt } from "#/testing/draw";
 import { CodeSystem, Organization } from "./catalogueCards";
 import { Notification } from "./Notification";
-
-jest.mock("#/core/hooks/useConfig", () => ({ useConfig: jest.fn() }));
-jest.mock("#/core/hooks/useWindowSize", () => ({ useWindowSize: jest.fn() }));
-
-const openAt = (width: number) =>
-  jest.mocked(useWindowSize).mockReturnValue({ width, height: 800, isLarge: width > 768 });
-
-beforeEach(async () => {
-  await i18n.changeLanguage("en");
-  jest.mocked(useConfig).mockReturnValue(testConfig());
-  openAt(390);
-});
 
 /** All texts of the card, in reading order. */
 function texts(): string[] {
@@ -43,7 +29,7 @@ const condition = {
 } as Fhir.Condition;
 
 test("a record's card is known by the record and tells it in the language in use", async () => {
-  render(<Condition id="list-0" item={condition} />);
+  draw(<Condition id="list-0" item={condition} />);
   expect(screen.getByTestId("c1")).toBeOnTheScreen();
   expect(texts()).toEqual(["March 4, 2025 9:05 AM", "Malaria", "Diagnosis, Infection"]);
 
@@ -52,7 +38,7 @@ test("a record's card is known by the record and tells it in the language in use
 });
 
 test("no date is made up where the record has none, nor a time where it has only a day", () => {
-  render(
+  draw(
     <>
       <Condition item={{ ...condition, recordedDate: undefined }} />
       <CodeSystem item={{ resourceType: "CodeSystem", status: "active", content: "complete" }} />
@@ -69,7 +55,7 @@ test("no date is made up where the record has none, nor a time where it has only
 });
 
 test("a consultation and an organization show an outline until they are there", () => {
-  render(
+  draw(
     <>
       <Consultation id="banner" />
       <Organization />
@@ -77,7 +63,7 @@ test("a consultation and an organization show an outline until they are there", 
   );
   expect(screen.queryByTestId("banner")).toBeNull();
   const visit = { resourceType: "Encounter", id: "e1", type: [{ text: "Check-up" }] } as Fhir.Encounter;
-  render(<Consultation id="banner" item={visit} />);
+  draw(<Consultation id="banner" item={visit} />);
   expect(screen.getByTestId("banner")).toBeOnTheScreen();
   expect(texts()).toEqual(["Check-up"]);
 });
@@ -91,7 +77,7 @@ test("a notification is marked until it is read, whatever its list says", () => 
   } as unknown as Fhir.Communication;
   const isMarked = () => screen.getByTestId("n1").props.accessibilityState?.selected === true;
 
-  render(<Notification item={news} onPress={() => undefined} />);
+  draw(<Notification item={news} onPress={() => undefined} />);
   expect(texts()).toEqual(["Invoice", "Invoices"]);
   expect(isMarked()).toBe(true);
   screen.rerender(
@@ -111,10 +97,9 @@ test("a department shows the counts that it has, its services to facilities only
       { url: "policies", valueInteger: 3 },
     ],
   } as Fhir.Organization;
-  render(<Department item={department} />);
+  draw(<Department item={department} />);
   expect(texts()).toEqual(["Cardiology", "3 policies"]);
-  jest.mocked(useConfig).mockReturnValue({ ...testConfig(), type: "ehr" });
-  screen.rerender(<Department item={{ ...department }} />);
+  draw(<Department item={department} />, { tenant: { type: "ehr" } });
   expect(texts()).toEqual(["Cardiology", "4 services", "3 policies"]);
 });
 
@@ -124,7 +109,7 @@ test.each([
   ["Patient/patient-001", undefined, "cov"],
 ])("a coverage with the subscriber id %s is known by its number", (subscriberId, identifier, number) => {
   const coverage = { resourceType: "Coverage" as const, id: "cov", status: "active" as const };
-  render(<PolicyCoverage item={{ ...coverage, subscriberId, identifier, payor: [{ display: "Sahaba" }] }} />);
+  draw(<PolicyCoverage item={{ ...coverage, subscriberId, identifier, payor: [{ display: "Sahaba" }] }} />);
   expect(texts()).toEqual([number, "Active", "Sahaba"]);
 });
 
@@ -135,7 +120,7 @@ test("a policy names its subscriber on small windows and leaves an open end open
     applies: { start: "2025-03-04" },
     subject: [{ display: "Bertrand Olinga" }],
   };
-  render(<Policy id="policy" withSubscriber item={policy} />);
+  draw(<Policy id="policy" withSubscriber item={policy} />);
   expect(texts()).toContain("Bertrand Olinga");
   openAt(1400);
   screen.rerender(<Policy id="policy" withSubscriber item={{ ...policy }} />);
@@ -156,9 +141,9 @@ test("people are told with their roles, and by their initials on a tile", () => 
   };
   const roles = [i18n.t("user_roles.Doctor"), i18n.t("user_roles.Nurse")];
   const onDetail = jest.fn();
-  render(<User item={user} />);
+  draw(<User item={user} />);
   expect(texts().slice(1)).toEqual([...roles, "Inactive"]);
-  render(<Staff id="tile" item={user} onDetail={onDetail} />);
+  draw(<Staff id="tile" item={user} onDetail={onDetail} />);
   expect(screen.getByText("B", { includeHiddenElements: true })).toBeOnTheScreen();
   expect(texts()).toEqual(["biyong", ...roles]);
   fireEvent.press(screen.getByTestId("tile"));

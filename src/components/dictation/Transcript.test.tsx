@@ -1,16 +1,14 @@
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { act, fireEvent, screen } from "@testing-library/react-native";
 import { Alert } from "react-native";
 import Toast from "react-native-toast-message";
-import { testConfig } from "#/components/foundation/testConfig";
 import { enqueueDictation, pendingDictations$, putAudio, replayDictations } from "#/core/dictationQueue";
-import { useConfig } from "#/core/hooks/useConfig";
 import { isOnline } from "#/core/network";
 import { type DictationOptions, type DictationOutcome, startDictation } from "#/platform/dictation";
+import { draw } from "#/testing/draw";
 import { DictationScope } from "./DictationScope";
 import { Transcript } from "./Transcript";
 import { transcribe } from "./transcribe";
 
-jest.mock("#/core/hooks/useConfig", () => ({ useConfig: jest.fn() }));
 jest.mock("#/core/network", () => ({ ...jest.requireActual("#/core/network"), isOnline: jest.fn() }));
 jest.mock("#/core/dictationQueue", () => ({
   ...jest.requireActual("#/core/dictationQueue"),
@@ -27,7 +25,6 @@ let dictation: DictationOptions;
 beforeEach(() => {
   jest.clearAllMocks();
   pendingDictations$.set({});
-  jest.mocked(useConfig).mockReturnValue(testConfig());
   jest.mocked(isOnline).mockReturnValue(true);
   jest.spyOn(Toast, "show").mockImplementation(() => {});
   jest.spyOn(Alert, "alert").mockImplementation(() => {});
@@ -51,7 +48,7 @@ const toasts = () => jest.mocked(Toast.show).mock.calls.map(([toast]) => toast.t
 
 it("adds what the server heard, then commits", async () => {
   jest.mocked(transcribe).mockResolvedValue("Fever");
-  render(field("Patient/a", "note"));
+  draw(field("Patient/a", "note"));
   start();
   await end({ kind: "recorded", recording });
   expect(host.onAdd).toHaveBeenCalledWith("Fever");
@@ -60,12 +57,12 @@ it("adds what the server heard, then commits", async () => {
 });
 
 it.each([
-  [true, "ui.transcript.kept_after_failure"],
-  [false, "ui.transcript.kept_offline"],
+  [true, "Transcription did not go through: the voice note is kept and will be retried automatically"],
+  [false, "Offline: the voice note is kept and will be transcribed when the connection is back"],
 ])("keeps a recording that can't be transcribed now (online: %s)", async (online, message) => {
   jest.mocked(isOnline).mockReturnValue(online);
   jest.mocked(transcribe).mockResolvedValue("");
-  render(field(undefined, "note"));
+  draw(field(undefined, "note"));
   start();
   await end({ kind: "recorded", recording });
   expect(transcribe).toHaveBeenCalledTimes(online ? 1 : 0);
@@ -73,24 +70,24 @@ it.each([
   expect(waiting()).toMatchObject([{ fieldId: "note", lang: "en-US" }]);
   expect(toasts()).toEqual([message]);
   expect(host.onSave).toHaveBeenCalledTimes(1);
-  expect(screen.getByText("ui.transcript.pending")).toBeOnTheScreen();
+  expect(screen.getByText("Voice note waiting for the network")).toBeOnTheScreen();
 });
 
 it("returns a late text to the record that it was spoken for, and to no other", async () => {
   enqueueDictation({ fieldId: "Patient/a/note", lang: "en-US", blobKey: "dictation-1" });
-  render(field("Patient/b", "note"));
+  draw(field("Patient/b", "note"));
   await act(() => replayDictations(async () => "Fever"));
   expect(host.onAdd).not.toHaveBeenCalled();
 
   screen.rerender(field("Patient/a", "note"));
   expect(host.onAdd.mock.calls).toEqual([["Fever"]]);
   expect(host.onSave).toHaveBeenCalledTimes(1);
-  expect(toasts()).toEqual(["ui.transcript.recovered"]);
+  expect(toasts()).toEqual(["Voice note transcribed"]);
   expect(waiting()).toEqual([]);
 });
 
 it("ends a running dictation when the field comes to show another record", () => {
-  render(field("Patient/a", "note"));
+  draw(field("Patient/a", "note"));
   start();
   screen.rerender(field("Patient/b", "note"));
   expect(discard).toHaveBeenCalledTimes(1);
@@ -103,7 +100,7 @@ it("keeps a note whose field has gone before the answer came", async () => {
       answer = resolve;
     }),
   );
-  render(field("Patient/a", "note"));
+  draw(field("Patient/a", "note"));
   start();
   await end({ kind: "recorded", recording });
   screen.rerender(field("Patient/b", "note"));
@@ -115,10 +112,10 @@ it("keeps a note whose field has gone before the answer came", async () => {
 
 it("says that a note is lost where the field can't be found again", async () => {
   jest.mocked(isOnline).mockReturnValue(false);
-  render(field());
+  draw(field());
   start();
   await end({ kind: "recorded", recording });
-  expect(toasts()).toEqual(["ui.transcript.failed"]);
+  expect(toasts()).toEqual(["Transcription failed"]);
   expect(waiting()).toEqual([]);
 });
 
@@ -127,7 +124,7 @@ it.each([
   ["network", undefined, false],
   ["no-speech", "file:///note.wav", false],
 ])("after the recogniser's error %s with the recording %s keeps it: %s", async (code, uri, isKept) => {
-  render(field(undefined, "note"));
+  draw(field(undefined, "note"));
   start();
   await end({ kind: "interrupted", code, message: "Sorry", uri });
   expect(waiting()).toMatchObject(isKept ? [{ fieldId: "note", uri }] : []);
@@ -136,12 +133,12 @@ it.each([
 });
 
 it("starts once while permission is being asked, and again after a refusal", async () => {
-  render(field(undefined, "note"));
+  draw(field(undefined, "note"));
   start();
   start();
   expect(startDictation).toHaveBeenCalledTimes(1);
   await end({ kind: "refused", reason: "microphone-permission" });
-  expect(toasts()).toEqual(["ui.transcript.permission_required"]);
+  expect(toasts()).toEqual(["Microphone permission is required"]);
   start();
   expect(startDictation).toHaveBeenCalledTimes(2);
 });

@@ -1,13 +1,7 @@
-import { fireEvent, render, screen } from "@testing-library/react-native";
+import { fireEvent, screen } from "@testing-library/react-native";
 import { StyleSheet } from "react-native";
-import { useConfig } from "#/core/hooks/useConfig";
+import { draw } from "#/testing/draw";
 import { Button, type ButtonProps } from "./Button";
-import { testConfig } from "./testConfig";
-
-jest.mock("#/core/hooks/useConfig", () => ({ useConfig: jest.fn() }));
-
-const inMode = (mode: "light" | "dark") =>
-  jest.mocked(useConfig).mockReturnValue(testConfig(mode === "dark"));
 
 const CLEAR = "transparent";
 
@@ -30,8 +24,7 @@ it.each<[string, "light" | "dark", ButtonProps, { fill: string; border: string; 
     { fill: "#006D5B", border: "#006D5B", text: "#fff" },
   ],
 ])("is readable %s", (_, mode, props, look) => {
-  inMode(mode);
-  render(<Button id="book" title="Book" {...props} />);
+  draw(<Button id="book" title="Book" {...props} />, { theme: mode });
   expect(StyleSheet.flatten(screen.getByTestId("book").props.style)).toMatchObject({
     backgroundColor: look.fill,
     borderColor: look.border,
@@ -45,16 +38,14 @@ it.each<[string, ButtonProps, number]>([
   ["loading", { loading: true }, 0],
   ["loading with content of its own", { loading: true, children: <></> }, 0],
 ])("takes presses as it should while %s", (_, props, presses) => {
-  inMode("light");
   const onPress = jest.fn();
-  render(<Button title="Book" onPress={onPress} {...props} />);
+  draw(<Button title="Book" onPress={onPress} {...props} />);
   fireEvent.press(screen.getByRole("button", { name: "Book" }));
   expect(onPress).toHaveBeenCalledTimes(presses);
 });
 
 it("shows a spinner in place of the title while loading, and keeps its name", () => {
-  inMode("light");
-  render(<Button title="Book" loading />);
+  draw(<Button title="Book" loading />);
   expect(screen.queryByText("Book")).toBeNull();
   expect(screen.getByRole("button", { name: "Book", busy: true })).toBeOnTheScreen();
 });

@@ -1,19 +1,14 @@
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { act, fireEvent, screen } from "@testing-library/react-native";
 import { useState } from "react";
 import { StyleSheet, Text } from "react-native";
 import type { TranscriptProps } from "#/components/dictation/Transcript";
-import { useConfig } from "#/core/hooks/useConfig";
-import { general$ } from "#/core/stores";
-import { builtInTenant } from "#/core/tenant";
-import { i18n } from "#/i18n/i18n";
+import type { TenantType } from "#/core/tenant";
+import { draw } from "#/testing/draw";
 import { FormInput } from "./FormInput";
 import { FormInputWrapper } from "./FormInputWrapper";
 import type { InputProps } from "./inputProps";
 import { SearchBar } from "./SearchBar";
 import { Text as ReadOnlyText } from "./Text";
-import { testConfig } from "./testConfig";
-
-jest.mock("#/core/hooks/useConfig", () => ({ useConfig: jest.fn() }));
 
 let dictation: TranscriptProps | undefined;
 jest.mock("#/components/dictation/Transcript", () => ({
@@ -23,11 +18,8 @@ jest.mock("#/components/dictation/Transcript", () => ({
   },
 }));
 
-beforeAll(() => i18n.changeLanguage("en"));
 beforeEach(() => {
   dictation = undefined;
-  jest.mocked(useConfig).mockReturnValue(testConfig());
-  general$.tenantSettings.set(builtInTenant("ehr"));
 });
 
 const entry = () => screen.getByTestId("FormInput-TextInput");
@@ -50,7 +42,7 @@ function Controlled({ onChange, ...props }: InputProps) {
 }
 
 it("keeps an error back until the user has changed the field", () => {
-  const { rerender } = render(<FormInput value="" error="Required" onChange={jest.fn()} />);
+  const { rerender } = draw(<FormInput value="" error="Required" onChange={jest.fn()} />);
   expect(screen.queryByText("Required")).toBeNull();
   type("a");
   expect(screen.getByText("Required")).toBeTruthy();
@@ -61,7 +53,7 @@ it("keeps an error back until the user has changed the field", () => {
 describe("a draft", () => {
   it("is reported only when saved, and can be dropped", async () => {
     const onChange = jest.fn();
-    render(<Controlled id="name" value="ab" onChange={onChange} cancelSave />);
+    draw(<Controlled id="name" value="ab" onChange={onChange} cancelSave />);
     expect(screen.queryByTestId("name-cancelsavedelete-save")).toBeNull();
 
     type("abc");
@@ -76,7 +68,7 @@ describe("a draft", () => {
   });
 
   it("gives way to a new value from outside", () => {
-    const { rerender } = render(<FormInput value="ab" cancelSave />);
+    const { rerender } = draw(<FormInput value="ab" cancelSave />);
     type("abc");
     rerender(<FormInput value="new" cancelSave />);
     expect(entry().props.value).toBe("new");
@@ -85,7 +77,7 @@ describe("a draft", () => {
   it("is saved once however often save is pressed, and stays until the caller takes it over", async () => {
     let finish: () => void = () => undefined;
     const onChange = jest.fn(() => new Promise<void>((resolve) => (finish = resolve)));
-    render(<FormInput id="name" value="ab" onChange={onChange} cancelSave />);
+    draw(<FormInput id="name" value="ab" onChange={onChange} cancelSave />);
     type("abc");
     press("name-cancelsavedelete-save");
     press("name-cancelsavedelete-save");
@@ -97,8 +89,8 @@ describe("a draft", () => {
 });
 
 describe("dictation", () => {
-  const dictate = async (props: InputProps) => {
-    render(<FormInput id="notes" transcript {...props} />);
+  const dictate = async (props: InputProps, type: TenantType = "ehr") => {
+    draw(<FormInput id="notes" transcript {...props} />, { tenant: { type } });
     await act(async () => undefined);
   };
 
@@ -121,25 +113,24 @@ describe("dictation", () => {
   });
 
   it("is not offered to patients", async () => {
-    general$.tenantSettings.set(builtInTenant("patient"));
-    await dictate({ value: "" });
+    await dictate({ value: "" }, "patient");
     expect(dictation).toBeUndefined();
   });
 });
 
 it("cannot be talked out of its own settings", () => {
-  render(<FormInput value="a" inputProps={{ value: "b", autoCorrect: true, maxLength: 3 }} />);
+  draw(<FormInput value="a" inputProps={{ value: "b", autoCorrect: true, maxLength: 3 }} />);
   expect(entry().props).toMatchObject({ value: "a", autoCorrect: false, maxLength: 3 });
 });
 
 it("shows a value for reading only, and N/A for none", () => {
-  render(<ReadOnlyText placeholder="Type here" />);
+  draw(<ReadOnlyText placeholder="Type here" />);
   expect(entry().props).toMatchObject({ placeholder: "N/A", readOnly: true });
 });
 
 it("searches with the keyboard's search key", () => {
   const onSubmit = jest.fn();
-  render(<SearchBar onSubmit={onSubmit} />);
+  draw(<SearchBar onSubmit={onSubmit} />);
   fireEvent(entry(), "submitEditing");
   expect(onSubmit).toHaveBeenCalledTimes(1);
 });
@@ -147,7 +138,7 @@ it("searches with the keyboard's search key", () => {
 it("frames a control, saves its draft and gives back the committed value", async () => {
   const onChange = jest.fn();
   const setValue = jest.fn();
-  render(
+  draw(
     <FormInputWrapper
       id="date"
       error="Too late"
@@ -167,7 +158,7 @@ it("frames a control, saves its draft and gives back the committed value", async
 });
 
 it("counts a control without a value and one with an emptied value as the same", () => {
-  render(
+  draw(
     <FormInputWrapper id="date" value="" cancelSave={{ initialValue: undefined }}>
       <Text>Pick a date</Text>
     </FormInputWrapper>,
@@ -176,7 +167,7 @@ it("counts a control without a value and one with an emptied value as the same",
 });
 
 it("marks the frame that has the focus", () => {
-  render(<FormInput value="" />);
+  draw(<FormInput value="" />);
   const border = () => StyleSheet.flatten(entry().parent?.parent?.props.style)?.borderColor;
   const idle = border();
   fireEvent(entry(), "focus");

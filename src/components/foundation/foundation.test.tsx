@@ -1,19 +1,15 @@
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { act, fireEvent, screen } from "@testing-library/react-native";
 import { StyleSheet, Text } from "react-native";
-import { useConfig } from "#/core/hooks/useConfig";
+import { draw } from "#/testing/draw";
 import { Badge } from "./Badge";
 import { Card } from "./Card";
 import { ItemCard } from "./ItemCard";
 import { Section } from "./Section";
 import { Transition } from "./Transition";
 import { Typography } from "./Typography";
-import { testConfig } from "./testConfig";
-
-jest.mock("#/core/hooks/useConfig", () => ({ useConfig: jest.fn() }));
 
 beforeEach(() => {
   jest.useFakeTimers();
-  jest.mocked(useConfig).mockReturnValue(testConfig());
 });
 afterEach(() => jest.useRealTimers());
 
@@ -21,7 +17,7 @@ const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(millis
 const styleOf = (id: string) => StyleSheet.flatten(screen.getByTestId(id).props.style);
 
 it("lets a run of a text keep the size and colour of the text around it", () => {
-  render(
+  draw(
     <Typography size="2xl" color="error">
       You are <Typography family="BOLD">late</Typography>
     </Typography>,
@@ -30,7 +26,7 @@ it("lets a run of a text keep the size and colour of the text around it", () => 
 });
 
 it("tints a badge over short and long colours", () => {
-  render(
+  draw(
     <>
       <Badge id="short" type="bulk" status="error" value={1} />
       <Badge id="long" type="bulk" status="primary" value={1} />
@@ -48,7 +44,7 @@ describe("hiding content", () => {
   );
 
   it("takes it away once it has faded", () => {
-    render(content(true));
+    draw(content(true));
     screen.rerender(content(false));
     expect(screen.getByText("Details")).toBeOnTheScreen();
     pass(200);
@@ -56,7 +52,7 @@ describe("hiding content", () => {
   });
 
   it("keeps it when it is shown again meanwhile", () => {
-    render(content(true));
+    draw(content(true));
     screen.rerender(content(false));
     pass(50);
     screen.rerender(content(true));
@@ -75,7 +71,7 @@ it.each([
       <Text>Yaoundé</Text>
     </Block>
   );
-  render(block(true));
+  draw(block(true));
   expect(screen.queryByText("Yaoundé")).toBeNull();
 
   fireEvent.press(screen.getByRole("button", { name: "Address", expanded: false }));
@@ -89,7 +85,7 @@ it.each([
 });
 
 it("highlights a selected item only where it can be pressed", () => {
-  render(
+  draw(
     <>
       <ItemCard id="fixed" title="A" selected />
       <ItemCard id="pressable" title="B" selected onPress={() => {}} />
@@ -105,7 +101,7 @@ it("shows a section's placeholder while nothing else would be drawn", () => {
       {content}
     </Section>
   );
-  render(section([false, null, []]));
+  draw(section([false, null, []]));
   expect(screen.getByTestId("visits-placeholder")).toBeOnTheScreen();
   screen.rerender(section(<Text>Monday</Text>));
   expect(screen.queryByTestId("visits-placeholder")).toBeNull();

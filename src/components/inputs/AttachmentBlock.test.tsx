@@ -1,22 +1,17 @@
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { act, fireEvent, screen } from "@testing-library/react-native";
 import type { Attachment } from "fhir/r4";
 import { Linking } from "react-native";
 import Toast from "react-native-toast-message";
-import { testConfig } from "#/components/foundation/testConfig";
-import { useConfig } from "#/core/hooks/useConfig";
-import { i18n } from "#/i18n/i18n";
 import { openFile } from "#/platform/openFile";
 import { type PickedFile, pickFiles } from "#/platform/pickFiles";
+import { draw } from "#/testing/draw";
 import { AttachmentBlock } from "./AttachmentBlock";
 
-jest.mock("#/core/hooks/useConfig", () => ({ useConfig: jest.fn() }));
 jest.mock("#/platform/openFile", () => ({ openFile: jest.fn() }));
 jest.mock("#/platform/pickFiles", () => ({ pickFiles: jest.fn() }));
 
-beforeAll(() => i18n.changeLanguage("en"));
 beforeEach(() => {
   jest.clearAllMocks();
-  jest.mocked(useConfig).mockReturnValue(testConfig());
 });
 
 const press = (id: string) => act(async () => fireEvent.press(screen.getByTestId(id)));
@@ -45,7 +40,7 @@ const LISTED: Attachment[] = [
 
 describe("editing", () => {
   const report = jest.fn();
-  const edit = () => render(<AttachmentBlock editable attachments={LISTED} setAttachments={report} />);
+  const edit = () => draw(<AttachmentBlock editable attachments={LISTED} setAttachments={report} />);
 
   it("adds files after the others, also one that can't be read", async () => {
     const log = jest.spyOn(console, "error").mockImplementation();
@@ -74,7 +69,7 @@ describe("editing", () => {
   });
 
   it("keeps the changes itself until other attachments arrive", async () => {
-    render(<AttachmentBlock editable attachments={LISTED} />);
+    draw(<AttachmentBlock editable attachments={LISTED} />);
     await press("2-delete");
     expect(screen.queryByText("Report")).toBeNull();
     screen.rerender(<AttachmentBlock editable attachments={[...LISTED]} />);
@@ -85,7 +80,7 @@ describe("editing", () => {
 describe("opening", () => {
   it("gives each attachment's own content, whatever its title", async () => {
     const openURL = jest.spyOn(Linking, "openURL").mockResolvedValue(true);
-    render(<AttachmentBlock attachments={LISTED} />);
+    draw(<AttachmentBlock attachments={LISTED} />);
     await press("ui-attachmentblock-download-0");
     await press("ui-attachmentblock-download-1");
     await press("ui-attachmentblock-download-2");
@@ -99,7 +94,7 @@ describe("opening", () => {
 
   it("never follows an address that would run as a script", async () => {
     const openURL = jest.spyOn(Linking, "openURL");
-    render(<AttachmentBlock attachments={[{ title: "Scan", url: "javascript:alert(1)" }]} />);
+    draw(<AttachmentBlock attachments={[{ title: "Scan", url: "javascript:alert(1)" }]} />);
     await press("ui-attachmentblock-download-0");
     expect(openURL).not.toHaveBeenCalled();
     openURL.mockRestore();
@@ -108,7 +103,7 @@ describe("opening", () => {
   it("asks for content that isn't in the list, and tells when it doesn't come", async () => {
     const toast = jest.spyOn(Toast, "show");
     const resolve = jest.fn().mockResolvedValueOnce({ title: "Scan", data: "QQ==" });
-    render(<AttachmentBlock attachments={[{ title: "Scan" }]} onResolveAttachment={resolve} />);
+    draw(<AttachmentBlock attachments={[{ title: "Scan" }]} onResolveAttachment={resolve} />);
     await press("ui-attachmentblock-download-0");
     expect(resolve).toHaveBeenCalledWith(0);
     expect(openFile).toHaveBeenCalledTimes(1);

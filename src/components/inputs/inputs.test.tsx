@@ -1,15 +1,9 @@
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { act, fireEvent, screen } from "@testing-library/react-native";
 import { type ComponentType, useState } from "react";
 import { FlatList, Text } from "react-native";
-import { testConfig } from "#/components/foundation/testConfig";
 import { UnboundedScrollContext } from "#/components/foundation/UnboundedScrollContext";
-import { Client } from "#/core/Client";
-import { ClientContext } from "#/core/ClientProvider";
-import { useConfig } from "#/core/hooks/useConfig";
-import { useWindowSize } from "#/core/hooks/useWindowSize";
-import { general$ } from "#/core/stores";
-import { builtInTenant } from "#/core/tenant";
 import { i18n } from "#/i18n/i18n";
+import { draw, openAt } from "#/testing/draw";
 import { ColorInput } from "./ColorInput";
 import { DateTimeInput } from "./DateTimeInput";
 import { MoneyInput } from "./MoneyInput";
@@ -25,9 +19,6 @@ import { TagInput } from "./TagInput";
 import { TimeInput } from "./TimeInput";
 import { useCountDownTimer } from "./useCountDownTimer";
 
-jest.mock("#/core/hooks/useConfig", () => ({ useConfig: jest.fn() }));
-jest.mock("#/core/hooks/useWindowSize", () => ({ useWindowSize: jest.fn() }));
-
 jest.mock("#/components/pickers/Flag", () => ({ Flag: () => null }));
 
 let pickDate: ((date: Date) => void) | undefined;
@@ -40,20 +31,8 @@ jest.mock("#/components/pickers/DatePicker", () => ({
   },
 }));
 
-const client = new Client({ baseUrl: "/", tenantId: "t", type: "patient" });
-
-beforeAll(() => i18n.changeLanguage("en"));
-beforeEach(() => {
-  jest.mocked(useConfig).mockReturnValue({ ...testConfig(), country: "cm" });
-  setWidth(390);
-  general$.tenantSettings.set(builtInTenant("patient"));
-});
-
-const setWidth = (width: number) =>
-  jest.mocked(useWindowSize).mockReturnValue({ width, height: 800, isLarge: width > 768 });
-
 /** Draws an input whose caller takes over each change, and tells what was reported. */
-function draw<Value>(
+function drawInput<Value>(
   Input: ComponentType<{ value?: Value; onChange: (value: Value) => unknown }>,
   initial?: Value,
 ) {
@@ -61,22 +40,16 @@ function draw<Value>(
   function Form() {
     const [value, setValue] = useState(initial);
     return (
-      <ClientContext.Consumer>
-        {(context) => (
-          <ClientContext value={{ ...context, client }}>
-            <Input
-              value={value}
-              onChange={(next) => {
-                reports.push(next);
-                setValue(next);
-              }}
-            />
-          </ClientContext>
-        )}
-      </ClientContext.Consumer>
+      <Input
+        value={value}
+        onChange={(next) => {
+          reports.push(next);
+          setValue(next);
+        }}
+      />
     );
   }
-  render(<Form />);
+  draw(<Form />);
   return reports;
 }
 
@@ -86,7 +59,7 @@ const press = (id: string) => fireEvent.press(screen.getByTestId(id));
 
 describe("a phone number", () => {
   it("reports the tenant's calling code with the digits, and nothing before an edit", () => {
-    const reports = draw(PhoneNumberInput, "");
+    const reports = drawInput(PhoneNumberInput, "");
     expect(reports).toEqual([]);
     type("6");
     type("6x");
@@ -95,13 +68,13 @@ describe("a phone number", () => {
   });
 
   it("keeps the code that a stored number brings", () => {
-    const reports = draw(PhoneNumberInput, "+33612345678");
+    const reports = drawInput(PhoneNumberInput, "+33612345678");
     type("61234567");
     expect(reports).toEqual(["+33 61234567"]);
   });
 
   it("reports another code with the number as it stands", () => {
-    const reports = draw<string>((props) => <PhoneNumberInput id="phone" {...props} />, "");
+    const reports = drawInput<string>((props) => <PhoneNumberInput id="phone" {...props} />, "");
     press("phone-countryinput");
     fireEvent.changeText(screen.getByPlaceholderText("Search..."), "FRAN");
     fireEvent.press(screen.getByText("France (+33)"));
@@ -110,7 +83,7 @@ describe("a phone number", () => {
 
   it("finds a country by its name in the user's language", async () => {
     await i18n.changeLanguage("fr");
-    draw<string>((props) => <PhoneNumberInput id="phone" {...props} />, "");
+    drawInput<string>((props) => <PhoneNumberInput id="phone" {...props} />, "");
     press("phone-countryinput");
     fireEvent.changeText(screen.getByPlaceholderText("Rechercher..."), "cote d");
     expect(screen.getByText("Ivory Coast (+225)")).toBeVisible();
@@ -133,21 +106,21 @@ describe("a number", () => {
     // Fifteen begins with a one, which is below the limit.
     ["1", [10], "1"],
   ])("typed as %j", (text, expected, shown) => {
-    const reports = draw<number | undefined>(Percent);
+    const reports = drawInput<number | undefined>(Percent);
     type(text);
     expect(reports).toEqual(expected);
     expect(entry().props.value).toBe(shown);
   });
 
   it("shows what is held once the user leaves", () => {
-    draw<number | undefined>(Percent);
+    drawInput<number | undefined>(Percent);
     type("1");
     fireEvent(screen.getByTestId("FormInput"), "blur");
     expect(entry().props.value).toBe("10");
   });
 
   it("changes by steps within its limits", () => {
-    const reports = draw<number | undefined>(Percent, 99.5);
+    const reports = drawInput<number | undefined>(Percent, 99.5);
     press("n-plus");
     press("n-minus");
     expect(reports).toEqual([100, 99]);
@@ -157,14 +130,14 @@ describe("a number", () => {
 
 it("reports a changed quantity in the unit that is held", () => {
   const onChange = jest.fn();
-  render(<QuantityInput onChange={onChange} />);
+  draw(<QuantityInput onChange={onChange} />);
   screen.rerender(<QuantityInput value={{ value: 5, unit: "mg" }} onChange={onChange} />);
   type("6");
   expect(onChange.mock.calls).toEqual([[{ value: 6, unit: "mg" }]]);
 });
 
 it("reports money in one currency, without an amount for an empty field", () => {
-  const reports = draw(MoneyInput, { value: 500 });
+  const reports = drawInput(MoneyInput, { value: 500 });
   type("12,5");
   type("12.");
   type("12.5");
@@ -177,14 +150,14 @@ it("reports money in one currency, without an amount for an empty field", () => 
 
 describe("a moment", () => {
   it("leaves a stored date alone until the user picks", () => {
-    const reports = draw<string>((props) => <DateTimeInput {...props} />, "17/12/2026 at 09:05");
+    const reports = drawInput<string>((props) => <DateTimeInput {...props} />, "17/12/2026 at 09:05");
     expect(reports).toEqual([]);
     act(() => pickDate?.(new Date(2026, 11, 18, 9, 5)));
     expect(reports).toEqual(["18/12/2026 at 09:05"]);
   });
 
   it("can be cleared after a pick", () => {
-    const reports = draw<string>((props) => <TimeInput {...props} />, "08:30:00");
+    const reports = drawInput<string>((props) => <TimeInput {...props} />, "08:30:00");
     expect(screen.getByText("08:30")).toBeTruthy();
     act(() => pickDate?.(new Date(2026, 0, 1, 8, 30)));
     expect(reports).toEqual([]);
@@ -196,7 +169,7 @@ describe("a moment", () => {
 });
 
 it("reports only whole colours", () => {
-  const reports = draw<string>((props) => <ColorInput {...props} />, "#000000");
+  const reports = drawInput<string>((props) => <ColorInput {...props} />, "#000000");
   const field = screen.getByPlaceholderText("#RRGGBB");
   fireEvent.changeText(field, "#12");
   fireEvent.changeText(field, "#12aBcD");
@@ -205,7 +178,7 @@ it("reports only whole colours", () => {
 });
 
 it("masks a password until the user reveals it, whatever else is set on the field", () => {
-  render(<PasswordInput value="x" inputProps={{ autoComplete: "new-password" }} />);
+  draw(<PasswordInput value="x" inputProps={{ autoComplete: "new-password" }} />);
   expect(entry().props.secureTextEntry).toBe(true);
   press("toggle-button");
   expect(entry().props.secureTextEntry).toBe(false);
@@ -215,7 +188,7 @@ describe("a code", () => {
   const cells = () => screen.getByTestId("my-code-input");
 
   it("takes digits, also pasted with separators, up to the tenant's length", () => {
-    const reports = draw<string>((props) => <PinCodeInput {...props} />, "");
+    const reports = drawInput<string>((props) => <PinCodeInput {...props} />, "");
     fireEvent.changeText(cells(), "1");
     fireEvent.changeText(cells(), "1a");
     fireEvent.changeText(cells(), "123 456 7");
@@ -224,7 +197,7 @@ describe("a code", () => {
   });
 
   it("ignores typing while it can't be edited", () => {
-    const reports = draw<string>((props) => <PinCodeInput {...props} editable={false} />, "12");
+    const reports = drawInput<string>((props) => <PinCodeInput {...props} editable={false} />, "12");
     fireEvent.changeText(cells(), "123");
     expect(reports).toEqual([]);
   });
@@ -244,8 +217,7 @@ function Resend() {
 
 it("counts down to zero, stays there and starts again", () => {
   jest.useFakeTimers();
-  general$.tenantSettings.set({ ...builtInTenant("patient"), extraSettings: undefined as never });
-  render(<Resend />);
+  draw(<Resend />, { tenant: { extraSettings: undefined } });
   const shown = () => screen.getByTestId("time-value");
   expect(shown()).toHaveTextContent("00:30");
   for (let tick = 0; tick < 32; tick++) act(() => jest.advanceTimersByTime(1000));
@@ -257,7 +229,7 @@ it("counts down to zero, stays there and starts again", () => {
 });
 
 it("adds and removes tags", () => {
-  const reports = draw<string[]>(
+  const reports = drawInput<string[]>(
     (props) => <TagInput id="tags" options={{ a: "Alpha", b: "Beta" }} {...props} />,
     ["a"],
   );
@@ -268,7 +240,7 @@ it("adds and removes tags", () => {
 });
 
 it("reports the pressed option and marks the held one", () => {
-  const reports = draw<string>((props) => <RadioButton options={{ f: "F", m: "M" }} {...props} />, "x");
+  const reports = drawInput<string>((props) => <RadioButton options={{ f: "F", m: "M" }} {...props} />, "x");
   expect(screen.queryByRole("radio", { checked: true })).toBeNull();
   fireEvent.press(screen.getByRole("radio", { name: "M" }));
   expect(reports).toEqual(["m"]);
@@ -277,7 +249,7 @@ it("reports the pressed option and marks the held one", () => {
 
 it("leaves a switch on that its caller keeps on", () => {
   const onChange = jest.fn();
-  render(<Switch id="s" checked onChange={onChange} />);
+  draw(<Switch id="s" checked onChange={onChange} />);
   press("s");
   expect(onChange).toHaveBeenCalledWith(false);
   expect(screen.getByRole("switch", { checked: true })).toBeTruthy();
@@ -296,14 +268,14 @@ describe("tabs", () => {
     [390, 4, false],
     [1400, 4, true],
   ])("in a window of %d px, %d of them are a bar: %s", (width, count, isBar) => {
-    setWidth(width);
-    render(<Tabs id="t" items={pages(count)} />);
+    openAt(width);
+    draw(<Tabs id="t" items={pages(count)} />);
     expect(screen.queryByTestId("t-tabbar") !== null).toBe(isBar);
   });
 
   it("show one page, follow the press and the caller's choice", () => {
-    setWidth(1400);
-    const { rerender } = render(<Tabs id="t" items={pages(3)} activeTab="missing" />);
+    openAt(1400);
+    const { rerender } = draw(<Tabs id="t" items={pages(3)} activeTab="missing" />);
     expect(screen.getByText("page of tab0")).toBeTruthy();
     press("tab11");
     expect(screen.getByText("page of tab1")).toBeTruthy();
@@ -313,7 +285,7 @@ describe("tabs", () => {
   });
 
   it("follow a swipe, but not the pages that a turned device moves", () => {
-    render(<Tabs id="t" items={pages(3)} />);
+    draw(<Tabs id="t" items={pages(3)} />);
     const pager = screen.UNSAFE_getByType(FlatList);
     const swipeTo = (x: number, width: number) =>
       fireEvent.scroll(pager, {
@@ -332,7 +304,7 @@ describe("tabs", () => {
   });
 
   it("don't swipe within a page that scrolls as one", () => {
-    render(
+    draw(
       <UnboundedScrollContext value={true}>
         <Tabs id="t" items={pages(2)} activeTab="tab1" />
       </UnboundedScrollContext>,

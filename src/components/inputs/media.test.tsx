@@ -1,9 +1,7 @@
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { act, fireEvent, screen } from "@testing-library/react-native";
 import { AppState } from "react-native";
-import { testConfig } from "#/components/foundation/testConfig";
-import { useConfig } from "#/core/hooks/useConfig";
-import { i18n } from "#/i18n/i18n";
 import { type PickedFile, pickFiles } from "#/platform/pickFiles";
+import { draw } from "#/testing/draw";
 import { PictureInput } from "./PictureInput";
 import { MAX_PICTURE_BYTES } from "./pictureFile";
 import { ReviewInput } from "./ReviewInput";
@@ -12,7 +10,6 @@ import type { ScanCameraProps } from "./ScanCamera";
 
 const camera: { see?: ScanCameraProps["onScan"] } = {};
 
-jest.mock("#/core/hooks/useConfig", () => ({ useConfig: jest.fn() }));
 jest.mock("#/platform/pickFiles", () => ({ pickFiles: jest.fn() }));
 jest.mock("./ScanCamera", () => ({
   ScanCamera: ({ onScan }: ScanCameraProps) => {
@@ -20,9 +17,6 @@ jest.mock("./ScanCamera", () => ({
     return null;
   },
 }));
-
-beforeAll(() => i18n.changeLanguage("en"));
-beforeEach(() => jest.mocked(useConfig).mockReturnValue(testConfig()));
 
 const press = (id: string) => act(async () => fireEvent.press(screen.getByTestId(id)));
 
@@ -39,7 +33,7 @@ describe("a picture", () => {
   ])("from %j gives %s", async (file, outcome) => {
     jest.mocked(pickFiles).mockResolvedValue([{ name: "logo", readBase64: async () => "QQ==", ...file }]);
     const report = jest.fn();
-    render(<PictureInput placeholder="Logo" onChange={report} />);
+    draw(<PictureInput placeholder="Logo" onChange={report} />);
     await act(async () => fireEvent.press(screen.getByLabelText("Logo")));
 
     const isPicture = outcome.startsWith("data:");
@@ -52,7 +46,7 @@ describe("a review", () => {
   it("needs a star, and stays as entered until it is sent", async () => {
     const setShow = jest.fn();
     const submit = jest.fn().mockResolvedValue(undefined);
-    render(<ReviewInput show setShow={setShow} onSubmit={submit} />);
+    draw(<ReviewInput show setShow={setShow} onSubmit={submit} />);
     await press("ui-reviewinput-submit");
     expect(submit).not.toHaveBeenCalled();
 
@@ -78,7 +72,7 @@ describe("a scan", () => {
 
   it("delivers the first code once, until it is opened again or the user comes back", async () => {
     const watch = jest.spyOn(AppState, "addEventListener");
-    render(scanner(true));
+    draw(scanner(true));
     await act(async () => undefined);
 
     await see("", "PAT-1", "PAT-2");

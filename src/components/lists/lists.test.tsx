@@ -1,29 +1,16 @@
-import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native";
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { useState } from "react";
 import { Text } from "react-native";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
-import { testConfig } from "#/components/foundation/testConfig";
-import { useConfig } from "#/core/hooks/useConfig";
-import { useWindowSize } from "#/core/hooks/useWindowSize";
+import { draw, openAt } from "#/testing/draw";
 import { List } from "./List";
 import { ListWrapper, type ListWrapperProps } from "./ListWrapper";
 import { SelectableList } from "./SelectableList";
 import { SelectableListMultiple } from "./SelectableListMultiple";
 import { Table } from "./Table";
 
-jest.mock("#/core/hooks/useConfig", () => ({ useConfig: jest.fn() }));
-jest.mock("#/core/hooks/useWindowSize", () => ({ useWindowSize: jest.fn() }));
-jest.mock("#/core/ClientProvider", () => {
-  const client = { fhirSync: {} };
-  return { useClient: () => client };
-});
-
-const openAt = (width: number) =>
-  jest.mocked(useWindowSize).mockReturnValue({ width, height: 800, isLarge: width > 768 });
-
 beforeEach(() => {
   jest.useFakeTimers();
-  jest.mocked(useConfig).mockReturnValue(testConfig());
   openAt(1400);
 });
 afterEach(() => jest.useRealTimers());
@@ -67,7 +54,7 @@ describe("ListWrapper", () => {
 
   it.each([1400, 390])("shows the same page of the same rows at %i", (width) => {
     openAt(width);
-    render(list({ data: numbered(25) }));
+    draw(list({ data: numbered(25) }));
     fireEvent.press(screen.getByTestId("rows-pagination-page-2"));
     expect(shownRows()).toEqual(["row 20.", "row 21.", "row 22.", "row 23.", "row 24."]);
     fireEvent.press(screen.getByTestId("rows-rowsperpage-50"));
@@ -76,7 +63,7 @@ describe("ListWrapper", () => {
   });
 
   it("goes back to the first page when a search leaves too few rows, and counts those of all pages", () => {
-    render(list({ data: numbered(25), itemLabel: "rows" }));
+    draw(list({ data: numbered(25), itemLabel: "rows" }));
     fireEvent.press(screen.getByTestId("rows-pagination-page-2"));
     search("row 1");
     expect(shownRows()[0]).toBe("row 1.");
@@ -86,14 +73,14 @@ describe("ListWrapper", () => {
   it("opens the record of a pressed table row", () => {
     const onDetail = jest.fn();
     const data = numbered(2);
-    render(list({ data, onDetail, rowPress: true, tableMapFn: ({ name }) => ({ name: `${name}!` }) }));
+    draw(list({ data, onDetail, rowPress: true, tableMapFn: ({ name }) => ({ name: `${name}!` }) }));
     fireEvent.press(screen.getByText("row 1.!"));
     expect(onDetail).toHaveBeenCalledWith(data[1]);
   });
 
   it("offers to add where there is nothing to show or to filter", () => {
     const onAdd = jest.fn();
-    render(list({ data: [], onAdd }));
+    draw(list({ data: [], onAdd }));
     fireEvent.press(screen.getByTestId("ui-listwrapper-placeholder-add"));
     expect(onAdd).toHaveBeenCalled();
   });
@@ -111,7 +98,7 @@ describe("ListWrapper", () => {
     beforeEach(() => onQuery.mockReset());
 
     it("shows its answer untouched and asks 300 ms after the last key, from two letters on", async () => {
-      render(serverList());
+      draw(serverList());
       expect(shownRows()).toHaveLength(10);
       await pass(1000);
       search(" a ");
@@ -130,7 +117,7 @@ describe("ListWrapper", () => {
     });
 
     it("asks for a changed filter even if one letter is typed right after", async () => {
-      render(serverList());
+      draw(serverList());
       screen.rerender(serverList(["b"]));
       await pass(100);
       search("x");
@@ -142,7 +129,7 @@ describe("ListWrapper", () => {
 });
 
 it("opens the pressed card of a searched list in a dialog", async () => {
-  render(<List id="l" data={numbered(30)} CardComponent={Card} DetailComponent={Detail} />);
+  draw(<List id="l" data={numbered(30)} CardComponent={Card} DetailComponent={Detail} />);
   search("row 2");
   expect(screen.getByTestId("l-1")).toHaveTextContent("row 1.");
   await pass(250);
@@ -160,7 +147,7 @@ describe("SelectableList", () => {
       if (row === data[1]) throw new Error("offline");
       return { ...row, note: "in full" };
     });
-    render(<SelectableList data={data} CardComponent={Card} DetailComponent={Detail} onRead={onRead} />);
+    draw(<SelectableList data={data} CardComponent={Card} DetailComponent={Detail} onRead={onRead} />);
     await pass(0);
     expect(detail()).toHaveTextContent("row 0. in full");
 
@@ -176,7 +163,7 @@ describe("SelectableList", () => {
   });
 
   it("starts each record's detail afresh", async () => {
-    render(<SelectableList data={data} CardComponent={Card} DetailComponent={Note} />);
+    draw(<SelectableList data={data} CardComponent={Card} DetailComponent={Note} />);
     await pass(0);
     fireEvent.press(card(1));
     await pass(0);
@@ -184,7 +171,7 @@ describe("SelectableList", () => {
   });
 
   it("hides the detail while a search is typed and keeps the selection", async () => {
-    render(<SelectableList data={data} CardComponent={Card} DetailComponent={Detail} />);
+    draw(<SelectableList data={data} CardComponent={Card} DetailComponent={Detail} />);
     await pass(0);
     fireEvent.press(card(2));
     search("row 1");
@@ -201,14 +188,14 @@ it("sorts a table up, down and up again, and filters it by a column", () => {
     { key: "name", label: "Name", orderBy: "name", filter: [{ value: "row 1.", label: "One" }] },
     undefined,
   ];
-  render(<Table data={numbered(3).reverse()} fields={fields} />);
+  draw(<Table data={numbered(3).reverse()} fields={fields} />);
   const orders = [1, 2, 3].map(() => {
     fireEvent.press(screen.getByText("Name"));
     return shownRows()[0];
   });
   expect(orders).toEqual(["row 0.", "row 2.", "row 0."]);
 
-  fireEvent.press(screen.getByLabelText("filter: Name"));
+  fireEvent.press(screen.getByLabelText("Filter: Name"));
   fireEvent.press(screen.getByText("One"));
   expect(shownRows()).toEqual(["row 1."]);
   fireEvent.press(screen.getByText("One"));
@@ -221,7 +208,7 @@ it("ticks all items, hidden ones included, and forgets one that left", async () 
   const list = (data: typeof items) => (
     <SelectableListMultiple id="m" data={data} onChange={onChange} searchable />
   );
-  render(list(items));
+  draw(list(items));
   search(" BEN ");
   expect(screen.queryByText("Ann")).not.toBeOnTheScreen();
   fireEvent.press(screen.getByTestId("m-select-all"));

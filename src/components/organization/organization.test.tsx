@@ -1,11 +1,7 @@
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { act, fireEvent, screen } from "@testing-library/react-native";
 import type { ContactPoint, Organization } from "fhir/r4";
 import type { ComponentProps } from "react";
-import { testConfig } from "#/components/foundation/testConfig";
-import { Client } from "#/core/Client";
-import { useClient } from "#/core/ClientProvider";
-import { useConfig } from "#/core/hooks/useConfig";
-import { i18n } from "#/i18n/i18n";
+import { draw } from "#/testing/draw";
 import { ContactPerson, type ContactPersonRecord } from "./ContactPerson";
 import { CoverageDetail } from "./CoverageDetail";
 import { OperatingHours } from "./OperatingHours";
@@ -13,17 +9,6 @@ import { OrganizationProfile } from "./OrganizationProfile";
 import type { OperatingHoursEntry } from "./openingDays";
 import { phoneDisplay } from "./phoneDisplay";
 import { TelecomInput } from "./TelecomInput";
-
-jest.mock("#/core/hooks/useConfig", () => ({ useConfig: jest.fn() }));
-jest.mock("#/core/ClientProvider", () => ({ useClient: jest.fn() }));
-
-const client = new Client({ baseUrl: "https://api.example/", tenantId: "t", type: "patient" });
-
-beforeEach(async () => {
-  await i18n.changeLanguage("en");
-  jest.mocked(useConfig).mockReturnValue({ ...testConfig(), country: "CM" });
-  jest.mocked(useClient).mockReturnValue({ client } as ReturnType<typeof useClient>);
-});
 
 const press = (id: string) => act(async () => fireEvent.press(screen.getByTestId(id)));
 
@@ -44,7 +29,7 @@ describe("contact points", () => {
   beforeEach(() => jest.clearAllMocks());
 
   const edit = (telecom: ContactPoint[]) =>
-    render(<TelecomInput id="t" telecom={telecom} setTelecom={onSave} handleSubmit={onSubmit} />);
+    draw(<TelecomInput id="t" telecom={telecom} setTelecom={onSave} handleSubmit={onSubmit} />);
   const type = (text: string) => fireEvent.changeText(screen.getByTestId("FormInput-TextInput"), text);
   const save = () => press("t-item-cancelsavedelete-save");
 
@@ -75,7 +60,7 @@ test("saving a contact point takes along an address change that the record lacks
     address: [{ city: "Douala" }],
   };
   const onSave = jest.fn();
-  render(<OrganizationProfile organization={organization} onSave={onSave} />);
+  draw(<OrganizationProfile organization={organization} onSave={onSave} />);
   await press("organization-organizationprofile-addressinput-cancelsavedelete-delete");
   expect(onSave).toHaveBeenLastCalledWith({ ...organization, address: [] });
   await press("organization-organizationprofile-telecominput-item-cancelsavedelete-delete");
@@ -91,7 +76,7 @@ describe("operating hours", () => {
   ];
 
   test("show each day with its time slots", () => {
-    render(<OperatingHours id="h" operatingHours={hours} />);
+    draw(<OperatingHours id="h" operatingHours={hours} />);
     expect(screen.getByText("08:00 AM - 12:00 PM")).toBeOnTheScreen();
     expect(screen.getByText("02:30 PM - —")).toBeOnTheScreen();
     expect(screen.getAllByText("Closed")).toHaveLength(5);
@@ -105,7 +90,7 @@ describe("operating hours", () => {
     ["hours on Friday", "h5-state-allday", [hours[0], { ...hours[1], allDay: false }, hours[2]]],
   ])("save %s", async (_change, control, saved) => {
     const onSave = jest.fn();
-    render(<OperatingHours id="h" operatingHours={hours} onSave={onSave} />);
+    draw(<OperatingHours id="h" operatingHours={hours} onSave={onSave} />);
     await press(control);
     expect(onSave).toHaveBeenCalledWith(saved);
   });
@@ -119,7 +104,7 @@ test("a coverage names its people with their numbers, and says when nobody manag
     period: { start: "2025-03-04" },
     beneficiary: { resource: { resourceType: "Patient", name: [{ given: ["Ada"], family: "Ngo" }] } },
   };
-  render(<CoverageDetail coverage={coverage} />);
+  draw(<CoverageDetail coverage={coverage} />);
   for (const text of ["Issued on March 4, 2025", "Ada NGO", "(4471)", "No manager"]) {
     expect(screen.getByText(text)).toBeOnTheScreen();
   }
@@ -130,12 +115,12 @@ test("a contact person keeps what else is known when saved, and goes alone when 
     { id: "1", name: "Ada", extension: [{ url: "note", valueString: "kept" }] },
     { id: "2", name: "Ben" },
   ];
-  const draw = () => <ContactPerson id="p" contacts={contacts} setContacts={update} organizations={{}} />;
+  const form = () => <ContactPerson id="p" contacts={contacts} setContacts={update} organizations={{}} />;
   function update(change: (list: ContactPersonRecord[]) => ContactPersonRecord[]) {
     contacts = change(contacts);
-    screen.rerender(draw());
+    screen.rerender(form());
   }
-  render(draw());
+  draw(form());
   fireEvent.changeText(screen.getByDisplayValue("Ada"), "Eve");
   await press("p-card-0-cancelsavedelete-save");
   expect(contacts[0]).toMatchObject({

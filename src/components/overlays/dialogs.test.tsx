@@ -1,19 +1,12 @@
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { act, fireEvent, screen } from "@testing-library/react-native";
 import { useContext, useState } from "react";
 import { Text } from "react-native";
 import Toast from "react-native-toast-message";
 import { AppErrorBoundary } from "#/components/foundation/AppErrorBoundary";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
-import { testConfig } from "#/components/foundation/testConfig";
 import { UnboundedScrollContext } from "#/components/foundation/UnboundedScrollContext";
-import { useConfig } from "#/core/hooks/useConfig";
-import { i18n } from "#/i18n/i18n";
+import { draw } from "#/testing/draw";
 import { Modal, type ModalProps } from "./Modal";
-
-jest.mock("#/core/hooks/useConfig", () => ({ useConfig: jest.fn() }));
-
-beforeAll(() => i18n.changeLanguage("en"));
-beforeEach(() => jest.mocked(useConfig).mockReturnValue(testConfig()));
 
 const QUESTION = "Are you sure you want to close this form ?";
 
@@ -39,7 +32,7 @@ function Page({ failure }: { failure?: unknown }) {
 
 describe("a dialog", () => {
   it.each(["closeButton", "ui-modal-backdrop"])("closes by %s, but not by its content", async (id) => {
-    render(<Opened />);
+    draw(<Opened />);
     fireEvent.press(screen.getByText("Content"));
     expect(isOpen()).toBe(true);
     await press(id);
@@ -47,7 +40,7 @@ describe("a dialog", () => {
   });
 
   it("asks before it drops a form", async () => {
-    render(<Opened cancelConfirmation />);
+    draw(<Opened cancelConfirmation />);
     await press("closeButton");
     expect(screen.getByText(QUESTION)).toBeTruthy();
     await press("ui-cancelconfirmation-cancelsavedelete-cancel");
@@ -60,7 +53,7 @@ describe("a dialog", () => {
   });
 
   it("tells its content not to scroll by itself", () => {
-    render(
+    draw(
       <Opened>
         <Probe />
       </Opened>,
@@ -72,7 +65,7 @@ describe("a dialog", () => {
 it.each([true, false])(
   "says of actions that can't be done that they are disabled (as icons: %p)",
   (icons) => {
-    render(<CancelSaveDelete id="form" icons={icons} />);
+    draw(<CancelSaveDelete id="form" icons={icons} />);
     expect(screen.getByTestId("form-cancel")).toBeDisabled();
     expect(screen.getByTestId("form-save")).toBeDisabled();
   },
@@ -84,7 +77,7 @@ describe("the save button", () => {
     [undefined, undefined],
   ])("after a result of %p shows %p", async (result, message) => {
     const show = jest.spyOn(Toast, "show").mockReturnValue();
-    render(<CancelSaveDelete id="form" feedback onSave={async () => result} />);
+    draw(<CancelSaveDelete id="form" feedback onSave={async () => result} />);
     await press("form-save");
     expect(show.mock.calls.map(([toast]) => toast.text1)).toEqual(message ? [message] : []);
     show.mockRestore();
@@ -98,7 +91,7 @@ it("replaces a page that can't be drawn until the user reloads it or moves on", 
       <Page failure={failure} />
     </AppErrorBoundary>
   );
-  const { rerender } = render(at("/a", new Error("No such record")));
+  const { rerender } = draw(at("/a", new Error("No such record")));
   expect(screen.getByText("No such record")).toBeTruthy();
 
   rerender(at("/a", "not an error"));

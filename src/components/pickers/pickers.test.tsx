@@ -1,18 +1,12 @@
-import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native";
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { type ComponentProps, useState } from "react";
 import { Text } from "react-native";
-import { useConfig } from "#/core/hooks/useConfig";
-import "#/i18n/i18n";
-import { testConfig } from "#/components/foundation/testConfig";
+import { draw } from "#/testing/draw";
 import { DateInput } from "./DateInput";
 import { FilterButton } from "./FilterButton";
 import { Select } from "./Select";
 import { SelectMultiple } from "./SelectMultiple";
 import { SelectWrapper } from "./SelectWrapper";
-
-jest.mock("#/core/hooks/useConfig", () => ({ useConfig: jest.fn() }));
-
-beforeEach(() => jest.mocked(useConfig).mockReturnValue(testConfig()));
 
 const options = { a: "Alpha", b: "Beta", c: "Gamma" };
 const press = (text: string) => fireEvent.press(screen.getByText(text));
@@ -25,7 +19,7 @@ function renderSelect(props: Partial<ComponentProps<typeof Select>> = {}) {
   const element = (changes: Partial<ComponentProps<typeof Select>> = {}) => (
     <Select placeholder="Choose" options={options} onChange={onChange} {...props} {...changes} />
   );
-  render(element());
+  draw(element());
   return { onChange, redraw: (changes: typeof props) => screen.rerender(element(changes)) };
 }
 
@@ -76,7 +70,7 @@ describe("Select", () => {
     const onChange = jest.fn();
     press("Choose");
     pressId("ui-selectadd-btn");
-    const entry = screen.getByPlaceholderText("ui.select_add.display.placeholder");
+    const entry = screen.getByPlaceholderText("Enter display");
     await act(async () => fireEvent.changeText(entry, " Zone   bleue "));
     await act(async () => void pressId("ui-selectadd-cancelsave-save"));
     redraw({ onChange });
@@ -98,7 +92,7 @@ function Regions({ onChange }: { onChange: (codes: string[]) => void }) {
 describe("SelectMultiple", () => {
   it("reports the draft when it is applied, and nothing before", () => {
     const onChange = jest.fn();
-    render(<Regions onChange={onChange} />);
+    draw(<Regions onChange={onChange} />);
     pressId("regions-add");
     fireEvent.press(screen.getByRole("option", { name: "Gamma" }));
     fireEvent.press(screen.getByRole("option", { name: "Alpha" }));
@@ -111,7 +105,7 @@ describe("SelectMultiple", () => {
 
   it("reports at once what the field's own pills and the clear button do", () => {
     const onChange = jest.fn();
-    render(<Regions onChange={onChange} />);
+    draw(<Regions onChange={onChange} />);
     pressId("regionsa");
     expect(onChange).toHaveBeenLastCalledWith(["b"]);
     pressId("regions-add");
@@ -126,7 +120,7 @@ const Name = ({ item }: { item?: { name: string } }) => <Text>{item?.name}</Text
 it("finds records by any of their values and leaves them in their order", () => {
   const onChange = jest.fn();
   const doctors = { z: { name: "Zoé", town: "Douala" }, a: { name: "Aïcha", town: "Yaoundé" } };
-  render(
+  draw(
     <SelectWrapper
       placeholder="Doctor"
       searchable
@@ -147,7 +141,7 @@ it("finds records by any of their values and leaves them in their order", () => 
 describe("FilterButton", () => {
   it("puts the options that have no pill into a picker", () => {
     const letters = Object.fromEntries([..."abcdefg"].map((code) => [code, code.toUpperCase()]));
-    render(<FilterButton options={letters} value="g" onChange={jest.fn()} />);
+    draw(<FilterButton options={letters} value="g" onChange={jest.fn()} />);
     const pills = screen
       .getAllByRole("button")
       .map((pill) => pill.props.accessibilityLabel ?? pill.props["aria-label"]);
@@ -156,12 +150,12 @@ describe("FilterButton", () => {
 
   it.each([
     ["one while all are chosen", ["unread", "read"], "read-Read", ["read"]],
-    ["all", ["read"], "all-ui.filter_button.all", ["read", "unread"]],
+    ["all", ["read"], "all-All", ["read", "unread"]],
     ["the only chosen one", ["unread"], "unread-Unread", []],
     ["another", ["unread"], "read-Read", ["unread", "read"]],
   ])("reports a press on %s", (_, value, pill, reported) => {
     const onChange = jest.fn();
-    render(
+    draw(
       <FilterButton
         multiple
         all
@@ -177,7 +171,7 @@ describe("FilterButton", () => {
 
 it("shows a day, and reports the picked and the cleared one", () => {
   const onChange = jest.fn();
-  const { rerender } = render(
+  const { rerender } = draw(
     <DateInput label="Born" value="" maxDate="2024-03-31" error="Too young" onChange={onChange} />,
   );
   expect(screen.queryByText("Too young")).toBeNull();
@@ -202,10 +196,10 @@ describe("the calendar", () => {
 
   it("leads from the year over the month to the day", () => {
     const onChange = jest.fn();
-    render(<DateInput value="" maxDate="2006-06-15" onChange={onChange} />);
+    draw(<DateInput value="" maxDate="2006-06-15" onChange={onChange} />);
     press("DD/MM/YYYY");
     press("2006");
-    fireEvent.press(screen.getByRole("button", { name: "ui.date_picker.previous" }));
+    fireEvent.press(screen.getByRole("button", { name: "Previous" }));
     pressCell("1984");
     pressCell("February 1984");
     pressCell("Wednesday February 29, 1984");
@@ -218,7 +212,7 @@ describe("the calendar", () => {
     ["Thursday June 15, 2006", true],
     ["Friday June 16, 2006", false],
   ])("keeps to its bounds: %s is offered: %s", (name, isOffered) => {
-    render(<DateInput value="" minDate="2006-06-13" maxDate="2006-06-15" onChange={jest.fn()} />);
+    draw(<DateInput value="" minDate="2006-06-13" maxDate="2006-06-15" onChange={jest.fn()} />);
     press("DD/MM/YYYY");
     const { accessibilityState } = screen.getByRole("option", { name }).props;
     expect(!accessibilityState.disabled).toBe(isOffered);

@@ -1,27 +1,15 @@
-import { act, fireEvent, render, screen, within } from "@testing-library/react-native";
+import { act, fireEvent, screen, within } from "@testing-library/react-native";
 import type { Communication } from "fhir/r4";
-import { useEffect } from "react";
-import { useWindowDimensions } from "react-native";
+import { type ReactNode, useEffect } from "react";
 import { Typography } from "#/components/foundation/Typography";
-import { testConfig } from "#/components/foundation/testConfig";
-import { ClientContext, useClient } from "#/core/ClientProvider";
-import { useConfig } from "#/core/hooks/useConfig";
-import { useValue } from "#/core/hooks/useValue";
 import { general$ } from "#/core/stores";
-import type { TenantSettings } from "#/core/tenant";
-import { i18n } from "#/i18n/i18n";
+import { draw, openAt } from "#/testing/draw";
 import { AppLayout } from "./AppLayout";
 import type { HostLayout } from "./layoutContext";
 import { useLockedShell } from "./useLockedShell";
 import { useToolbar } from "./useToolbar";
 
-jest.mock("#/core/hooks/useConfig", () => ({ useConfig: jest.fn() }));
-jest.mock("react-native/Libraries/Utilities/useWindowDimensions", () => ({
-  __esModule: true,
-  default: jest.fn(),
-}));
-
-const tenant = { type: "patient", title: "Portal", features: ["claims", "records", "unknown"] } as const;
+const tenant = { title: "Portal", features: ["claims", "records", "unknown"] };
 
 const host = (settings: Partial<HostLayout> = {}): HostLayout => ({
   pathname: "/records",
@@ -37,37 +25,23 @@ const host = (settings: Partial<HostLayout> = {}): HostLayout => ({
   ...settings,
 });
 
-/** Signed in as long as the store holds a user, as in the application. */
-function App({ layout, children = null }: { layout: HostLayout; children?: React.ReactNode }) {
-  const client = useClient();
-  const isAuthenticated = useValue(general$.userProfile) !== undefined;
-  return (
-    <ClientContext value={{ ...client, isAuthenticated }}>
-      <AppLayout {...layout}>{children}</AppLayout>
-    </ClientContext>
-  );
-}
-
-const setWidth = (width: number) =>
-  jest.mocked(useWindowDimensions).mockReturnValue({ width, height: 800, scale: 1, fontScale: 1 });
+const app = (layout: HostLayout, children: ReactNode = null) => <AppLayout {...layout}>{children}</AppLayout>;
+const open = (layout: HostLayout, children?: ReactNode) => draw(app(layout, children), { tenant });
 
 beforeEach(async () => {
   jest.useFakeTimers();
-  jest.mocked(useConfig).mockReturnValue({ ...testConfig(), ...tenant, features: [...tenant.features] });
-  setWidth(1400);
+  openAt(1400);
   general$.set({
     isFirstUse: false,
     toasts: [],
-    tenantSettings: tenant as unknown as TenantSettings,
     userProfile: { id: "u1" },
   });
-  await i18n.changeLanguage("en");
 });
 
 afterEach(() => jest.useRealTimers());
 
 test("the sidebar follows the tenant's order and leaves out what the portal or the user doesn't have", () => {
-  render(<App layout={host()} />);
+  open(host());
   const names = () => screen.getAllByRole("link").map((link) => link.props.accessibilityLabel);
   expect(names()).toEqual(["Dashboard", "Claims", "Records"]);
 
@@ -78,10 +52,10 @@ test("the sidebar follows the tenant's order and leaves out what the portal or t
 });
 
 test("on a small window a link of the sidebar opens its page and closes the sidebar", () => {
-  setWidth(768);
+  openAt(768);
   general$.userSettings.set({ isSidebarOpen: true });
   const layout = host();
-  render(<App layout={layout} />);
+  open(layout);
   fireEvent.press(screen.getByLabelText("Claims"));
   expect(layout.navigate).toHaveBeenCalledWith("/reimbursements");
   expect(general$.userSettings.isSidebarOpen.get()).toBe(false);
@@ -98,10 +72,10 @@ function ListPage({ onChange }: { onChange: (codes: string[]) => void }) {
 }
 
 test("the search of a small window filters the page until the path changes", () => {
-  setWidth(390);
+  openAt(390);
   const onChange = jest.fn();
   const page = <ListPage onChange={onChange} />;
-  const { rerender } = render(<App layout={host()}>{page}</App>);
+  const { rerender } = open(host(), page);
   fireEvent.press(screen.getByLabelText("Search"));
   fireEvent.changeText(screen.getByPlaceholderText("Search..."), "bih");
   expect(screen.getByText(/^1 of 2/)).toBeTruthy();
@@ -112,7 +86,7 @@ test("the search of a small window filters the page until the path changes", () 
   expect(screen.queryByPlaceholderText("Search...")).toBeNull();
   expect(screen.getByText("Bih")).toBeTruthy();
 
-  rerender(<App layout={host({ pathname: "/records/1" })}>{page}</App>);
+  rerender(app(host({ pathname: "/records/1" }), page));
   expect(screen.getByText("Ama,Bih")).toBeTruthy();
 });
 
@@ -126,7 +100,7 @@ const news = (id: string): Communication => ({
 test("the three oldest notifications show when one arrives, not those of before, and for the next user anew", () => {
   const onNotification = jest.fn();
   general$.toasts.set([news("a"), news("b"), news("c")]);
-  render(<App layout={host({ onNotification })} />);
+  open(host({ onNotification }));
   expect(screen.queryByText("a")).toBeNull();
 
   act(() => general$.toasts.set((toasts = []) => [...toasts, news("d")]));
@@ -162,19 +136,15 @@ test("a notification that arrives while the PIN is asked for shows once the page
 
 test("a menu that one user leaves open is closed for the next, and while the pages wait for the PIN", () => {
   const layout = host({ onDependentUnlock: jest.fn() });
-  const { rerender } = render(<App layout={layout} />);
+  const { rerender } = open(layout);
   const logout = () => screen.queryByTestId("ui-applayout-logout");
   const openMenu = () => fireEvent.press(screen.getByLabelText("Dependents"));
   openMenu();
-  rerender(
-    <App layout={layout}>
-      <LockedPage />
-    </App>,
-  );
+  rerender(app(layout, <LockedPage />));
   expect(logout()).toBeNull();
   expect(screen.queryByLabelText("Dependents")).toBeNull();
 
-  rerender(<App layout={layout} />);
+  rerender(app(layout));
   fireEvent.press(screen.getByTestId("ui-applayout-logout"));
   act(() => general$.userProfile.set({ id: "u2" }));
   expect(logout()).toBeNull();
@@ -195,14 +165,10 @@ function Page() {
 }
 
 test.each([390, 1400])("a page %i wide goes on when the user signs in", (width) => {
-  setWidth(width);
+  openAt(width);
   onMount.mockClear();
   general$.userProfile.delete();
-  render(
-    <App layout={host()}>
-      <Page />
-    </App>,
-  );
+  open(host(), <Page />);
   expect(within(screen.getByTestId("ui-applayout-container")).getByText("page")).toBeTruthy();
   act(() => general$.userProfile.set({ id: "u1" }));
   expect(screen.queryByTestId("ui-applayout-container")).toBeNull();

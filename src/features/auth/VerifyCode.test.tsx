@@ -1,29 +1,21 @@
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { act, fireEvent, screen } from "@testing-library/react-native";
 import Toast from "react-native-toast-message";
-import { testConfig } from "#/components/foundation/testConfig";
-import { useConfig } from "#/core/hooks/useConfig";
-import { general$ } from "#/core/stores";
-import { builtInTenant } from "#/core/tenant";
-import { i18n } from "#/i18n/i18n";
+import { draw } from "#/testing/draw";
 import { VerifyCode } from "./VerifyCode";
 
-jest.mock("#/core/hooks/useConfig", () => ({ useConfig: jest.fn() }));
 jest.mock("react-native-toast-message");
 
 const onNext = jest.fn<Promise<boolean>, [string]>();
 const onResend = jest.fn<Promise<string | undefined>, []>();
 
-beforeAll(() => i18n.changeLanguage("en"));
 beforeEach(() => {
   jest.useFakeTimers();
   jest.resetAllMocks();
-  jest.mocked(useConfig).mockReturnValue(testConfig());
-  general$.tenantSettings.set(builtInTenant("patient"));
 });
 afterEach(() => jest.useRealTimers());
 
 const open = (initialCode?: string, login = "237 612345678") =>
-  render(
+  draw(
     <VerifyCode
       data={{ login }}
       initialCode={initialCode}

@@ -1,15 +1,12 @@
-import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native";
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import dayjs from "dayjs";
 import Toast from "react-native-toast-message";
-import { testConfig } from "#/components/foundation/testConfig";
-import { useConfig } from "#/core/hooks/useConfig";
-import { i18n } from "#/i18n/i18n";
+import { draw } from "#/testing/draw";
 import { PatientSignIn } from "./PatientSignIn";
 import { PatientSignUp } from "./PatientSignUp";
 import { ResetPassword } from "./ResetPassword";
 import { SignIn } from "./SignIn";
 
-jest.mock("#/core/hooks/useConfig", () => ({ useConfig: jest.fn() }));
 jest.mock("react-native-toast-message");
 jest.mock("#/components/pickers/Flag", () => ({ Flag: () => null }));
 
@@ -24,10 +21,8 @@ jest.mock("#/components/pickers/DatePicker", () => ({
 const send = jest.fn();
 const leave = () => undefined;
 
-beforeAll(() => i18n.changeLanguage("en"));
 beforeEach(() => {
   jest.resetAllMocks();
-  jest.mocked(useConfig).mockReturnValue({ ...testConfig(), country: "CM" });
 });
 
 const settle = () => act(async () => undefined);
@@ -46,7 +41,7 @@ const press = async (id: string) => {
 
 test("signing in takes adults and shows why it was refused", async () => {
   send.mockResolvedValue("Unknown number");
-  render(<PatientSignIn onVerifyCode={send} onPatientSignUp={leave} />);
+  draw(<PatientSignIn onVerifyCode={send} onPatientSignUp={leave} />);
   const eighteenYearsAgo = dayjs().subtract(18, "year");
 
   await type("Phone number", "612345678");
@@ -58,13 +53,13 @@ test("signing in takes adults and shows why it was refused", async () => {
   const birthDate = eighteenYearsAgo.format("YYYY-MM-DD");
   await pick(birthDate);
   await press("auth-patientsignin-form-continue");
-  expect(send).toHaveBeenCalledWith({ phoneNumber: "+237 612345678", birthDate });
+  expect(send).toHaveBeenCalledWith({ phoneNumber: "237 612345678", birthDate });
   expect(Toast.show).toHaveBeenCalledWith({ type: "error", text1: "Unknown number" });
   expect(screen.getByLabelText("Phone number")).toHaveProp("value", "612345678");
 });
 
 test("signing up needs the terms, and a first name only once one was typed", async () => {
-  render(<PatientSignUp onVerifyCode={send} onPatientSignIn={leave} />);
+  draw(<PatientSignUp onVerifyCode={send} onPatientSignIn={leave} />);
   await type("Last name", " Ngo Bassa ");
   await type("Phone number", "612345678");
   await pick("1990-05-05");
@@ -73,7 +68,7 @@ test("signing up needs the terms, and a first name only once one was typed", asy
 
   await press("auth-patientsignup-terms");
   await press("auth-patientsignup-continue");
-  const person = { gender: "male", lastName: "Ngo Bassa", birthDate: "1990-05-05", phone: "+237 612345678" };
+  const person = { gender: "male", lastName: "Ngo Bassa", birthDate: "1990-05-05", phone: "237 612345678" };
   expect(send).toHaveBeenCalledWith({ ...person, firstName: undefined, terms: true });
 
   await type("First name", "A");
@@ -84,7 +79,7 @@ test("signing up needs the terms, and a first name only once one was typed", asy
 });
 
 test("each way to sign in with a password keeps its entries", async () => {
-  render(<SignIn onVerifyCode={send} onForgotPassword={leave} />);
+  draw(<SignIn onVerifyCode={send} onForgotPassword={leave} />);
   await type("E-mail address", " awa@example.com ");
   fireEvent.press(screen.getByText("Phone"));
   expect(screen.queryByLabelText("E-mail address")).toBeNull();
@@ -97,7 +92,7 @@ test("each way to sign in with a password keeps its entries", async () => {
 test("a new password counts as saved only once it is", async () => {
   send.mockRejectedValueOnce(new Error("offline")).mockResolvedValueOnce(undefined);
   const goToSignIn = jest.fn();
-  render(<ResetPassword onSavePassword={send} onSignIn={goToSignIn} />);
+  draw(<ResetPassword onSavePassword={send} onSignIn={goToSignIn} />);
   await type("New password", "Secret@123");
   await type("Confirm the password", "Secret@124");
   expect(screen.getByText("The passwords do not match")).toBeVisible();

@@ -1,15 +1,11 @@
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { act, fireEvent, screen } from "@testing-library/react-native";
 import { AppState, type AppStateStatus, Text } from "react-native";
 import Toast from "react-native-toast-message";
-import { testConfig } from "#/components/foundation/testConfig";
-import { ClientContext } from "#/core/ClientProvider";
-import { useConfig } from "#/core/hooks/useConfig";
 import { general$ } from "#/core/stores";
 import { builtInTenant } from "#/core/tenant";
-import { i18n } from "#/i18n/i18n";
+import { draw } from "#/testing/draw";
 import { PinLock } from "./PinLock";
 
-jest.mock("#/core/hooks/useConfig", () => ({ useConfig: jest.fn() }));
 jest.mock("react-native-toast-message");
 
 const mutate = jest.fn();
@@ -17,34 +13,28 @@ const signOut = jest.fn();
 const ensureAuthenticated = jest.fn();
 let changeAppState: (state: AppStateStatus) => void;
 
-beforeAll(() => i18n.changeLanguage("en"));
 beforeEach(() => {
   jest.resetAllMocks();
   ensureAuthenticated.mockResolvedValue(true);
-  jest.mocked(useConfig).mockReturnValue(testConfig());
   jest.spyOn(AppState, "addEventListener").mockImplementation((_event, listener) => {
     changeAppState = listener;
     return { remove: () => undefined } as ReturnType<typeof AppState.addEventListener>;
   });
   AppState.currentState = "active";
-  const tenant = builtInTenant("patient");
-  general$.tenantSettings.set({ ...tenant, extraSettings: { ...tenant.extraSettings, pinCodeLength: 4 } });
 });
 
 const setPin = (valueBoolean: boolean) =>
   act(() => general$.userProfile.set({ id: "u1", extension: [{ url: "pin-enabled", valueBoolean }] }));
 
+const { extraSettings } = builtInTenant("patient");
+const tenant = { extraSettings: { ...extraSettings, pinCodeLength: 4 } };
+
 const open = () =>
-  render(
-    <ClientContext.Consumer>
-      {(context) => (
-        <ClientContext value={{ ...context, ensureAuthenticated, mutate, signOut }}>
-          <PinLock>
-            <Text>My record</Text>
-          </PinLock>
-        </ClientContext>
-      )}
-    </ClientContext.Consumer>,
+  draw(
+    <PinLock>
+      <Text>My record</Text>
+    </PinLock>,
+    { tenant, ensureAuthenticated, mutate, signOut },
   );
 const enter = async (pin: string) => {
   fireEvent.changeText(screen.getByTestId("my-code-input"), pin);

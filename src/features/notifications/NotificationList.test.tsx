@@ -1,13 +1,9 @@
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { act, fireEvent, screen } from "@testing-library/react-native";
 import type { Communication } from "fhir/r4";
-import { testConfig } from "#/components/foundation/testConfig";
 import { HeaderProvider } from "#/components/shell/HeaderProvider";
 import { useHeader } from "#/components/shell/headerContext";
-import { useConfig } from "#/core/hooks/useConfig";
-import { i18n } from "#/i18n/i18n";
+import { draw } from "#/testing/draw";
 import { NotificationList } from "./NotificationList";
-
-jest.mock("#/core/hooks/useConfig", () => ({ useConfig: jest.fn() }));
 
 const notification = (id: string, about: string, text: string, received?: string): Communication => ({
   resourceType: "Communication",
@@ -30,7 +26,7 @@ function Watch() {
 }
 
 function renderList(notifications: Communication[], onDetail = jest.fn()) {
-  render(
+  draw(
     <HeaderProvider>
       <Watch />
       <NotificationList data={notifications} onDetail={onDetail} />
@@ -38,11 +34,6 @@ function renderList(notifications: Communication[], onDetail = jest.fn()) {
   );
   return onDetail;
 }
-
-beforeEach(async () => {
-  jest.mocked(useConfig).mockReturnValue(testConfig());
-  await i18n.changeLanguage("en");
-});
 
 test("the header's search finds what the cards say, and a press hands over the record as it came", () => {
   const onDetail = renderList(data);
