@@ -122,15 +122,11 @@ test("the three oldest notifications show when one arrives, not those of before,
 
 test("a notification that arrives while the PIN is asked for shows once the pages are open", () => {
   const layout = host();
-  const { rerender } = render(
-    <App layout={layout}>
-      <LockedPage />
-    </App>,
-  );
+  const { rerender } = open(layout, <LockedPage />);
   act(() => general$.toasts.set([news("a")]));
   act(() => jest.runOnlyPendingTimers());
   expect(screen.queryByText("a")).toBeNull();
-  rerender(<App layout={layout} />);
+  rerender(app(layout));
   expect(screen.getByText("a")).toBeTruthy();
 });
 
