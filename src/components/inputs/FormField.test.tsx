@@ -1,15 +1,10 @@
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { act, fireEvent, screen } from "@testing-library/react-native";
 import { useForm } from "react-hook-form";
 import { Button } from "#/components/foundation/Button";
 import { TextInput } from "#/components/foundation/TextInput";
-import { testConfig } from "#/components/foundation/testConfig";
-import { useConfig } from "#/core/hooks/useConfig";
-import "#/i18n/i18n";
+import { draw } from "#/testing/draw";
 import { FormField } from "./FormField";
 import { Switch } from "./Switch";
-
-jest.mock("#/core/hooks/useConfig", () => ({ useConfig: jest.fn() }));
-beforeEach(() => jest.mocked(useConfig).mockReturnValue(testConfig()));
 
 const drawCity = jest.fn();
 const save = jest.fn();
@@ -37,7 +32,7 @@ function Facility() {
 const settle = () => act(async () => undefined);
 
 test("a key in one field redraws no other, and the form gets what was entered", async () => {
-  render(<Facility />);
+  draw(<Facility />);
   await settle();
   drawCity.mockClear();
 

@@ -1,10 +1,7 @@
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { testConfig } from "#/components/foundation/testConfig";
-import { useConfig } from "#/core/hooks/useConfig";
-import { i18n } from "#/i18n/i18n";
+import { act, fireEvent, screen } from "@testing-library/react-native";
+import { draw } from "#/testing/draw";
 import { DependentAdd } from "./DependentAdd";
 
-jest.mock("#/core/hooks/useConfig", () => ({ useConfig: jest.fn() }));
 jest.mock("#/components/pickers/Flag", () => ({ Flag: () => null }));
 jest.mock("expo-intent-launcher", () => ({}));
 
@@ -19,11 +16,9 @@ jest.mock("#/components/pickers/DatePicker", () => ({
 const onSave = jest.fn();
 const setShow = jest.fn();
 
-beforeAll(() => i18n.changeLanguage("en"));
 beforeEach(() => {
   jest.resetAllMocks();
-  jest.mocked(useConfig).mockReturnValue({ ...testConfig(), country: "CM" });
-  render(<DependentAdd show setShow={setShow} facilities={[]} facilitiesLoading={false} onSave={onSave} />);
+  draw(<DependentAdd show setShow={setShow} facilities={[]} facilitiesLoading={false} onSave={onSave} />);
 });
 
 const settle = () => act(async () => undefined);
@@ -73,7 +68,7 @@ test("an adult needs a number that a code can reach, or a complete declaration",
 
   await type("Phone number", "612345678");
   await save();
-  const phoneNumber = "+237 612345678";
+  const phoneNumber = "237 612345678";
   expect(onSave).toHaveBeenCalledWith(
     { ...AICHA, birthDate, telecom: [{ system: "phone", value: phoneNumber }] },
     { phoneNumber, relationship: "" },
