@@ -49,3 +49,17 @@ export function withStoredOption(options: OptionsMap, key: string, label?: strin
   copy[key] = label || key;
   return copy;
 }
+
+/** Makes what is stored of a chosen code, its label and the concept that stood there before. */
+export type ConceptMaker = typeof pickedCodeableConcept;
+
+/** For the short fixed lists, such as a status: the code and its label. */
+export const listedConcept: ConceptMaker = (_contains, code, display) =>
+  code ? { coding: [{ code, ...(display && { display }) }], ...(display && { text: display }) } : {};
+
+/** As `listedConcept`, with the code's system where one alone has it. */
+export const codedConcept: ConceptMaker = (contains, code, display) => {
+  const system = resolveValueSetCodeSystem(contains, code);
+  const concept = listedConcept(contains, code, display);
+  return system ? { ...concept, coding: [{ system, ...concept.coding?.[0] }] } : concept;
+};

@@ -1,0 +1,44 @@
+import type { AllergyIntolerance } from "fhir/r4";
+import { useCodeSystem } from "#/core/hooks/useCodeSystem";
+import { AllergyBlockItem } from "./AllergyBlockItem";
+import { ClinicalBlock, type ClinicalBlockProps } from "./block/ClinicalBlock";
+import type { ClinicalKind } from "./block/ClinicalKind";
+import type { ListSetter } from "./block/useClinicalList";
+
+const ALLERGIES: ClinicalKind<AllergyIntolerance> = {
+  stem: "ui-allergyblock",
+  title: "ui.allergy_block.title",
+  Card: AllergyBlockItem,
+  adding: { id: () => "ui-allergyblock-temp", name: "type", placeholder: "ui.allergy_block.temp" },
+  create: ({ concept, now, subject, encounter }) => ({
+    resourceType: "AllergyIntolerance",
+    code: concept,
+    recordedDate: now,
+    patient: subject,
+    encounter,
+  }),
+  hidesWhenEmpty: true,
+  grouping: {
+    conceptsOf: ({ code }) => [code],
+    dateOf: ({ recordedDate }) => recordedDate,
+    subtitle: ({ latest }, { timeFromNow }) => timeFromNow(latest.recordedDate),
+    badge: ({ items }, { t }) => t(items[0].criticality ?? ""),
+    hasOwnTitle: true,
+    icon: "health-records",
+    filter: { label: "ui.allergy_block.filter.label", placeholder: "ui.allergy_block.filter.placeholder" },
+  },
+};
+
+export type AllergyBlockProps = ClinicalBlockProps<AllergyIntolerance> & {
+  allergies?: AllergyIntolerance[];
+  setAllergies?: ListSetter<AllergyIntolerance>;
+};
+
+export function AllergyBlock({ allergies, setAllergies, ...block }: AllergyBlockProps) {
+  const codes = useCodeSystem("allergyintolerance-code");
+  return (
+    <ClinicalBlock {...block} kind={ALLERGIES} codes={codes} items={allergies} setItems={setAllergies} />
+  );
+}
+
+AllergyBlock.Item = AllergyBlockItem;

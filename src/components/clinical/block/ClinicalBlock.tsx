@@ -1,0 +1,173 @@
+import type { Encounter, FhirResource, Reference } from "fhir/r4";
+import type { ReactNode } from "react";
+import { useTranslation } from "react-i18next";
+import { Alert } from "#/components/foundation/Alert";
+import { Section, type SectionProps } from "#/components/foundation/Section";
+import { Select } from "#/components/pickers/Select";
+import { useMessage } from "#/core/hooks/useMessage";
+import { consultationDoctors } from "#/fhir/consultation";
+import { displayCodeableConcept } from "#/fhir/display";
+import { createReference } from "#/fhir/helpers";
+import { pickedCodeableConcept } from "#/fhir/pickedCodings";
+import { message } from "#/fhir/validation";
+import { withoutAbsent } from "#/fhir/withoutAbsent";
+import type { ClinicalKind, Codes } from "./ClinicalKind";
+import { GroupedRecords } from "./GroupedRecords";
+import { UnsavedWorkContext, useUnsavedWork } from "./unsavedWork";
+import { type HostCallbacks, type ListSetter, useClinicalList } from "./useClinicalList";
+
+/** What every clinical block takes; each adds its list and the setter of the list under their own names. */
+export type ClinicalBlockProps<Item> = Omit<SectionProps, "children"> &
+  HostCallbacks<Item> & {
+    /** One card for each code, which opens the records of that code. */
+    compact?: boolean;
+    editable?: boolean;
+    unaddable?: boolean;
+    /** Gives new records their patient and encounter. */
+    consultation?: Encounter;
+    setConsultation?: (consultation: Encounter) => unknown;
+    /** The patient; wins over the consultation's. */
+    subject?: Reference;
+    /** Cards keep drafts on the device. */
+    autoSave?: boolean;
+    /** Shows what relates the records to the consultation's diagnoses. */
+    diagnosis?: boolean;
+  };
+
+interface Props<Item extends FhirResource, Options> extends ClinicalBlockProps<Item> {
+  kind: ClinicalKind<Item, Options>;
+  items?: Item[];
+  setItems?: ListSetter<Item>;
+  codes: Codes;
+  /** What the picker adds by, where that isn't what the records are grouped by. */
+  addingCodes?: Codes;
+  options?: Options;
+  onCreated?: (item: Item) => void;
+  /** Stands between the cards and the picker. */
+  beforeAdding?: (list: readonly Item[], change: ListSetter<Item>) => ReactNode;
+}
+
+/** Lists the clinical records of one kind, lets the user add, edit and delete them, and reports it to the host. */
+export function ClinicalBlock<Item extends FhirResource, Options = unknown>(props: Props<Item, Options>) {
+  const {
+    kind,
+    items,
+    setItems,
+    onCreated,
+    codes,
+    addingCodes = codes,
+    options,
+    beforeAdding,
+    onAdd,
+    onUpdate,
+    onDelete,
+    compact = false,
+    editable = false,
+    unaddable = false,
+    consultation,
+    setConsultation,
+    subject,
+    autoSave,
+    diagnosis = false,
+    bodyStyle,
+    ...section
+  } = props;
+  const { id } = section;
+  const { t } = useTranslation();
+  const work = useUnsavedWork();
+  const { message: failure, setMessage } = useMessage();
+  const { hostGivesId } = kind;
+  const records = useClinicalList({ items, setItems, onAdd, onUpdate, onDelete, hostGivesId });
+  const { list } = records;
+
+  async function attempt(action: () => unknown, failureKey?: string) {
+    setMessage(undefined);
+    try {
+      await action();
+    } catch (error) {
+      console.warn("Clinical record:", error);
+      if (failureKey) setMessage(message(t(failureKey), "danger"));
+    }
+  }
+
+  function add(code: string) {
+    const label = displayCodeableConcept(code, addingCodes.options);
+    const record = kind.create({
+      code,
+      label,
+      concept: pickedCodeableConcept(addingCodes.contains, code, label),
+      codes: addingCodes,
+      now: new Date().toISOString(),
+      subject: { ...(subject ?? consultation?.subject) },
+      encounter: consultation && createReference(consultation),
+      doctors: consultationDoctors(consultation),
+      list,
+      diagnosis,
+      consultation,
+      options,
+      t,
+    });
+    onCreated?.(record);
+    // The picker is free again at once.
+    attempt(() => records.add({ ...withoutAbsent(record), id: String(Math.random()) }), kind.failures?.add);
+  }
+
+  if (kind.hidesWhenEmpty && !editable && list.length === 0) return null;
+
+  const body = { gap: 10 };
+  if (compact && kind.grouping) {
+    return (
+      <UnsavedWorkContext value={work}>
+        <GroupedRecords
+          kind={kind}
+          grouping={kind.grouping}
+          list={list}
+          codes={codes}
+          section={{ titleText: t(kind.title), bodyStyle: [body, bodyStyle], ...section }}
+          drawBlock={(nested) => (
+            <ClinicalBlock
+              {...{ kind, codes, addingCodes, options, onAdd, onUpdate, onDelete }}
+              {...{ editable, consultation, setConsultation, subject }}
+              size="sm"
+              borderless
+              setItems={records.change}
+              {...nested}
+            />
+          )}
+        />
+      </UnsavedWorkContext>
+    );
+  }
+
+  const { Card, adding } = kind;
+  return (
+    <UnsavedWorkContext value={work}>
+      <Section titleText={t(kind.title)} bodyStyle={[body, bodyStyle]} {...section}>
+        {list.map((item, index) => (
+          <Card
+            key={records.keyOf(item)}
+            {...{ item, index, editable, autoSave, diagnosis, consultation, setConsultation, options }}
+            id={`${id ?? kind.stem}-card-${index}`}
+            onUpdate={(changed) => records.save(item, changed)}
+            onDelete={() => attempt(() => records.remove(item), kind.failures?.delete)}
+          />
+        ))}
+        {beforeAdding?.(list, records.change)}
+        {failure && <Alert color="error" text={failure.content} />}
+        {editable && !unaddable && (
+          <Select
+            normal
+            id={adding.id(list.length)}
+            name={adding.name}
+            placeholder={t(adding.placeholder)}
+            value=""
+            options={addingCodes.options}
+            groups={addingCodes.groups}
+            onAdd={addingCodes.onAdd}
+            onChange={add}
+          />
+        )}
+      </Section>
+    </UnsavedWorkContext>
+  );
+}

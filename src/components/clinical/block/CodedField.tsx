@@ -1,0 +1,88 @@
+import type { CodeableConcept } from "fhir/r4";
+import type { ReactNode } from "react";
+import { Text } from "#/components/foundation/Text";
+import { Select } from "#/components/pickers/Select";
+import { useLocalized } from "#/core/hooks/useLocalized";
+import { codeableConceptDisplay, displayCodeableConcept } from "#/fhir/display";
+import {
+  type ConceptMaker,
+  conceptKey,
+  listedConcept,
+  pickedCodeableConcept,
+  withStoredOption,
+} from "#/fhir/pickedCodings";
+import type { Codes } from "./ClinicalKind";
+import type { RecordField } from "./useRecordCard";
+
+/** What the inputs of a clinical card share. */
+export interface FieldLook {
+  id?: string;
+  name?: string;
+  label?: string;
+  placeholder?: string;
+  error?: string;
+  prepend?: ReactNode;
+}
+
+type ChoiceProps<Code extends string> = FieldLook &
+  Omit<RecordField<Code | undefined>, "stored"> & {
+    stored?: Code;
+    codes: Pick<Codes, "options"> & Partial<Codes>;
+  };
+
+/** A code that the record holds as it is, such as a status. */
+export function ChoiceField<Code extends string>(props: ChoiceProps<Code>) {
+  const { editable, stored: _stored, value = "", onChange, codes, ...look } = props;
+  if (!editable) {
+    const { placeholder: _placeholder, error: _error, ...labelled } = look;
+    return <Text bordered {...labelled} value={displayCodeableConcept(value, codes.options)} />;
+  }
+  return (
+    <Select
+      bordered
+      {...look}
+      value={value}
+      options={codes.options}
+      groups={codes.groups}
+      onAdd={codes.onAdd}
+      onChange={(code) => onChange((code || undefined) as Code | undefined)}
+    />
+  );
+}
+
+type CodedProps = FieldLook &
+  RecordField<CodeableConcept | undefined> & {
+    codes: Codes;
+    /** What is stored of a choice. */
+    make?: ConceptMaker;
+  };
+
+/** One coded value. A stored code that the picker doesn't offer keeps its label and can be kept. */
+export function CodedField({
+  stored,
+  value,
+  onChange,
+  codes,
+  make = pickedCodeableConcept,
+  ...rest
+}: CodedProps) {
+  const conceptText = useLocalized(codeableConceptDisplay);
+  const key = conceptKey(value);
+  const options = withStoredOption(codes.options, key, conceptText(value));
+
+  function choose(code = "") {
+    const isStored = !!code && code === conceptKey(stored);
+    onChange(isStored ? stored : make(codes.contains, code, displayCodeableConcept(code, options), value));
+  }
+
+  return <ChoiceField {...rest} value={key} onChange={choose} codes={{ ...codes, options }} />;
+}
+
+/** A value of one of the short fixed lists. */
+export const StatusField = ({ codes, ...rest }: Omit<CodedProps, "make">) => (
+  <CodedField {...rest} codes={{ ...codes, onAdd: undefined }} make={listedConcept} />
+);
+
+/** What a status holds that was proposed, not chosen. */
+export const listedFrom = ({ contains, options }: Codes, code: string) =>
+  listedConcept(contains, code, displayCodeableConcept(code, options));

@@ -1,0 +1,52 @@
+import type { CodeableConcept } from "fhir/r4";
+import { Text } from "#/components/foundation/Text";
+import { SelectMultiple } from "#/components/pickers/SelectMultiple";
+import { useLocalized } from "#/core/hooks/useLocalized";
+import { codeableConceptDisplay, displayCodeableConcept, type OptionsMap } from "#/fhir/display";
+import { conceptKey, pickedCodeableConcept, withStoredOption } from "#/fhir/pickedCodings";
+import type { Codes } from "./ClinicalKind";
+import type { FieldLook } from "./CodedField";
+import type { RecordField } from "./useRecordCard";
+
+type Props = Omit<FieldLook, "prepend"> &
+  RecordField<CodeableConcept[] | undefined> & { codes: Codes; borderless?: boolean };
+
+/** Any number of coded values. Those that stay chosen stay as they are stored. */
+export function CodedListField({
+  editable,
+  stored = [],
+  value = [],
+  onChange,
+  codes,
+  borderless,
+  ...look
+}: Props) {
+  const conceptText = useLocalized(codeableConceptDisplay);
+  if (!editable) {
+    const { placeholder: _placeholder, error: _error, ...labelled } = look;
+    const labels = value.map(
+      (concept) => displayCodeableConcept(conceptKey(concept), codes.options) || conceptText(concept),
+    );
+    return <Text bordered {...labelled} value={labels.filter(Boolean).join(", ")} />;
+  }
+
+  const options = value.reduce<OptionsMap>(
+    (known, concept) => withStoredOption(known, conceptKey(concept), conceptText(concept)),
+    codes.options,
+  );
+  const conceptOf = (code: string) =>
+    [...stored, ...value].find((concept) => conceptKey(concept) === code) ??
+    pickedCodeableConcept(codes.contains, code, displayCodeableConcept(code, options));
+
+  return (
+    <SelectMultiple
+      bordered={!borderless}
+      borderless={borderless}
+      {...look}
+      value={value.map(conceptKey)}
+      options={options}
+      onAdd={codes.onAdd}
+      onChange={(chosen) => onChange(chosen.length > 0 ? chosen.map(conceptOf) : undefined)}
+    />
+  );
+}

@@ -1,0 +1,48 @@
+import { Text } from "#/components/foundation/Text";
+import { TextAreaInput } from "#/components/foundation/TextAreaInput";
+import { TextInput } from "#/components/foundation/TextInput";
+import { TextArea } from "#/components/inputs/TextArea";
+import type { FieldLook } from "./CodedField";
+import type { RecordField } from "./useRecordCard";
+
+type Props = FieldLook &
+  Omit<RecordField<string | undefined>, "stored"> & {
+    stored?: string;
+    /** Takes dictation. */
+    transcript?: boolean;
+    lines?: number;
+  };
+
+/** A typed text; an emptied one is no text. */
+export function EntryField({
+  editable,
+  stored: _stored,
+  value,
+  onChange,
+  lines = 1,
+  transcript,
+  ...look
+}: Props) {
+  if (!editable) {
+    const { placeholder: _placeholder, error: _error, name: _name, ...labelled } = look;
+    return lines > 1 ? (
+      <TextArea bordered {...labelled} value={value} />
+    ) : (
+      <Text bordered {...labelled} value={value} />
+    );
+  }
+  const Input = lines > 1 ? TextAreaInput : TextInput;
+  return (
+    <Input
+      bordered
+      {...look}
+      transcript={transcript}
+      inputProps={lines > 1 ? { numberOfLines: lines } : undefined}
+      value={value ?? ""}
+      onChange={(text) => onChange(text || undefined)}
+    />
+  );
+}
+
+/** A dictation that waits for its transcription finds its field by id, so the fields of several cards need their own. */
+export const dictatedId = (id: string, index = 0) => (index > 0 ? `${id}-${index}` : id);

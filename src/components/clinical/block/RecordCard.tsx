@@ -1,0 +1,42 @@
+import type { ReactNode } from "react";
+import { Alert } from "#/components/foundation/Alert";
+import { Badge } from "#/components/foundation/Badge";
+import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
+import { Card } from "#/components/foundation/Card";
+import type { useRecordCard } from "./useRecordCard";
+
+interface Props {
+  card: Pick<ReturnType<typeof useRecordCard>, "editable" | "message" | "actions">;
+  /** Element ids. */
+  id?: string;
+  titleId?: string;
+  actionsId: string;
+  /** The place in the block's list; a card that is shown alone has none. */
+  index?: number;
+  /** Beside the number of a card that can only be read. */
+  addon?: ReactNode;
+  children: ReactNode;
+}
+
+/** The frame of every clinical record: its number, its cancel, save and delete buttons, and what went wrong. */
+export function RecordCard({ card, id, titleId, actionsId, index, addon, children }: Props) {
+  return (
+    <Card
+      size="sm"
+      id={id}
+      title={
+        index !== undefined && (
+          <Badge type="outline" id={titleId} value={`#${index + 1}`} containerStyle={START} />
+        )
+      }
+      addon={card.editable ? <CancelSaveDelete icons id={actionsId} {...card.actions} /> : addon}
+      bodyStyle={BODY}
+    >
+      {card.message && <Alert color="error" text={card.message.content} />}
+      {children}
+    </Card>
+  );
+}
+
+const START = { alignSelf: "flex-start" } as const;
+const BODY = { gap: 10 };

@@ -1,0 +1,45 @@
+import type { CodeableConcept } from "fhir/r4";
+import { readDate } from "#/fhir/dates";
+import { codeableConceptCode, displayCodeableConcept, type OptionsMap } from "#/fhir/display";
+import type { Grouping, ItemGroup } from "./ClinicalKind";
+
+export const keysOf = <Item>({ conceptsOf, keyOf = codeableConceptCode }: Grouping<Item>, item: Item) =>
+  conceptsOf(item).map(keyOf).filter(Boolean);
+
+/**
+ * The records by code. The language's own order of a record's keys is the order of the cards: whole numbers by
+ * value, then the other codes as they first appear.
+ */
+export function groupRecords<Item>(
+  list: readonly Item[],
+  grouping: Grouping<Item>,
+  options: OptionsMap,
+  conceptText: (concept?: CodeableConcept) => string,
+): ItemGroup<Item>[] {
+  const { conceptsOf, keyOf = codeableConceptCode, dateOf } = grouping;
+  const groups: Record<string, { label: string; items: Item[] }> = {};
+  for (const item of list) {
+    for (const concept of conceptsOf(item)) {
+      const key = keyOf(concept);
+      if (!key) continue;
+      if (!Object.hasOwn(groups, key)) {
+        groups[key] = { label: displayCodeableConcept(key, options) || conceptText(concept), items: [] };
+      }
+      groups[key].items.push(item);
+    }
+  }
+  return Object.entries(groups).map(([key, group]) => ({
+    key,
+    ...group,
+    latest: latestOf(group.items, dateOf),
+  }));
+}
+
+/** Of two records of the same moment the first one counts, and one without a date is older than any other. */
+function latestOf<Item>(
+  items: readonly Item[],
+  dateOf: (item: Item) => string | undefined = () => undefined,
+) {
+  const time = (item: Item) => readDate(dateOf(item) ?? "")?.valueOf() ?? 0;
+  return items.reduce((latest, item) => (time(item) > time(latest) ? item : latest));
+}

@@ -1,0 +1,120 @@
+import type { FhirResource } from "fhir/r4";
+import { useState } from "react";
+import { useLatest } from "#/components/foundation/useLatest";
+import { compareArrays, compareObjects } from "#/fhir/compare";
+import { type Identity, recordKey, type UnsavedWork, useUnsavedWork } from "./unsavedWork";
+
+/** Gets a function from the latest list to the new one. */
+export type ListSetter<Item> = (update: (list?: Item[]) => Item[]) => void;
+
+/** How a block tells its host what the user did; the host stores it. */
+export interface HostCallbacks<Item> {
+  /** Answers the id under which the record was stored. */
+  onAdd?: (item: Item) => Promise<string | undefined | null> | undefined;
+  onUpdate?: (item: Item) => unknown;
+  onDelete?: (item: Item) => unknown;
+}
+
+interface Options<Item> extends HostCallbacks<Item> {
+  items?: Item[];
+  /** Without it the block changes a copy of its own. */
+  setItems?: ListSetter<Item>;
+  /** New records go to the host without an id. */
+  hostGivesId?: boolean;
+}
+
+/** The records of a block and what can be done with them. Every change shows at once, then goes to the host. */
+export function useClinicalList<Item extends FhirResource>(options: Options<Item>) {
+  const { items, setItems, hostGivesId = false } = options;
+  const work = useUnsavedWork();
+  const [copy, setCopy] = useState({ source: items, list: items ?? [] });
+  const host = useLatest(options);
+
+  let { list } = copy;
+  if (items !== copy.source) {
+    // Hosts often build the same list anew.
+    if (!compareArrays(items ?? [], copy.source ?? [])) {
+      list = setItems ? (items ?? []) : withUnanswered(work, items ?? [], list);
+    }
+    setCopy({ source: items, list });
+  }
+  const latestList = useLatest(list);
+
+  const change: ListSetter<Item> = (update) =>
+    setItems ? setItems(update) : setCopy((latest) => ({ ...latest, list: update(latest.list) }));
+
+  /** A record that the host is still storing can only be changed there once its id is known. */
+  async function whenStored(item: Item, tell: (item: Item) => unknown) {
+    const addition = item.id ? work.additions.get(item.id) : undefined;
+    if (!addition) return tell(item);
+    const id = await addition.answer;
+    return tell(id ? { ...item, id } : hostGivesId ? withoutId(item) : item);
+  }
+
+  async function add(item: Item & { id: string }) {
+    change((latest = []) => [...latest, item]);
+    const { onAdd } = host.current;
+    if (!onAdd) return;
+    const stored = (async () => onAdd(hostGivesId ? withoutId(item) : item))();
+    const answer = stored.then(
+      (id) => id || undefined,
+      () => undefined,
+    );
+    work.additions.set(item.id, { answer });
+    const id = await stored;
+    if (id) settle(item, id);
+  }
+
+  function settle(item: Item & { id: string }, storedId: string) {
+    work.additions.set(item.id, { answer: Promise.resolve(storedId), storedId });
+    const hasId = (id: string) => (entry: Item) => entry.id === id;
+    if (latestList.current.some(hasId(storedId))) moveChanges(work, item, storedId);
+    else work.firstIds.set(storedId, item.id);
+    change((latest = []) =>
+      latest.some(hasId(storedId))
+        ? latest.filter((entry) => entry.id !== item.id)
+        : latest.map((entry) => (entry.id === item.id ? { ...entry, id: storedId } : entry)),
+    );
+  }
+
+  async function save(item: Item, changed: Item) {
+    change((latest = []) => latest.map((entry) => (isSame(entry, item) ? changed : entry)));
+    return whenStored(changed, (stored) => host.current.onUpdate?.(stored));
+  }
+
+  async function remove(item: Item) {
+    change((latest = []) => latest.filter((entry) => !isSame(entry, item)));
+    work.changes[recordKey(work, item)].delete();
+    return whenStored(item, (stored) => host.current.onDelete?.(stored));
+  }
+
+  return { list, change, add, save, remove, keyOf: (item: Item) => recordKey(work, item) };
+}
+
+export const isSame = (a: Identity, b: Identity) => a === b || (!!a.id && a.id === b.id);
+
+function withoutId<Item extends FhirResource>({ id: _id, ...record }: Item): Item {
+  return record as Item;
+}
+
+/** A record that the host hasn't confirmed stays in sight, or somebody would order it a second time. */
+function withUnanswered<Item extends FhirResource>(
+  { additions }: UnsavedWork,
+  arrived: Item[],
+  shown: Item[],
+) {
+  const isUnanswered = ({ id }: Item) => !!id && additions.has(id) && !additions.get(id)?.storedId;
+  const isAmongArrived = (item: Item) =>
+    arrived.some(({ id }) => id === item.id) ||
+    arrived.some((other) => compareObjects({ ...other, id: item.id }, item));
+  return [...arrived, ...shown.filter((item) => isUnanswered(item) && !isAmongArrived(item))];
+}
+
+/** For when the host's list showed the stored record before its id was answered. */
+function moveChanges(work: UnsavedWork, item: Identity, storedId: string) {
+  const typed = work.changes[recordKey(work, item)];
+  const shown = work.changes[recordKey(work, { ...item, id: storedId })];
+  const earlier = typed.get();
+  if (earlier) shown.set((later) => ({ ...earlier, ...later }));
+  typed.delete();
+}

@@ -1,0 +1,165 @@
+import type { Encounter, FhirResource, Reference } from "fhir/r4";
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import { useAutoSave } from "#/core/hooks/useAutoSave";
+import { useMessage } from "#/core/hooks/useMessage";
+import { useValue } from "#/core/hooks/useValue";
+import { compareObjects } from "#/fhir/compare";
+import { message } from "#/fhir/validation";
+import { withoutAbsent } from "#/fhir/withoutAbsent";
+import { type Changes, recordKey, useUnsavedWork } from "./unsavedWork";
+
+/** What a block gives the card of each of its records. Alone, a card needs the record only. */
+export interface RecordCardProps<Item, Options = unknown> {
+  item: Item;
+  /** The place in the block's list. */
+  index?: number;
+  id?: string;
+  editable?: boolean;
+  autoSave?: boolean;
+  diagnosis?: boolean;
+  consultation?: Encounter;
+  setConsultation?: (consultation: Encounter) => unknown;
+  subject?: Reference;
+  /** What only this kind of block is told. */
+  options?: Options;
+  onUpdate?: (item: Item) => unknown;
+  onDelete?: (item: Item) => unknown;
+}
+
+interface CardRules<Item> {
+  /** The fields that the card edits, which are those that a stored draft gives back. */
+  fields: readonly (keyof Item & string)[];
+  /** What the card shows of fields that a record lacks; the next save writes it. To the reader nothing is invented. */
+  proposals?: Partial<Item>;
+  /** Adds what a save stamps; nothing while the record can't be saved. */
+  finish?: (draft: Item) => Item | undefined;
+  isComplete?: (draft: Item) => boolean;
+  /** Text key. */
+  failure?: string;
+}
+
+/** One field of a record, as the inputs of a card take it. */
+export interface RecordField<Value> {
+  editable: boolean;
+  stored: Value;
+  value: Value;
+  onChange: (value: Value) => void;
+}
+
+/**
+ * The draft of one record. It holds the changed fields alone, so that all others stay as the host last gave them;
+ * a field that the host changes meanwhile shows the host's value.
+ */
+export function useRecordCard<Item extends FhirResource>(
+  { item, editable = false, autoSave = false, onUpdate, onDelete }: RecordCardProps<Item>,
+  { fields, proposals = {}, finish = (draft) => draft, isComplete = () => true, failure }: CardRules<Item>,
+) {
+  const { t } = useTranslation();
+  const work = useUnsavedWork();
+  const changes$ = work.changes[recordKey(work, item)];
+  const changes = useValue(changes$);
+  const { message: shownMessage, setMessage } = useMessage();
+  const [hasFailed, setHasFailed] = useState(false);
+
+  const edits = currentEdits(item, changes);
+  const isEdited = Object.keys(edits).length > 0;
+  const missing = editable
+    ? Object.entries(proposals).filter(([name]) => item[name as keyof Item] === undefined)
+    : [];
+  const draft: Item = { ...item, ...Object.fromEntries(missing), ...edits };
+  const result = () => {
+    const finished = finish(draft);
+    return finished && withoutAbsent(finished);
+  };
+
+  function change(update: Partial<Item>) {
+    const entries = Object.entries(update).map(([name, to]) => [
+      name,
+      { from: item[name as keyof Item], to },
+    ]);
+    changes$.set((earlier) => ({ ...earlier, ...Object.fromEntries(entries) }));
+  }
+
+  const isUnconfirmed = !!item.id && work.additions.has(item.id);
+  const { clear: dropDraft } = useAutoSave<Item>({
+    autoSave,
+    deps: [changes, item.id],
+    edited: isEdited,
+    // A draft under a temporary id would never be found again.
+    resource: item.id && !isUnconfirmed ? item : undefined,
+    buildResult: () => withoutFailure(result),
+    setInitialValues: (stored) => {
+      if (changes) return;
+      change(Object.fromEntries(fields.map((name) => [name, stored[name]])) as Partial<Item>);
+    },
+  });
+
+  async function save() {
+    setMessage(undefined);
+    try {
+      const changed = result();
+      if (!changed) return;
+      await onUpdate?.(changed);
+      // What was typed during the wait stays.
+      changes$.set((latest) => withoutSaved(latest, changes));
+      dropDraft();
+      setHasFailed(false);
+    } catch (error) {
+      console.warn("Record not saved:", error);
+      setHasFailed(true);
+      if (failure) setMessage(message(t(failure), "danger"));
+    }
+  }
+
+  function cancel() {
+    changes$.delete();
+    dropDraft();
+  }
+
+  function remove() {
+    dropDraft();
+    return onDelete?.(item);
+  }
+
+  return {
+    item,
+    draft,
+    editable,
+    isEdited,
+    change,
+    message: shownMessage,
+    field: <Name extends keyof Item>(name: Name): RecordField<Item[Name]> => ({
+      editable,
+      stored: item[name],
+      value: draft[name],
+      onChange: (value) => change({ [name]: value } as unknown as Partial<Item>),
+    }),
+    actions: {
+      onCancel: isEdited ? cancel : undefined,
+      onSave: (isEdited || hasFailed) && isComplete(draft) ? save : undefined,
+      onDelete: remove,
+    },
+  };
+}
+
+export type RecordCard = Pick<ReturnType<typeof useRecordCard>, "editable" | "message" | "actions">;
+
+function currentEdits<Item extends FhirResource>(item: Item, changes: Changes = {}): Partial<Item> {
+  const edits = Object.entries(changes).filter(([name, { from, to }]) => {
+    const stored = item[name as keyof Item];
+    return compareObjects(from, stored) && !compareObjects(to, stored);
+  });
+  return Object.fromEntries(edits.map(([name, { to }]) => [name, to])) as Partial<Item>;
+}
+
+const withoutSaved = (latest: Changes = {}, saved: Changes = {}): Changes =>
+  Object.fromEntries(Object.entries(latest).filter(([name, change]) => change !== saved[name]));
+
+function withoutFailure<Result>(build: () => Result): Result | undefined {
+  try {
+    return build();
+  } catch {
+    return undefined;
+  }
+}

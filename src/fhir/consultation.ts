@@ -1,0 +1,49 @@
+import type { Condition, Encounter, Extension, Reference } from "fhir/r4";
+import { codeableConceptCode, codeableConceptDisplay, type OptionsMap } from "./display";
+import { getExtension, getReferenceString, parseReference } from "./helpers";
+
+/** The Encounter under which a consultation is documented. */
+export type ConsultationEncounter = Encounter;
+
+/** Why the patient came, in the patient's words: the second of the reasons. */
+export const consultationChiefComplaint = (consultation?: ConsultationEncounter) =>
+  codeableConceptDisplay(consultation?.reasonCode?.[1]);
+
+/** The doctors that take part; nothing when the consultation names no participants at all. */
+export const consultationDoctors = (consultation?: ConsultationEncounter): Reference[] | undefined =>
+  consultation?.participant?.flatMap(({ individual }) =>
+    individual && parseReference(individual)[0] === "PractitionerRole" ? [individual] : [],
+  );
+
+export const DIAGNOSIS_USE_URL = "diagnosis-use";
+
+const hasCategory = ({ category = [] }: Condition, code: string) =>
+  category.some((concept) => codeableConceptCode(concept) === code);
+
+const withUse = (label: string, use: Extension["valueCodeableConcept"]) => {
+  const useLabel = codeableConceptDisplay(use);
+  return useLabel ? `${label} (${useLabel})` : label;
+};
+
+/** The diagnoses that an order can be justified with, by reference. */
+export function relatedDiagnosisOptions(consultation?: ConsultationEncounter): OptionsMap {
+  if (consultation?.status === "finished") {
+    const entries = consultation.diagnosis ?? [];
+    return Object.fromEntries(
+      entries.map(({ condition, use }) => [condition.reference ?? "", withUse(condition.display ?? "", use)]),
+    );
+  }
+  const diagnoses = (consultation?.contained ?? []).filter(
+    (resource): resource is Condition =>
+      resource.resourceType === "Condition" && hasCategory(resource, "encounter-diagnosis"),
+  );
+  return Object.fromEntries(
+    diagnoses.map((diagnosis) => [
+      getReferenceString(diagnosis),
+      withUse(
+        codeableConceptDisplay(diagnosis.code),
+        getExtension(diagnosis, DIAGNOSIS_USE_URL)?.valueCodeableConcept,
+      ),
+    ]),
+  );
+}
