@@ -77,7 +77,7 @@ export function ClinicalBlock<Item extends FhirResource, Options = unknown>(prop
   const work = useUnsavedWork();
   const { message: failure, setMessage } = useMessage();
   const { hostGivesId } = kind;
-  const records = useClinicalList({ items, setItems, onAdd, onUpdate, onDelete, hostGivesId });
+  const records = useClinicalList(work, { items, setItems, onAdd, onUpdate, onDelete, hostGivesId });
   const { list } = records;
 
   async function attempt(action: () => unknown, failureKey?: string) {

@@ -2,7 +2,7 @@ import type { FhirResource } from "fhir/r4";
 import { useState } from "react";
 import { useLatest } from "#/components/foundation/useLatest";
 import { compareArrays, compareObjects } from "#/fhir/compare";
-import { type Identity, recordKey, type UnsavedWork, useUnsavedWork } from "./unsavedWork";
+import { type Identity, recordKey, type UnsavedWork } from "./unsavedWork";
 
 /** Gets a function from the latest list to the new one. */
 export type ListSetter<Item> = (update: (list?: Item[]) => Item[]) => void;
@@ -24,9 +24,8 @@ interface Options<Item> extends HostCallbacks<Item> {
 }
 
 /** The records of a block and what can be done with them. Every change shows at once, then goes to the host. */
-export function useClinicalList<Item extends FhirResource>(options: Options<Item>) {
+export function useClinicalList<Item extends FhirResource>(work: UnsavedWork, options: Options<Item>) {
   const { items, setItems, hostGivesId = false } = options;
-  const work = useUnsavedWork();
   const [copy, setCopy] = useState({ source: items, list: items ?? [] });
   const host = useLatest(options);
 

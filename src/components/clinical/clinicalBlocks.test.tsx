@@ -1,0 +1,172 @@
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import type { AllergyIntolerance } from "fhir/r4";
+import { useState } from "react";
+import { general$ } from "#/core/stores";
+import { builtInTenant } from "#/core/tenant";
+import { i18n } from "#/i18n/i18n";
+import { AllergyBlock, type AllergyBlockProps } from "./AllergyBlock";
+
+type PickerProps = { id?: string; value?: string; onChange: (code: string) => void };
+
+const mockPickers = new Map<string, PickerProps>();
+jest.mock("#/components/pickers/Select", () => ({
+  Select: (props: PickerProps) => {
+    mockPickers.set(props.id ?? "", props);
+    return null;
+  },
+}));
+jest.mock("#/core/hooks/useCodeSystem", () => ({
+  useCodeSystem: () => ({
+    options: { "1": "Peanut", "2": "Pollen", active: "Active", confirmed: "Confirmed", inactive: "Inactive" },
+    contains: [{ system: "http://snomed.info/sct", code: "1", display: "Peanut" }],
+  }),
+}));
+
+beforeAll(() => i18n.changeLanguage("en"));
+beforeEach(() => {
+  mockPickers.clear();
+  general$.tenantSettings.set(builtInTenant("ehr"));
+});
+
+const allergy = (id: string, fields: Partial<AllergyIntolerance> = {}): AllergyIntolerance => ({
+  resourceType: "AllergyIntolerance",
+  id,
+  patient: { reference: "Patient/1" },
+  code: { coding: [{ code: "1" }], text: "Peanut" },
+  recordedDate: "2025-01-01",
+  ...fields,
+});
+
+const pick = (id: string, code: string) => act(async () => mockPickers.get(id)?.onChange(code));
+const onsets = () => screen.getAllByLabelText("Onset").map((field) => field.props.value);
+const typeOnset = (text: string, place = 0) =>
+  fireEvent.changeText(screen.getAllByLabelText("Onset")[place], text);
+const press = (action: "save" | "cancel" | "delete", place = 0) =>
+  // Not given back: the host may take its time.
+  act(async () => {
+    fireEvent.press(screen.getAllByTestId(`-cancelsavedelete-${action}`)[place]);
+  });
+
+/** An answer that the test gives when it likes. */
+function later<T>() {
+  let answer: (value: T) => void = () => undefined;
+  const promise = new Promise<T>((resolve) => {
+    answer = resolve;
+  });
+  return { promise, answer: (value: T) => act(async () => answer(value)) };
+}
+
+function Block(props: AllergyBlockProps) {
+  return <AllergyBlock id="block" editable {...props} />;
+}
+
+function StoringHost(props: AllergyBlockProps) {
+  const [allergies, setAllergies] = useState<AllergyIntolerance[] | undefined>([allergy("a"), allergy("b")]);
+  return <Block {...props} {...{ allergies, setAllergies }} />;
+}
+
+test("saves what was changed and nothing else", async () => {
+  const stored = allergy("a", {
+    onsetString: "childhood",
+    reaction: [
+      { severity: "severe", manifestation: [{ text: "Rash" }] },
+      { manifestation: [{ text: "Cough" }] },
+    ],
+    clinicalStatus: { coding: [{ code: "active", userSelected: true }] },
+    verificationStatus: { text: "sure" },
+    language: "fr",
+  });
+  const onUpdate = jest.fn();
+  render(<Block allergies={[stored]} onUpdate={onUpdate} />);
+  typeOnset("last year");
+  await press("save");
+  expect(onUpdate.mock.calls).toEqual([[{ ...stored, onsetString: "last year" }]]);
+
+  typeOnset("");
+  await press("save");
+  const { onsetString, ...withoutOnset } = stored;
+  expect(onUpdate).toHaveBeenLastCalledWith(withoutOnset);
+});
+
+test("a new record shows at once and keeps what is typed while the host stores it", async () => {
+  const stored = later<string>();
+  const onAdd = jest.fn((_: AllergyIntolerance) => stored.promise);
+  const onUpdate = jest.fn();
+  const consultation = { resourceType: "Encounter", id: "e", class: {}, status: "in-progress" } as const;
+  const subject = { reference: "Patient/1" };
+  const block = (allergies: AllergyIntolerance[]) => (
+    <Block {...{ allergies, consultation, subject, onAdd, onUpdate }} />
+  );
+  const { rerender } = render(block([]));
+  await pick("ui-allergyblock-temp", "1");
+  typeOnset("yesterday");
+  // Another record arrives from the host, which doesn't know the new one yet.
+  rerender(block([allergy("b", { onsetString: "old" })]));
+  expect(onsets()).toEqual(["old", "yesterday"]);
+
+  const [added] = onAdd.mock.calls[0];
+  expect(added).toMatchObject({
+    patient: subject,
+    encounter: { reference: "Encounter/e" },
+    code: { text: "Peanut" },
+  });
+  await press("save", 1);
+  expect(onUpdate).not.toHaveBeenCalled();
+  await stored.answer("stored");
+  expect(onUpdate).toHaveBeenCalledWith(expect.objectContaining({ id: "stored", onsetString: "yesterday" }));
+
+  rerender(
+    block([allergy("b", { onsetString: "old" }), { ...added, id: "stored", onsetString: "yesterday" }]),
+  );
+  expect(onsets()).toEqual(["old", "yesterday"]);
+});
+
+test("shows a new record once when the host's list brings it before its id", async () => {
+  const stored = later<string>();
+  const onAdd = jest.fn((_: AllergyIntolerance) => stored.promise);
+  const { rerender } = render(<Block allergies={[]} onAdd={onAdd} />);
+  await pick("ui-allergyblock-temp", "1");
+  typeOnset("typed");
+  rerender(<Block allergies={[{ ...onAdd.mock.calls[0][0], id: "stored" }]} onAdd={onAdd} />);
+  expect(onsets()).toHaveLength(1);
+  await stored.answer("stored");
+  expect(onsets()).toEqual(["typed"]);
+});
+
+test("a failed save can be tried again, and nothing typed elsewhere is lost by it", async () => {
+  jest.spyOn(console, "warn").mockImplementation(() => undefined);
+  const onUpdate = jest.fn().mockRejectedValueOnce(new Error("offline"));
+  render(<StoringHost onUpdate={onUpdate} />);
+  typeOnset("one");
+  typeOnset("two", 1);
+  await press("save");
+  await press("save");
+  expect(onUpdate).toHaveBeenCalledTimes(2);
+  expect(onsets()).toEqual(["one", "two"]);
+  await press("cancel", 1);
+  expect(onsets()).toEqual(["one", ""]);
+});
+
+test("the compact mode gathers records by code and opens them for editing", async () => {
+  const recorded = (recordedDate: string, criticality: "high" | "low") => ({ recordedDate, criticality });
+  const pollen = { coding: [{ code: "2" }] };
+  const allergies = [
+    allergy("a", recorded("2020-01-01", "high")),
+    allergy("b", { ...recorded("2021-01-01", "low"), code: pollen }),
+    allergy("c", recorded("2024-01-01", "low")),
+    allergy("d", { code: { text: "Dust" } }),
+  ];
+  const onDelete = jest.fn();
+  render(<Block compact allergies={allergies} onDelete={onDelete} />);
+  expect(screen.getByTestId("ui-allergyblock-badge-0")).toHaveTextContent("High");
+  await act(async () => fireEvent.press(screen.getByText("Pollen")));
+  expect(screen.getByText("1 of 4 items")).toBeTruthy();
+  await press("delete");
+  expect(onDelete).toHaveBeenCalledWith(allergies[1]);
+  expect(screen.getByText("0 of 3 items")).toBeTruthy();
+});
+
+test("shows nothing to read when there is nothing", () => {
+  render(<Block editable={false} />);
+  expect(screen.toJSON()).toBeNull();
+});
