@@ -68,7 +68,10 @@ export {
 } from "./cards/catalogueCards";
 export { Doctor } from "./cards/Doctor";
 export { Notification } from "./cards/Notification";
+export { AllergyBlock } from "./clinical/AllergyBlock";
+export { UnsavedWorkContext } from "./clinical/block/unsavedWork";
 export {
+  Allergy,
   CarePlan,
   Condition,
   Consultation,

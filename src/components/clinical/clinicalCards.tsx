@@ -2,8 +2,15 @@ import type * as Fhir from "fhir/r4";
 import { recordCard } from "#/components/cards/recordCard";
 import { labelsOf, momentText, timeFromNow } from "#/components/cards/recordTexts";
 import { Typography } from "#/components/foundation/Typography";
-import { codeableConceptDisplay } from "#/fhir/display";
+import { codeableConceptDisplay, formatDate } from "#/fhir/display";
 import { performedStart } from "#/fhir/performedTime";
+
+export const Allergy = recordCard<Fhir.AllergyIntolerance>(({ code, category, recordedDate }, { t }) => ({
+  icon: "folder-favorite",
+  title: codeableConceptDisplay(code),
+  subtitle: category?.map((kind) => t(kind)).join(", "),
+  date: formatDate(recordedDate, "LLL"),
+}));
 
 export const Condition = recordCard<Fhir.Condition>(({ code, category, recordedDate }) => ({
   icon: "shield-security",

@@ -39,4 +39,4 @@ export function RecordCard({ card, id, titleId, actionsId, index, addon, childre
 }
 
 const START = { alignSelf: "flex-start" } as const;
-const BODY = { gap: 10 };
+const BODY = { gap: 10, marginTop: 6 };
