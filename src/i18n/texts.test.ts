@@ -1,6 +1,9 @@
 import { readdirSync, readFileSync } from "node:fs";
 import { join } from "node:path";
+import { CAMEROON_REGIONS } from "#/components/address/cameroonRegions";
+import { MODEL_USER_ROLES } from "#/fhir/roles";
 import type { Catalogue } from "./catalogues";
+import { regionKey, userRoleKey } from "./keys";
 import { en, fr } from "./resources";
 
 const SOURCE = join(__dirname, "..");
@@ -27,6 +30,9 @@ const KEYS_IN_CODE = [
   { within: new RegExp(`("(?:${groups.join("|")})(?:\\.[\\w-]+)+")`, "g"), key: /"(.+)"/g },
 ];
 
+/** Names a whole group of texts, one for each code. */
+const CODED_GROUP = /\bcodedKey\(\s*"([^"]+)"/g;
+
 function keysIn(code: string): string[] {
   return KEYS_IN_CODE.flatMap(({ within, key }) =>
     [...code.matchAll(within)].flatMap(([, part]) => [...part.matchAll(key)].map((match) => match[1])),
@@ -37,13 +43,37 @@ const sources = readdirSync(SOURCE, { recursive: true, encoding: "utf8" }).filte
   (path) => /\.tsx?$/.test(path) && !/\.test\.tsx?$/.test(path),
 );
 
+const contentOf = (path: string) => readFileSync(join(SOURCE, path), "utf8");
+
 it("has an English and a French text for every key in the code", () => {
   const missing = sources.flatMap((path) =>
-    keysIn(readFileSync(join(SOURCE, path), "utf8"))
+    keysIn(contentOf(path).replace(CODED_GROUP, ""))
       .filter((key) => !french.has(key) || !(english.has(key) || FRENCH_ONLY.includes(key)))
       .map((key) => `${path}: ${key}`),
   );
   expect(missing).toEqual([]);
+});
+
+it("has texts in every group that codes are looked up in", () => {
+  const empty = sources
+    .flatMap((path) => [...contentOf(path).matchAll(CODED_GROUP)].map(([, group]) => group))
+    .filter((group) => ![...english.keys()].some((key) => key.startsWith(`${group}.`)));
+  expect(empty).toEqual([]);
+});
+
+/** A key that is put together is found neither by the test above nor by a search. */
+const BUILT_KEY = new RegExp(`\`(?:${groups.join("|")})\\.[^\`]*\\$\\{`);
+
+it("builds keys in one place only, from codes", () => {
+  const builders = sources.filter((path) => BUILT_KEY.test(contentOf(path)));
+  expect(builders).toEqual(["i18n/keys.ts"]);
+});
+
+it.each([
+  ["role", MODEL_USER_ROLES.map(userRoleKey)],
+  ["region", Object.keys(CAMEROON_REGIONS).map(regionKey)],
+])("has a text for every %s", (_kind, keys) => {
+  expect(keys.filter((key) => !english.has(key) || !french.has(key))).toEqual([]);
 });
 
 it("has a French text for every English one", () => {

@@ -1,5 +1,6 @@
 import type { TFunction } from "i18next";
 import type { OptionsMap } from "#/fhir/display";
+import { regionKey } from "#/i18n/keys";
 
 /** Code and French name; addresses store the name. */
 export const CAMEROON_REGIONS = {
@@ -21,6 +22,4 @@ const NAMES = ["cm", "cameroon", "cameroun"];
 export const isCameroon = (country = "") => NAMES.includes(country.trim().toLowerCase());
 
 export const cameroonRegionOptions = (t: TFunction): OptionsMap =>
-  Object.fromEntries(
-    Object.entries(CAMEROON_REGIONS).map(([code, name]) => [name, t(`ui.address_input.regions.${code}`)]),
-  );
+  Object.fromEntries(Object.entries(CAMEROON_REGIONS).map(([code, name]) => [name, t(regionKey(code))]));

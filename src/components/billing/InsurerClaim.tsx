@@ -13,6 +13,7 @@ import { useLocalized } from "#/core/hooks/useLocalized";
 import { codeableConceptCode, codeableConceptDisplay, formatDate, formatMoney } from "#/fhir/display";
 import { getExtension } from "#/fhir/helpers";
 import { resourceIdentifier } from "#/fhir/identifiers";
+import { claimTypeKey } from "#/i18n/keys";
 import type { ListedClaim } from "./claimAmounts";
 
 /** A claim as the insurer sees it. */
@@ -21,7 +22,7 @@ export function InsurerClaim({ item, onPress, value: _value, ...card }: Resource
   const dateText = useLocalized(formatDate);
   const labelOf = useLocalized(codeableConceptDisplay);
   const typeName = labelOf(item?.type);
-  const typeLabel = typeName && t(`claim_types.${typeName.toLowerCase()}`, { defaultValue: typeName });
+  const typeLabel = typeName && t(claimTypeKey(typeName), { defaultValue: typeName });
   const identifier = resourceIdentifier(item);
   const adjudication = getExtension(item, "adjudication")?.valueMoney;
 

@@ -1,5 +1,5 @@
 import type { Claim } from "fhir/r4";
-import { codedKey } from "#/i18n/codedKey";
+import { codedKey } from "#/i18n/keys";
 import { claimedItems } from "./claimAmounts";
 import type { ClaimExchange } from "./claimExchange";
 import { type RuleResult, written } from "./ruleResult";

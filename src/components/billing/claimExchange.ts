@@ -1,7 +1,7 @@
 import type { Claim } from "fhir/r4";
 import type { ThemeColorKey } from "#/core/tenant";
 import { ownEntry } from "#/fhir/ownEntry";
-import { codedKey } from "#/i18n/codedKey";
+import { codedKey } from "#/i18n/keys";
 import type { DenialReason, Outcome } from "./adjudication";
 import type { Opinion, ReviewState } from "./medicalReview";
 

@@ -1,5 +1,5 @@
 import type { ThemeColorKey } from "#/core/tenant";
-import { codedKey } from "#/i18n/codedKey";
+import { codedKey } from "#/i18n/keys";
 
 export interface EligibilityQuery {
   /** "Patient/123". */

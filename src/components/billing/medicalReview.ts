@@ -1,4 +1,4 @@
-import { codedKey } from "#/i18n/codedKey";
+import { codedKey } from "#/i18n/keys";
 import type { ClaimExchange, ExchangeStatus } from "./claimExchange";
 import { isAboveZero, type RuleResult, written } from "./ruleResult";
 

@@ -1,5 +1,6 @@
 import type { Communication } from "fhir/r4";
 import { parseReference } from "#/fhir/helpers";
+import { resourceTypeKey } from "#/i18n/keys";
 import type { IconName } from "#/icons/Icon";
 import { recordCard } from "./recordCard";
 import { timeFromNow } from "./recordTexts";
@@ -19,7 +20,7 @@ export const Notification = recordCard<Communication>(({ about, payload, sent, r
   const textKey = payload?.find(({ contentString }) => contentString)?.contentString;
   return {
     icon: ICONS.get(subject) ?? "notification",
-    title: subject && t(`resource_types.${subject}`),
+    title: subject && t(resourceTypeKey(subject)),
     subtitle: textKey && t(textKey),
     date: timeFromNow(sent),
     selected: !received,

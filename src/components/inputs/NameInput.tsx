@@ -10,10 +10,26 @@ import { FhirHumanName } from "#/fhir/humanName";
 export type NameInputProps = Omit<ViewProps, "id"> & { id?: string; name?: HumanName[] };
 
 const PARTS = {
-  prefix: FhirHumanName.prefix,
-  suffix: FhirHumanName.suffix,
-  given: FhirHumanName.firstName,
-  family: FhirHumanName.lastName,
+  prefix: {
+    read: FhirHumanName.prefix,
+    label: "ui.name_input.prefix.label",
+    placeholder: "ui.name_input.prefix.placeholder",
+  },
+  suffix: {
+    read: FhirHumanName.suffix,
+    label: "ui.name_input.suffix.label",
+    placeholder: "ui.name_input.suffix.placeholder",
+  },
+  given: {
+    read: FhirHumanName.firstName,
+    label: "ui.name_input.given.label",
+    placeholder: "ui.name_input.given.placeholder",
+  },
+  family: {
+    read: FhirHumanName.lastName,
+    label: "ui.name_input.family.label",
+    placeholder: "ui.name_input.family.placeholder",
+  },
 };
 
 type Part = keyof typeof PARTS;
@@ -38,13 +54,14 @@ export function NameInput({ id = "", name, style, ...rest }: NameInputProps) {
 
 function PartInput({ part, id, name }: { part: Part; id: string; name?: HumanName[] }) {
   const { t } = useTranslation();
-  const [text, setText] = useState(() => PARTS[part](name));
+  const { read, label, placeholder } = PARTS[part];
+  const [text, setText] = useState(() => read(name));
   return (
     <TextInput
       id={`${id}ui-nameinput-${part}`}
       name={part}
-      label={t(`ui.name_input.${part}.label`)}
-      placeholder={t(`ui.name_input.${part}.placeholder`)}
+      label={t(label)}
+      placeholder={t(placeholder)}
       value={text}
       onChange={setText}
     />

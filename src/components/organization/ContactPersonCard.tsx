@@ -48,13 +48,6 @@ export function ContactPersonCard({
     onSave({ ...contact, name, telecom, extension });
   }
 
-  const texts = (field: string) => ({
-    id: `${id}-${field}`,
-    name: field,
-    label: t(`ui.contact_person.${field}.label`),
-    placeholder: t(`ui.contact_person.${field}.placeholder`),
-  });
-
   return (
     <Card
       id={id}
@@ -72,13 +65,30 @@ export function ContactPersonCard({
       bodyStyle={styles.fields}
     >
       <Select
-        {...texts("reference")}
+        id={`${id}-reference`}
+        name="reference"
+        label={t("ui.contact_person.reference.label")}
+        placeholder={t("ui.contact_person.reference.placeholder")}
         options={organizations}
         value={reference}
         onChange={(code) => change({ reference: code })}
       />
-      <TextInput {...texts("name")} value={name} onChange={(text) => change({ name: text })} />
-      <TextInput {...texts("position")} value={position} onChange={(text) => change({ position: text })} />
+      <TextInput
+        id={`${id}-name`}
+        name="name"
+        label={t("ui.contact_person.name.label")}
+        placeholder={t("ui.contact_person.name.placeholder")}
+        value={name}
+        onChange={(text) => change({ name: text })}
+      />
+      <TextInput
+        id={`${id}-position`}
+        name="position"
+        label={t("ui.contact_person.position.label")}
+        placeholder={t("ui.contact_person.position.placeholder")}
+        value={position}
+        onChange={(text) => change({ position: text })}
+      />
       <TelecomInput
         borderless
         size="xs"

@@ -44,6 +44,46 @@ const SUBSCRIBERS: Record<string, Contract> = {};
 const NETWORK_MEMBERS: Record<string, Party> = {};
 const ORGANIZATIONS: Record<string, string> = {};
 
+/** The ends of the fields' ids and the keys of their texts. */
+const FIELDS = {
+  code: {
+    id: "code",
+    label: "ui.contract_general_info.code.label",
+    placeholder: "ui.contract_general_info.code.placeholder",
+  },
+  provider: {
+    id: "provider",
+    label: "ui.contract_general_info.provider.label",
+    placeholder: "ui.contract_general_info.provider.placeholder",
+  },
+  effectDate: {
+    id: "effectdate",
+    label: "ui.contract_general_info.effect_date.label",
+    placeholder: "ui.contract_general_info.effect_date.placeholder",
+  },
+  expiryDate: {
+    id: "expirydate",
+    label: "ui.contract_general_info.expiry_date.label",
+    placeholder: "ui.contract_general_info.expiry_date.placeholder",
+  },
+  subscriber: {
+    id: "subscriber",
+    label: "ui.contract_general_info.subscriber.label",
+    placeholder: "ui.contract_general_info.subscriber.placeholder",
+  },
+  administrator: {
+    id: "administrator",
+    label: "ui.contract_general_info.administrator.label",
+    placeholder: "ui.contract_general_info.administrator.placeholder",
+  },
+  intermediary: {
+    id: "intermediary",
+    label: "ui.contract_general_info.intermediary.label",
+    placeholder: "ui.contract_general_info.intermediary.placeholder",
+  },
+};
+type FieldTexts = (typeof FIELDS)[keyof typeof FIELDS];
+
 /** What holds for a whole contract, and whom to turn to about it. */
 export function ContractGeneralInfo({ contract, agreement = false }: ContractGeneralInfoProps) {
   const { t } = useTranslation();
@@ -52,10 +92,10 @@ export function ContractGeneralInfo({ contract, agreement = false }: ContractGen
   const [info, setInfo] = useState(() => generalInfo(contract, organization?.reference));
   const [contacts, setContacts] = useState<ContactPersonRecord[]>([]);
 
-  const field = (name: keyof typeof info, key: string) => ({
-    id: `ui-contractgeneralinfo-${key.replace("_", "")}`,
-    label: t(`ui.contract_general_info.${key}.label`),
-    placeholder: t(`ui.contract_general_info.${key}.placeholder`),
+  const field = (name: keyof typeof info, { id, label, placeholder }: FieldTexts) => ({
+    id: `ui-contractgeneralinfo-${id}`,
+    label: t(label),
+    placeholder: t(placeholder),
     value: info[name],
     onChange: (value: string) => setInfo((current) => ({ ...current, [name]: value })),
   });
@@ -70,28 +110,32 @@ export function ContractGeneralInfo({ contract, agreement = false }: ContractGen
         style={isLarge && styles.share}
       >
         <Form id="ui-contractgeneralinfo-form">
-          <TextInput {...field("code", "code")} name="code" />
+          <TextInput {...field("code", FIELDS.code)} name="code" />
           {agreement && (
-            <CardSelect {...field("counterpart", "provider")} options={PROVIDERS} CardComponent={Provider} />
+            <CardSelect
+              {...field("counterpart", FIELDS.provider)}
+              options={PROVIDERS}
+              CardComponent={Provider}
+            />
           )}
           <FieldRow>
-            <DateInput {...field("effectDate", "effect_date")} name="effect_date" />
-            <DateInput {...field("expiryDate", "expiry_date")} name="expiry_date" />
+            <DateInput {...field("effectDate", FIELDS.effectDate)} name="effect_date" />
+            <DateInput {...field("expiryDate", FIELDS.expiryDate)} name="expiry_date" />
           </FieldRow>
           {!agreement && (
             <>
               <CardSelect
-                {...field("counterpart", "subscriber")}
+                {...field("counterpart", FIELDS.subscriber)}
                 options={SUBSCRIBERS}
                 CardComponent={Subscriber}
               />
               <CardSelect
-                {...field("administrator", "administrator")}
+                {...field("administrator", FIELDS.administrator)}
                 options={NETWORK_MEMBERS}
                 CardComponent={Network}
               />
               <CardSelect
-                {...field("intermediary", "intermediary")}
+                {...field("intermediary", FIELDS.intermediary)}
                 options={NETWORK_MEMBERS}
                 CardComponent={Network}
               />

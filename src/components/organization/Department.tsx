@@ -16,14 +16,14 @@ export const Department = recordCard<Organization>((department) => ({
   subtitle: <Counts department={department} />,
 }));
 
-/** The counts that the server adds, with the ends of their ids and of the keys of their names. */
+/** The counts that the server adds, with the ends of their ids and their names. */
 const COUNTS = [
-  ["users", "users"],
-  ["services", "services"],
-  ["subscribers", "subscribers"],
-  ["policies", "policies"],
-  ["facilities", "facilities"],
-  ["geographicalAreas", "geographical_areas"],
+  ["users", "users", "ui.department.users"],
+  ["services", "services", "ui.department.services"],
+  ["subscribers", "subscribers", "ui.department.subscribers"],
+  ["policies", "policies", "ui.department.policies"],
+  ["facilities", "facilities", "ui.department.facilities"],
+  ["geographicalAreas", "geographical_areas", "ui.department.geographical_areas"],
 ] as const;
 
 function Counts({ department }: { department: Partial<Organization> }) {
@@ -33,10 +33,10 @@ function Counts({ department }: { department: Partial<Organization> }) {
 
   return (
     <View style={styles.counts}>
-      {COUNTS.map(([url, name]) => {
+      {COUNTS.map(([url, name, key]) => {
         const count = getExtension(department, url)?.valueInteger;
         if (!count || (name === "services" && type !== "ehr")) return null;
-        const text = `${count} ${t(`ui.department.${name}`)}`;
+        const text = `${count} ${t(key)}`;
         return (
           <Badge
             key={name}

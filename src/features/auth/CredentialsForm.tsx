@@ -21,9 +21,16 @@ export type PasswordCredentials =
 type Mode = PasswordCredentials["mode"];
 
 const LOGINS = {
-  email: { name: "email", id: "auth-signin-form-email", Input: EmailInput, schema: emailInputSchema },
+  email: {
+    label: "auth.signIn.email.label",
+    placeholder: "auth.signIn.email.placeholder",
+    id: "auth-signin-form-email",
+    Input: EmailInput,
+    schema: emailInputSchema,
+  },
   phone: {
-    name: "phoneNumber",
+    label: "auth.signIn.phoneNumber.label",
+    placeholder: "auth.signIn.phoneNumber.placeholder",
     id: "auth-signin-form-phone",
     Input: PhoneNumberInput,
     schema: phoneNumberInputSchema,
@@ -41,7 +48,7 @@ interface CredentialsFormProps {
 
 export function CredentialsForm({ mode, isShown, onVerifyCode }: CredentialsFormProps) {
   const { t } = useTranslation();
-  const { name, id, Input, schema } = LOGINS[mode];
+  const { label, placeholder, id, Input, schema } = LOGINS[mode];
   const { control, handleSubmit } = useForm({
     defaultValues: { login: "", password: "" },
     resolver: zodResolver(z.object({ login: schema(t), password: passwordInputSchema(t) })),
@@ -60,8 +67,8 @@ export function CredentialsForm({ mode, isShown, onVerifyCode }: CredentialsForm
         name="login"
         input={Input}
         id={id}
-        label={t(`auth.signIn.${name}.label`)}
-        placeholder={t(`auth.signIn.${name}.placeholder`)}
+        label={t(label)}
+        placeholder={t(placeholder)}
       />
       <FormField
         control={control}

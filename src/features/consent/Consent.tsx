@@ -11,11 +11,38 @@ import type { UserProfile } from "#/fhir/userProfile";
 import { ConsentItem } from "./ConsentItem";
 import { type ConsentChoice, type ConsentChoices, storedChoices } from "./consentProfile";
 
-const ITEMS: readonly { choice: ConsentChoice; name: string; isRequired?: boolean }[] = [
-  { choice: "authorization1", name: "access", isRequired: true },
-  { choice: "authorization2", name: "share" },
-  { choice: "authorization3", name: "receive" },
-  { choice: "authorization4", name: "participate" },
+const ITEMS: readonly {
+  choice: ConsentChoice;
+  name: string;
+  title: string;
+  description: string;
+  isRequired?: boolean;
+}[] = [
+  {
+    choice: "authorization1",
+    name: "access",
+    title: "compliance.consent.access.title",
+    description: "compliance.consent.access.description",
+    isRequired: true,
+  },
+  {
+    choice: "authorization2",
+    name: "share",
+    title: "compliance.consent.share.title",
+    description: "compliance.consent.share.description",
+  },
+  {
+    choice: "authorization3",
+    name: "receive",
+    title: "compliance.consent.receive.title",
+    description: "compliance.consent.receive.description",
+  },
+  {
+    choice: "authorization4",
+    name: "participate",
+    title: "compliance.consent.participate.title",
+    description: "compliance.consent.participate.description",
+  },
 ];
 
 interface ConsentProps {
@@ -38,12 +65,12 @@ export function Consent({ user, onLaunchContext }: ConsentProps) {
       contentContainerStyle={[styles.column, isLarge && styles.lowered]}
     >
       <Form id="compliance-consent-form">
-        {ITEMS.map(({ choice, name, isRequired }) => (
+        {ITEMS.map(({ choice, name, title, description, isRequired }) => (
           <ConsentItem
             key={choice}
             id={`compliance-consent-${name}`}
-            title={t(`compliance.consent.${name}.title`)}
-            description={t(`compliance.consent.${name}.description`)}
+            title={t(title)}
+            description={t(description)}
             isRequired={isRequired}
             checked={choices[choice]}
             onChange={(checked) => setChoices({ ...choices, [choice]: checked })}

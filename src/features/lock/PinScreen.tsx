@@ -35,8 +35,9 @@ export function PinScreen({ onUnlock }: { onUnlock: () => void }) {
       Toast.show({ type: "error", text1: t("feature_user.pin_lock.error") });
     } catch (error) {
       if (statusOf(error) === 401) return endSession();
-      const reason = statusOf(error) === 429 ? "rate_limited" : "error";
-      Toast.show({ type: "error", text1: t(`feature_user.pin_lock.${reason}`) });
+      const isTooMany = statusOf(error) === 429;
+      const text = isTooMany ? "feature_user.pin_lock.rate_limited" : "feature_user.pin_lock.error";
+      Toast.show({ type: "error", text1: t(text) });
     }
     setPin("");
   }

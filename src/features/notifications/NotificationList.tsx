@@ -9,6 +9,7 @@ import { List } from "#/components/lists/List";
 import { NO_RESULT } from "#/components/lists/NothingFound";
 import { useToolbar } from "#/components/shell/useToolbar";
 import { parseReference } from "#/fhir/helpers";
+import { resourceTypeKey } from "#/i18n/keys";
 
 interface NotificationListProps {
   data: Communication[];
@@ -22,7 +23,7 @@ interface SearchedNotification {
 }
 
 const shownTexts = ({ about, payload = [] }: Communication, t: TFunction) => [
-  t(`resource_types.${parseReference(about?.[0])[0]}`),
+  t(resourceTypeKey(parseReference(about?.[0])[0])),
   ...payload.map(({ contentString = "" }) => t(contentString)),
 ];
 
