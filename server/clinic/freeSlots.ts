@@ -1,6 +1,6 @@
 import type { Appointment, Slot } from "fhir/r4";
 import { splitSlot } from "#/fhir/slots";
-import { referenceTexts } from "../fhir/references";
+import { idOf, referenceTexts } from "../fhir/references";
 import type { Storage } from "../storage";
 
 const OVER: ReadonlySet<string> = new Set(["cancelled", "noshow", "entered-in-error"]);
@@ -10,7 +10,24 @@ export const isLive = ({ status }: Appointment) => !OVER.has(status);
 export const actorsOf = ({ participant }: Appointment) =>
   participant.flatMap(({ actor }) => referenceTexts(actor));
 
-/** The free times of roles that still lie ahead, whole, and the starts at which one of them is taken. */
+type Time = Pick<Appointment, "start" | "end">;
+
+const overlaps = (one: Time, other: Time) =>
+  Date.parse(one.start ?? "") < Date.parse(other.end ?? other.start ?? "") &&
+  Date.parse(other.start ?? "") < Date.parse(one.end ?? one.start ?? "");
+
+/** A doctor can't be in two places: what is booked under one role takes the time of the others. */
+function rolesOfSameDoctors(storage: Storage, roles: string[]) {
+  const doctors = new Set(
+    roles.map((text) => storage.read("PractitionerRole", idOf(text))?.practitioner?.reference),
+  );
+  return storage
+    .list("PractitionerRole")
+    .filter(({ practitioner }) => practitioner?.reference && doctors.has(practitioner.reference))
+    .map(({ id }) => `PractitionerRole/${id}`);
+}
+
+/** The free times of roles that still lie ahead, whole, and the appointments that take some of them. */
 export function openingsOf(storage: Storage, roles: string[], now: number) {
   const schedules = new Set(
     storage
@@ -24,21 +41,34 @@ export function openingsOf(storage: Storage, roles: string[], now: number) {
       ({ schedule, status, start, end }) =>
         status === "free" && schedules.has(schedule.reference ?? "") && start && Date.parse(end) > now,
     );
-  const bookedStarts = storage
+  const allRoles = rolesOfSameDoctors(storage, roles);
+  const taken = storage
     .list("Appointment")
     .filter(
-      (appointment) => isLive(appointment) && actorsOf(appointment).some((text) => roles.includes(text)),
-    )
-    .flatMap(({ start }) => (start ? Date.parse(start) : []));
-  return { slots, bookedStarts };
+      (appointment) => isLive(appointment) && actorsOf(appointment).some((text) => allRoles.includes(text)),
+    );
+  return { slots, taken };
 }
 
 /** The pieces that can be booked. */
 export function freePieces(storage: Storage, roles: string[], now: number): Slot[] {
-  const { slots, bookedStarts } = openingsOf(storage, roles, now);
-  const taken = new Set(bookedStarts);
-  return slots.flatMap(splitSlot).filter(({ start }) => {
-    const time = Date.parse(start);
-    return time > now && !taken.has(time);
-  });
+  const { slots, taken } = openingsOf(storage, roles, now);
+  return slots
+    .flatMap(splitSlot)
+    .filter((piece) => Date.parse(piece.start) > now && !taken.some((other) => overlaps(piece, other)));
+}
+
+/** The free time that holds the wanted one; nothing when there is none, it has begun, or somebody has it. */
+export function freeSlotFor(
+  storage: Storage,
+  roles: string[],
+  { id, start = "", end = "" }: Appointment,
+  now: number,
+) {
+  const { slots, taken } = openingsOf(storage, roles, now);
+  if (!(Date.parse(start) > now)) return undefined;
+  if (taken.some((other) => other.id !== id && overlaps({ start, end }, other))) return undefined;
+  return slots.find(
+    (slot) => Date.parse(slot.start) <= Date.parse(start) && Date.parse(end) <= Date.parse(slot.end),
+  );
 }

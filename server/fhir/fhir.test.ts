@@ -161,7 +161,6 @@ test("of other patients' appointments only the taken time shows", async () => {
     status: "booked",
     start: expect.any(String),
     end: expect.any(String),
-    participant: [expect.objectContaining({ actor: { reference: "PractitionerRole/practitionerrole-004" } })],
   });
 });
 

@@ -7,7 +7,7 @@ import type { Storage, StoredResource } from "../storage";
 import { type Access, accessOf } from "./access";
 import { readResource } from "./readResource";
 import { isResourceType, type ResourceType } from "./resourceTypes";
-import { parseSearch } from "./search";
+import { parseSearch, type Search } from "./search";
 
 const ID = /^[A-Za-z0-9\-.]{1,64}$/;
 
@@ -17,14 +17,16 @@ export function resourceType(name: unknown): ResourceType {
 }
 
 /** Enough to see when a doctor is taken, nothing of who comes or why. */
-const busyTime = ({ resourceType, id, status, start, end, participant }: Appointment) => ({
-  resourceType,
-  id,
-  status,
-  start,
-  end,
-  participant: participant.filter(({ actor }) => actor?.reference?.startsWith("PractitionerRole/")),
-});
+const busyTime = ({ resourceType, id, status, start, end }: Appointment) =>
+  ({ resourceType, id, status, start, end }) as StoredResource;
+
+const ofRolesAlone = (appointment: Appointment) =>
+  ({
+    ...appointment,
+    participant: appointment.participant.filter(({ actor }) =>
+      actor?.reference?.startsWith("PractitionerRole/"),
+    ),
+  }) as StoredResource;
 
 /** The FHIR operations of one caller; each checks what the caller may reach. */
 export class Resources {
@@ -48,11 +50,7 @@ export class Resources {
 
   search(type: ResourceType, query: Record<string, string | string[]>): Bundle {
     const { matches, count } = parseSearch(query);
-    // Filtered last: a search must not find anything by what the caller can't see.
-    const found = this.storage
-      .list(type)
-      .flatMap((resource) => this.visible(resource))
-      .filter(matches);
+    const found = this.storage.list(type).flatMap((resource) => this.found(resource, matches));
     return {
       resourceType: "Bundle",
       type: "searchset",
@@ -61,10 +59,11 @@ export class Resources {
     };
   }
 
-  private visible(resource: StoredResource) {
-    if (this.access.mayRead(resource)) return [resource];
+  /** A search must not find anything by what the caller can't see. */
+  private found(resource: StoredResource, matches: Search["matches"]): StoredResource[] {
+    if (this.access.mayRead(resource)) return matches(resource) ? [resource] : [];
     const isBusyTime = this.caller.type === "patient" && resource.resourceType === "Appointment";
-    return isBusyTime ? [busyTime(resource) as StoredResource] : [];
+    return isBusyTime && matches(ofRolesAlone(resource)) ? [busyTime(resource)] : [];
   }
 
   create(type: ResourceType, body: unknown, id: string = randomUUID()): StoredResource {

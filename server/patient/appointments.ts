@@ -1,19 +1,25 @@
 import { randomUUID } from "node:crypto";
-import type { Appointment, AppointmentParticipant } from "fhir/r4";
+import type { Appointment, Reference } from "fhir/r4";
 import type { Routes } from "../backend";
 import { facilityOfRole, tenantIdOf } from "../clinic/facilities";
-import { actorsOf, freePieces, isLive } from "../clinic/freeSlots";
+import { actorsOf, freePieces, freeSlotFor, isLive } from "../clinic/freeSlots";
 import { dateOf } from "../dates";
 import { readResource } from "../fhir/readResource";
 import { idOf } from "../fhir/references";
 import { HttpError } from "../httpError";
 import type { ResourceOf } from "../storage";
+import { patientChange } from "./appointmentChanges";
 import { addOwnReads } from "./ownReads";
 import { ownRecords } from "./ownRecords";
 
-const CAMEROON_OFFSET = 3_600_000;
+const CAMEROON = "+01:00";
 
-const localDay = (start = "") => dateOf(Date.parse(start) + CAMEROON_OFFSET);
+/** The caller's own day, as the header with the distance from UTC tells it. */
+const localDay = (start = "", offset: unknown) => {
+  const [, sign, hours, minutes] = /^([+-])(\d\d):(\d\d)$/.exec(String(offset ?? CAMEROON)) ?? [];
+  const distance = (Number(hours) * 60 + Number(minutes)) * 60_000 || 0;
+  return dateOf(Date.parse(start) + (sign === "-" ? -distance : distance));
+};
 const actors = (appointment: Appointment, type: string) =>
   actorsOf(appointment).filter((text) => text.startsWith(`${type}/`));
 
@@ -27,12 +33,11 @@ function checkedAppointment(body: unknown): Appointment {
 export const appointmentRoutes: Routes = (api, backend) => {
   const { storage, sharing, now } = backend;
 
-  const checkFree = (roles: string[], { start, end }: Appointment) => {
-    const isFree = freePieces(storage, roles, now()).some(
-      (piece) =>
-        Date.parse(piece.start) === Date.parse(start ?? "") && Date.parse(end ?? "") <= Date.parse(piece.end),
-    );
-    if (!isFree) throw new HttpError(409, "slot_taken");
+  /** Reference to the free time that holds the appointment's. */
+  const freeSlot = (roles: string[], appointment: Appointment): Reference[] => {
+    const slot = freeSlotFor(storage, roles, appointment, now());
+    if (!slot) throw new HttpError(409, "slot_taken");
+    return [{ reference: `Slot/${slot.id}` }];
   };
 
   addOwnReads(api, backend, "/patient/appointments", { type: "Appointment", date: ({ start }) => start });
@@ -55,20 +60,22 @@ export const appointmentRoutes: Routes = (api, backend) => {
     const doctor = role.practitioner?.reference;
     const isSameDoctor = (text: string) =>
       storage.read("PractitionerRole", idOf(text))?.practitioner?.reference === doctor;
+    const offset = request.headers["x-timezone-offset"];
     const hasVisitThatDay = storage
       .list("Appointment")
       .some(
         (other) =>
           isLive(other) &&
-          localDay(other.start) === localDay(wanted.start) &&
+          other.start &&
+          localDay(other.start, offset) === localDay(wanted.start, offset) &&
           actorsOf(other).includes(patient) &&
           actors(other, "PractitionerRole").some(isSameDoctor),
       );
     if (hasVisitThatDay) throw new HttpError(409, "already_booked");
-    checkFree([roleReference], wanted);
+    const slot = freeSlot([roleReference], wanted);
 
     const facility = facilityOfRole(storage, role);
-    const { start, end, slot, appointmentType, reasonCode } = wanted;
+    const { start, end, appointmentType, reasonCode } = wanted;
     const booked: ResourceOf<"Appointment"> = {
       resourceType: "Appointment",
       id: randomUUID(),
@@ -76,7 +83,7 @@ export const appointmentRoutes: Routes = (api, backend) => {
       created: new Date(now()).toISOString(),
       start,
       end,
-      slot: slot?.map(({ reference }) => ({ reference })),
+      slot,
       appointmentType,
       reasonCode,
       participant: [
@@ -95,40 +102,13 @@ export const appointmentRoutes: Routes = (api, backend) => {
     return answer(booked);
   });
 
-  // Patients cancel, confirm or move their appointments; everything else stays as it is.
   api.put("/patient/appointments", (request) => {
-    const { read, mayOpen, answer } = ownRecords(backend, request);
+    const { read, answer } = ownRecords(backend, request);
     const wanted = checkedAppointment(request.body);
     const stored = read("Appointment", wanted.id ?? "");
-    if (!isLive(stored) || stored.status === "fulfilled") throw new HttpError(409, "appointment_over");
-    const isAsked = stored.participant.some(
-      ({ actor, status }) => status === "needs-action" && mayOpen(idOf(actor?.reference)),
-    );
-
-    const withAnswers = (role: AppointmentParticipant["status"]): AppointmentParticipant[] =>
-      stored.participant.map((entry) =>
-        entry.actor?.reference?.startsWith("Patient/")
-          ? { ...entry, status: "accepted" }
-          : { ...entry, status: role },
-      );
-
-    const change = (): Partial<Appointment> => {
-      if (wanted.status === "cancelled") {
-        const { extension = stored.extension, cancelationReason } = wanted;
-        return { status: "cancelled", extension, cancelationReason };
-      }
-      const isMoved = Date.parse(wanted.start ?? "") !== Date.parse(stored.start ?? "");
-      if (isMoved) {
-        checkFree(actors(stored, "PractitionerRole"), wanted);
-        const { start, end } = wanted;
-        return { status: "pending", start, end, slot: undefined, participant: withAnswers("needs-action") };
-      }
-      if (wanted.status === "booked" && isAsked)
-        return { status: "booked", participant: withAnswers("accepted") };
-      if (wanted.status === stored.status) return {};
-      throw new HttpError(422, "invalid_change");
-    };
-
-    return answer(storage.write({ ...stored, ...change() }));
+    const change = patientChange(stored, wanted);
+    const changed = { ...stored, ...change };
+    const slot = change.start && freeSlot(actors(stored, "PractitionerRole"), changed);
+    return answer(storage.write({ ...changed, ...(slot && { slot }) }));
   });
 };

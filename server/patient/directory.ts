@@ -16,10 +16,8 @@ export const directoryRoutes: Routes = (api, { storage, now }) => {
   api.get<{ Params: { id: string } }>("/patient/directory/doctors/:id/availability", ({ params: { id } }) => {
     const roles = doctorRolesIn(storage).filter(({ practitioner }) => practitioner.id === id);
     if (!roles.length) throw notFound();
-    return openingsOf(
-      storage,
-      roles.map(({ role }) => `PractitionerRole/${role.id}`),
-      now(),
-    );
+    const references = roles.map(({ role }) => `PractitionerRole/${role.id}`);
+    const { slots, taken } = openingsOf(storage, references, now());
+    return { slots, bookedStarts: taken.flatMap(({ start }) => (start ? Date.parse(start) : [])) };
   });
 };
