@@ -51,7 +51,7 @@ test("what the caller sends wrongly gets a JSON refusal", async () => {
   expect(await post("{", "application/json")).toBe(400);
   expect(await post("", "application/json")).toBe(400);
   expect(await post("a=b", "application/x-www-form-urlencoded")).toBe(415);
-  expect(await post(`"${"x".repeat(21 * 1024 * 1024)}"`, "application/json")).toBe(413);
+  expect(await post(`"${"x".repeat(65 * 1024 * 1024)}"`, "application/json")).toBe(413);
   const refused = await server.withToken("wrong").get("patient/records");
   expect([refused.status, refused.headers["cache-control"]]).toEqual([401, "no-store"]);
   expect((await server.anonymous.get("patient/records")).status).toBe(401);

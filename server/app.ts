@@ -2,6 +2,7 @@ import { mkdirSync } from "node:fs";
 import type { AddressInfo } from "node:net";
 import path from "node:path";
 import Fastify, { type FastifyInstance, type FastifyRequest } from "fastify";
+import { loadCatalogues } from "#/catalogues/registry";
 import { type CodeOptions, Codes } from "./auth/codes";
 import { ownAccountRoutes, tokenOf } from "./auth/ownAccount";
 import { Sessions } from "./auth/sessions";
@@ -20,6 +21,7 @@ import { appointmentRoutes } from "./patient/appointments";
 import { coverageRoutes } from "./patient/coverages";
 import { dashboardRoutes } from "./patient/dashboard";
 import { directoryRoutes } from "./patient/directory";
+import { exportRoutes } from "./patient/export";
 import { guardianshipRoutes } from "./patient/guardianship";
 import { intakeRoutes } from "./patient/intakes";
 import { invoiceRoutes } from "./patient/invoices";
@@ -53,7 +55,8 @@ export interface RunningServer {
 }
 
 const API = "/api";
-const BODY_LIMIT = 20 * 1024 * 1024;
+/** Photographed invoices arrive as text within the request. */
+const BODY_LIMIT = 64 * 1024 * 1024;
 const LOOPBACK_ORIGIN = /^https?:\/\/(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/;
 
 const AREAS: Routes[] = [
@@ -73,6 +76,7 @@ const AREAS: Routes[] = [
   intakeRoutes,
   invoiceRoutes,
   reimbursementRoutes,
+  exportRoutes,
   accountRoutes,
   fhirRoutes,
 ];
@@ -160,6 +164,7 @@ export async function createServer(options: ServerOptions): Promise<RunningServe
     sharing: new Sharing(storage),
     now,
   };
+  await loadCatalogues();
   seedStorage(storage, accounts, now());
 
   const app = Fastify({ bodyLimit: BODY_LIMIT, forceCloseConnections: true });

@@ -1,6 +1,7 @@
 import { idOf } from "../fhir/references";
 import type { Collection, Storage } from "../storage";
 import { facilitiesIn, facilityOfRole, tenantIdOf } from "./facilities";
+import { actorsOf, isLive } from "./freeSlots";
 
 export interface SharingChoices {
   /** Whether the facilities that treat the patient may read each other's records. */
@@ -27,12 +28,17 @@ export class Sharing {
     this.choices.set(patientId, { ...this.choicesOf(patientId), ...changes });
   }
 
+  /** Whom the patient has shut out stays shut out. */
   authorize(patientId: string, tenantId: string) {
-    const { authorized, exclusions } = this.choicesOf(patientId);
-    this.change(patientId, {
-      authorized: [...new Set([...authorized, tenantId])],
-      exclusions: exclusions.filter((excluded) => excluded !== tenantId),
-    });
+    const { authorized } = this.choicesOf(patientId);
+    this.change(patientId, { authorized: [...new Set([...authorized, tenantId])] });
+  }
+
+  /** A facility whose request the patient has accepted may read from now on. */
+  admit(patientId: string, tenantId: string) {
+    const { exclusions } = this.choicesOf(patientId);
+    this.authorize(patientId, tenantId);
+    this.change(patientId, { exclusions: exclusions.filter((excluded) => excluded !== tenantId) });
   }
 
   stateOf(patientId: string) {
@@ -41,8 +47,8 @@ export class Sharing {
     const visited = this.tenantsOfRoles(
       this.storage
         .list("Appointment")
-        .filter(({ participant }) =>
-          participant.some(({ actor }) => actor?.reference === `Patient/${patientId}`),
+        .filter(
+          (appointment) => isLive(appointment) && actorsOf(appointment).includes(`Patient/${patientId}`),
         )
         .flatMap(({ participant }) => participant.flatMap(({ actor }) => actor ?? [])),
     );

@@ -20,9 +20,9 @@ export function resourceType(name: unknown): ResourceType {
 const busyTime = ({ resourceType, id, status, start, end }: Appointment) =>
   ({ resourceType, id, status, start, end }) as StoredResource;
 
-const ofRolesAlone = (appointment: Appointment) =>
+const withDoctor = (appointment: Appointment) =>
   ({
-    ...appointment,
+    ...busyTime(appointment),
     participant: appointment.participant.filter(({ actor }) =>
       actor?.reference?.startsWith("PractitionerRole/"),
     ),
@@ -63,7 +63,7 @@ export class Resources {
   private found(resource: StoredResource, matches: Search["matches"]): StoredResource[] {
     if (this.access.mayRead(resource)) return matches(resource) ? [resource] : [];
     const isBusyTime = this.caller.type === "patient" && resource.resourceType === "Appointment";
-    return isBusyTime && matches(ofRolesAlone(resource)) ? [busyTime(resource)] : [];
+    return isBusyTime && matches(withDoctor(resource)) ? [busyTime(resource)] : [];
   }
 
   create(type: ResourceType, body: unknown, id: string = randomUUID()): StoredResource {

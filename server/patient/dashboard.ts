@@ -1,5 +1,6 @@
-import type { Extension } from "fhir/r4";
+import type { ServiceRequest } from "fhir/r4";
 import { getExtension } from "#/fhir/helpers";
+import { getWorkflowStatus, isAssigned } from "#/fhir/orderWorkflow";
 import type { Routes } from "../backend";
 import { facilitiesIn } from "../clinic/facilities";
 import { isLive } from "../clinic/freeSlots";
@@ -7,7 +8,11 @@ import { newestFirst } from "../clinic/newestFirst";
 import { isTest, treatmentDate } from "./orders";
 import { ownRecords } from "./ownRecords";
 
-const isActive = ({ status }: { status?: string }) => status === "active";
+const ONGOING: ReadonlySet<string> = new Set(["accepted", "in-progress", "on-hold"]);
+
+const hasResults = (test: ServiceRequest) =>
+  getExtension(test, "results") !== undefined ||
+  (test.contained?.some(({ resourceType }) => resourceType === "DiagnosticReport") ?? false);
 
 export const dashboardRoutes: Routes = (api, backend) => {
   api.get("/patient/dashboard", (request) => {
@@ -16,25 +21,20 @@ export const dashboardRoutes: Routes = (api, backend) => {
     const [nextAppointment] = list("Appointment")
       .filter((appointment) => isLive(appointment) && isAhead(appointment))
       .sort((one, other) => Date.parse(one.start ?? "") - Date.parse(other.start ?? ""));
-    const treatments = [...list("MedicationRequest"), ...list("VisionPrescription")]
-      .filter(isActive)
-      .sort(newestFirst(treatmentDate));
+    const treatments = [...list("MedicationRequest"), ...list("VisionPrescription")].sort(
+      newestFirst(treatmentDate),
+    );
     const tests = list("ServiceRequest")
       .filter(isTest)
       .sort(newestFirst(({ authoredOn }) => authoredOn));
-    const hasResults = (test: (typeof tests)[number]) =>
-      getExtension(test, "results") !== undefined ||
-      (test.contained?.some(({ resourceType }) => resourceType === "DiagnosticReport") ?? false);
-    const isUnassigned = (order: { extension?: Extension[] }) => !getExtension(order, "assigned-provider");
 
     return answer({
       nextAppointment,
-      ongoingTreatments: treatments,
-      prescriptionsToAssign: [
-        ...tests.filter((test) => isActive(test) && !hasResults(test)),
-        ...treatments,
-      ].filter(isUnassigned),
-      availableTests: tests.filter(hasResults),
+      ongoingTreatments: treatments.filter((treatment) => ONGOING.has(getWorkflowStatus(treatment))),
+      prescriptionsToAssign: [...tests, ...treatments].filter(
+        (order) => getWorkflowStatus(order) === "request" && !isAssigned(order),
+      ),
+      availableTests: tests.filter((test) => getWorkflowStatus(test) === "completed" && hasResults(test)),
       providers: facilitiesIn(backend.storage),
     });
   });

@@ -37,6 +37,17 @@ interface Request {
 
 /** An adult's record opens with a code sent to the adult, or once a facility has confirmed the guardianship. */
 export const guardianshipRoutes: Routes = (api, { storage, accounts, sharing, codes }) => {
+  /** Open without a status. */
+  const withAccess = (account: PatientAccount, patientId: string, accessStatus?: "pending") =>
+    accounts.save({
+      ...account,
+      dependents: account.dependents.map((dependent) => {
+        if (dependent.patientId !== patientId) return dependent;
+        const { accessStatus: _former, ...rest } = dependent;
+        return { ...rest, ...(accessStatus && { accessStatus }) };
+      }),
+    });
+
   const declarations = storage.collection<Declaration>("guardianship");
 
   const dependentOf = (account: PatientAccount, id: string): Dependent => {
@@ -68,6 +79,7 @@ export const guardianshipRoutes: Routes = (api, { storage, accounts, sharing, co
     if (!isRelated) throw new HttpError(422, "facility_not_related");
     const declaration = { accountId: account.id, patientId, type, facility, relationship, document };
     declarations.set(`${account.id}:${patientId}`, declaration);
+    withAccess(account, patientId, "pending");
     return { status: "pending" };
   };
 
@@ -90,12 +102,7 @@ export const guardianshipRoutes: Routes = (api, { storage, accounts, sharing, co
       if (typeof code !== "string") throw badRequest("code expected");
       if (!codes.redeem("guardianship", `${account.id}:${patientId}`, code, account.id))
         return { status: "pending" };
-      const dependents = account.dependents.map((dependent) => {
-        if (dependent.patientId !== patientId) return dependent;
-        const { accessStatus: _granted, ...open } = dependent;
-        return open;
-      });
-      return { status: "granted", user: profileOf(accounts.save({ ...account, dependents })) };
+      return { status: "granted", user: profileOf(withAccess(account, patientId)) };
     },
   );
 };

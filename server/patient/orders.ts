@@ -1,10 +1,12 @@
-import type { Extension, MedicationRequest, ServiceRequest, VisionPrescription } from "fhir/r4";
+import type { MedicationRequest, ServiceRequest, VisionPrescription } from "fhir/r4";
 import { SERVICE_REQUEST } from "#/fhir/constants";
+import { getExtension } from "#/fhir/helpers";
+import { withAssignedProvider } from "#/fhir/orderWorkflow";
 import type { Routes } from "../backend";
 import { facilitiesIn } from "../clinic/facilities";
 import { newestFirst } from "../clinic/newestFirst";
 import { readResource } from "../fhir/readResource";
-import { idOf, referenceTexts } from "../fhir/references";
+import { referenceTexts } from "../fhir/references";
 import { HttpError } from "../httpError";
 import type { ResourceOf } from "../storage";
 import { addOwnReads } from "./ownReads";
@@ -16,7 +18,8 @@ type Order = ResourceOf<"ServiceRequest" | "MedicationRequest" | "VisionPrescrip
 export const isTest = (order: ServiceRequest) =>
   hasCategory(order, SERVICE_REQUEST.LAB_ANALYSIS) || hasCategory(order, SERVICE_REQUEST.IMAGING_STUDY);
 
-const isProvider = ({ url }: Extension) => url === "assigned-provider";
+const providerOf = (order: Order) =>
+  getExtension(order, "assigned-provider", "ref")?.valueReference?.reference;
 
 export const treatmentDate = (order: MedicationRequest | VisionPrescription) =>
   order.resourceType === "MedicationRequest" ? order.authoredOn : order.created;
@@ -67,17 +70,15 @@ export const orderRoutes: Routes = (api, backend) => {
   for (const [path, type] of Object.entries(PATHS)) {
     api.put(`/patient/${path}`, (request) => {
       const { read, answer } = ownRecords(backend, request);
-      const order = readResource(type, request.body);
-      const stored: Order = read(type, order.id ?? "");
-      const chosen = order.extension?.filter(isProvider) ?? [];
-      const providers = chosen
-        .flatMap(({ extension = [] }) => extension)
-        .flatMap(({ valueReference }) => referenceTexts(valueReference));
-      const facilities = facilitiesIn(storage);
-      if (!providers.every((text) => facilities.some(({ id }) => id === idOf(text))))
-        throw new HttpError(422, "unknown_facility");
-      const extension = [...(stored.extension ?? []).filter((entry) => !isProvider(entry)), ...chosen];
-      return answer(storage.write({ ...stored, extension } as Order));
+      const order = readResource(type, request.body) as Order;
+      const stored: Order = read(type, order.id);
+      const wanted = providerOf(order);
+      if (wanted === providerOf(stored)) return answer(stored);
+      if (getExtension(stored, "assigned-provider", "accepted")?.valueBoolean)
+        throw new HttpError(409, "already_accepted");
+      const facility = facilitiesIn(storage).find(({ id }) => `Organization/${id}` === wanted);
+      if (wanted && !facility) throw new HttpError(422, "unknown_facility");
+      return answer(storage.write(withAssignedProvider(stored, facility)));
     });
   }
 };

@@ -1,12 +1,12 @@
 const LINES_PER_PAGE = 50;
 const LINE_WIDTH = 95;
 
+/** Where the built-in fonts keep letters that their encoding shares with no other. */
+const PLACES: Record<string, string> = { "’": "'", "‘": "'", œ: "\x9c", Œ: "\x8c", "–": "\x96", "€": "\x80" };
+
 /** The built-in fonts know the letters of western Europe. */
 const escaped = (line: string) =>
-  line
-    .replace(/[’‘]/g, "'")
-    .replace(/[^\x20-\x7e\xa0-\xff]/g, "?")
-    .replace(/[\\()]/g, "\\$&");
+  line.replace(/[^\x20-\x7e\xa0-\xff]/g, (letter) => PLACES[letter] ?? "?").replace(/[\\()]/g, "\\$&");
 
 const wrapped = (line: string) =>
   line.match(new RegExp(`.{1,${LINE_WIDTH}}(?:\\s|$)|.{${LINE_WIDTH}}`, "g")) ?? [""];

@@ -56,7 +56,8 @@ function checkedPatient(body: unknown, today: string): Patient {
   const patient = readResource("Patient", body);
   const { name, birthDate } = patient;
   if (!name?.some(({ family, given }) => family || given?.length)) throw new HttpError(422, "name_required");
-  if (!isDate(birthDate) || birthDate > today) throw new HttpError(422, "invalid_birth_date");
+  if (birthDate !== undefined && (!isDate(birthDate) || birthDate > today))
+    throw new HttpError(422, "invalid_birth_date");
   return patient;
 }
 
@@ -111,17 +112,18 @@ export const recordRoutes: Routes = (api, backend) => {
 
   api.put("/patient/records", (request) => {
     const patient = checkedPatient(request.body, dateOf(now()));
-    const { checkOpen } = ownRecords(backend, request);
+    const { checkOpen, answer } = ownRecords(backend, request);
     const { id = "" } = patient;
     checkOpen(id);
-    return storage.write({ ...patient, id });
+    return answer(storage.write({ ...patient, id }));
   });
 
   api.post("/patient/records", (request) => {
     const account = patientCaller(request);
     const patient = checkedPatient(request.body, dateOf(now()));
     const record: ResourceOf<"Patient"> = { ...patient, id: randomUUID(), active: true };
-    const isClosed = isAdult(record.birthDate as string, now());
+    // Whoever leaves the age out may speak of an adult.
+    const isClosed = !record.birthDate || isAdult(record.birthDate, now());
     const dependent = {
       patientId: record.id,
       ...(isClosed && { accessStatus: "pending" as const }),

@@ -1,65 +1,41 @@
 import { randomUUID } from "node:crypto";
-import type { Attachment } from "fhir/r4";
+import type { Attachment, Claim } from "fhir/r4";
 import type { Routes } from "../backend";
+import { hasType } from "../clinic/facilities";
 import { newestFirst } from "../clinic/newestFirst";
-import { DAY } from "../dates";
 import { readResource } from "../fhir/readResource";
 import { idOf } from "../fhir/references";
 import { HttpError, notFound } from "../httpError";
-import type { ResourceOf } from "../storage";
+import { type RoutedClaim, withAge } from "./exchange";
 import { ownRecords } from "./ownRecords";
 
-/** Where a request stands with the insurer. */
-interface Exchange {
-  routed: boolean;
-  kind: "claim";
-  circuit: "reimbursement";
-  status: "submitted";
-}
-type RoutedClaim = ResourceOf<"Claim"> & { exchange?: Exchange };
+const filesOf = ({ supportingInfo = [] }: Claim) =>
+  supportingInfo.flatMap(({ valueAttachment }) => valueAttachment ?? []);
 
-/** Files are fetched one by one: a list with all of them would take minutes on a slow phone. */
-const withoutFiles = (claim: RoutedClaim): RoutedClaim => ({
-  ...claim,
-  supportingInfo: claim.supportingInfo?.map((info) => {
-    if (!info.valueAttachment) return info;
-    const { data: _data, url: _url, ...description } = info.valueAttachment;
-    return { ...info, valueAttachment: description };
-  }),
-});
+const withoutContent = ({ data: _data, url: _url, ...description }: Attachment): Attachment => description;
 
 export const reimbursementRoutes: Routes = (api, backend) => {
   const { storage, now } = backend;
-
-  const summary = (claim: RoutedClaim) => {
-    const ageDays = Math.floor((now() - Date.parse(claim.created)) / DAY);
-    const { exchange } = claim;
-    return {
-      ...withoutFiles(claim),
-      ...(exchange && { exchange: { ...exchange, ageDays, overdue: ageDays > 30 } }),
-    };
-  };
+  /** Apart from the claims: a list with all its photographs would take minutes on a slow phone. */
+  const files = storage.collection<Attachment>("claim-file");
+  const fileKey = (claimId: string, position: number | string) => `${claimId}/${position}`;
 
   api.get("/patient/reimbursements", (request) => {
     const { list, answer } = ownRecords(backend, request);
-    return answer(
-      list("Claim")
-        .sort(newestFirst(({ created }) => created))
-        .map(summary),
-    );
+    const claims: RoutedClaim[] = list("Claim").sort(newestFirst(({ created }) => created));
+    return answer(claims.map((claim) => withAge(claim, now())));
   });
 
   api.get<{ Params: { id: string } }>("/patient/reimbursements/:id", (request) => {
     const { read, answer } = ownRecords(backend, request);
-    return answer(summary(read("Claim", request.params.id)));
+    return answer(withAge(read("Claim", request.params.id), now()));
   });
 
   api.get<{ Params: { id: string; position: string } }>(
     "/patient/reimbursements/:id/attachments/:position",
-    (request): Attachment => {
-      const { supportingInfo = [] } = ownRecords(backend, request).read("Claim", request.params.id);
-      const files = supportingInfo.flatMap(({ valueAttachment }) => valueAttachment ?? []);
-      const file = /^\d+$/.test(request.params.position) && files[Number(request.params.position)];
+    (request) => {
+      const { id } = ownRecords(backend, request).read("Claim", request.params.id);
+      const file = files.get(fileKey(id, request.params.position));
       if (!file) throw notFound();
       return file;
     },
@@ -72,15 +48,42 @@ export const reimbursementRoutes: Routes = (api, backend) => {
     const coverage = read("Coverage", idOf(claim.insurance?.[0]?.coverage?.reference));
     if (coverage.beneficiary.reference !== claim.patient.reference)
       throw new HttpError(422, "coverage_of_another_patient");
-    if (!claim.item?.every(({ net }) => typeof net?.value === "number" && net.value > 0))
+    if (coverage.status !== "active") throw new HttpError(422, "coverage_inactive");
+    if (
+      !claim.item?.length ||
+      !claim.item.every(({ net }) => typeof net?.value === "number" && net.value > 0)
+    )
       throw new HttpError(422, "invalid_amount");
+    const sentFiles = filesOf(claim);
+    if (!sentFiles.length) throw new HttpError(422, "attachment_required");
+
+    const payor = coverage.payor[0]?.reference;
+    const insurer = storage.read("Organization", idOf(payor));
+    const isKnown = insurer !== undefined && hasType(insurer, "ins");
+    const id = randomUUID();
     const stored: RoutedClaim = {
       ...claim,
-      id: randomUUID(),
+      id,
+      identifier: [{ value: `RB-${id.slice(0, 8).toUpperCase()}` }],
       status: "active",
       created: new Date(now()).toISOString(),
-      exchange: { routed: true, kind: "claim", circuit: "reimbursement", status: "submitted" },
+      insurer: { reference: payor, display: insurer?.name },
+      supportingInfo: claim.supportingInfo?.map((info) =>
+        info.valueAttachment ? { ...info, valueAttachment: withoutContent(info.valueAttachment) } : info,
+      ),
+      exchange: {
+        routed: isKnown,
+        kind: "claim",
+        circuit: "reimbursement",
+        status: isKnown ? "submitted" : "off-network",
+      },
     };
-    return answer(summary(storage.write(stored)));
+    storage.transaction(() => {
+      storage.write(stored);
+      sentFiles.forEach((file, position) => {
+        files.set(fileKey(id, position), file);
+      });
+    });
+    return answer(withAge(stored, now()));
   });
 };

@@ -27,6 +27,9 @@ export const reviewRoutes: Routes = (api, backend) => {
       .map(idOf)
       .find((id) => storage.read("Practitioner", id));
 
+  const isReviewable = (encounter: Encounter) =>
+    encounter.status === "finished" && practitionerOf(encounter) !== undefined;
+
   api.get<{ Querystring: { practitioner?: string } }>("/patient/reviews", ({ query: { practitioner } }) =>
     reviews
       .all()
@@ -36,8 +39,8 @@ export const reviewRoutes: Routes = (api, backend) => {
   );
 
   api.get<{ Querystring: { encounter?: string } }>("/patient/reviews/eligibility", (request) => {
-    const { id } = ownRecords(backend, request).read("Encounter", request.query.encounter ?? "");
-    return { canReview: reviews.get(id) === undefined };
+    const encounter = ownRecords(backend, request).read("Encounter", request.query.encounter ?? "");
+    return { canReview: isReviewable(encounter) && reviews.get(encounter.id) === undefined };
   });
 
   api.post<{ Body: Partial<Review> | null }>("/patient/reviews", (request) => {
@@ -47,7 +50,7 @@ export const reviewRoutes: Routes = (api, backend) => {
       throw new HttpError(422, "invalid_rating");
     const encounter = ownRecords(backend, request).read("Encounter", encounterId);
     const practitionerId = practitionerOf(encounter);
-    if (encounter.status !== "finished" || !practitionerId) throw new HttpError(422, "not_reviewable");
+    if (!isReviewable(encounter) || !practitionerId) throw new HttpError(422, "not_reviewable");
     if (reviews.get(encounterId)) throw new HttpError(409, "already_reviewed");
     const date = new Date(now()).toISOString();
     const review = { id: randomUUID(), encounterId, practitionerId, date, rating, comment };

@@ -64,7 +64,7 @@ export const sharingRoutes: Routes = (api, backend) => {
       if (decision !== "approve" && decision !== "deny") throw badRequest("decision must be approve or deny");
       storage.transaction(() => {
         accessRequests.delete(accessRequest.id);
-        if (decision === "approve") sharing.authorize(accessRequest.patientId, accessRequest.tenantId);
+        if (decision === "approve") sharing.admit(accessRequest.patientId, accessRequest.tenantId);
       });
       return { decision };
     },

@@ -1,0 +1,130 @@
+import type { CodeableConcept, FhirResource, Patient } from "fhir/r4";
+import { fhirContext } from "#/fhir/context";
+import { codeableConceptDisplay } from "#/fhir/display";
+import { formatObservationValue } from "#/fhir/observationValues";
+import type { Routes } from "../backend";
+import { badRequest } from "../httpError";
+import { ownRecords } from "./ownRecords";
+import { textPdf } from "./pdf";
+import { recordDataOf } from "./recordData";
+
+/** Lists of a record that repeat entries of another one. */
+const PARTS = new Set(["symptoms", "diagnoses", "illnesses"]);
+
+const HEADINGS: Record<string, Record<string, string>> = {
+  en: {
+    coverages: "Coverages",
+    carePlans: "Care plans",
+    visionPrescriptions: "Optical prescriptions",
+    consultations: "Consultations",
+    observations: "Observations",
+    conditions: "Conditions",
+    familyHistory: "Family history",
+    vitalSigns: "Vital signs",
+    allergies: "Allergies",
+    immunizations: "Immunizations",
+    medicationRequests: "Medicines",
+    procedures: "Procedures",
+    hospitalizationRequests: "Hospitalizations",
+    specialistReferrals: "Referrals",
+    labRequests: "Laboratory tests",
+    imaging: "Imaging",
+  },
+  fr: {
+    coverages: "Couvertures",
+    carePlans: "Plans de soins",
+    visionPrescriptions: "Prescriptions optiques",
+    consultations: "Consultations",
+    observations: "Observations",
+    conditions: "Maladies et symptômes",
+    familyHistory: "Antécédents familiaux",
+    vitalSigns: "Signes vitaux",
+    allergies: "Allergies",
+    immunizations: "Vaccinations",
+    medicationRequests: "Médicaments",
+    procedures: "Actes",
+    hospitalizationRequests: "Hospitalisations",
+    specialistReferrals: "Orientations",
+    labRequests: "Analyses",
+    imaging: "Imagerie",
+  },
+};
+
+interface Entry {
+  code?: CodeableConcept;
+  vaccineCode?: CodeableConcept;
+  medicationCodeableConcept?: CodeableConcept;
+  relationship?: CodeableConcept;
+  reasonCode?: CodeableConcept[];
+  effectiveDateTime?: string;
+  occurrenceDateTime?: string;
+  authoredOn?: string;
+  recordedDate?: string;
+  created?: string;
+  period?: { start?: string };
+}
+
+function lineOf(resource: FhirResource) {
+  const entry = resource as Entry;
+  const { code, vaccineCode, medicationCodeableConcept, relationship, reasonCode } = entry;
+  const concept = code ?? vaccineCode ?? medicationCodeableConcept ?? relationship ?? reasonCode?.at(-1);
+  const date = [
+    entry.effectiveDateTime,
+    entry.occurrenceDateTime,
+    entry.authoredOn,
+    entry.recordedDate,
+    entry.created,
+    entry.period?.start,
+  ].find((value) => typeof value === "string");
+  const value = resource.resourceType === "Observation" && formatObservationValue(resource);
+  return `- ${[date?.slice(0, 10), codeableConceptDisplay(concept), value].filter(Boolean).join("  ")}`;
+}
+
+const nameOf = ({ name: [name] = [] }: Patient) => [...(name?.given ?? []), name?.family].join(" ");
+
+/** Taking one's data along. */
+export const exportRoutes: Routes = (api, backend) => {
+  const { storage } = backend;
+
+  api.get<{ Querystring: { format?: string; language?: string; patients?: string } }>(
+    "/patient/export",
+    (request, reply) => {
+      const { patientIds, checkOpen } = ownRecords(backend, request);
+      const { format, language = "en", patients } = request.query;
+      const wanted = patients ? patients.split(",") : patientIds;
+      wanted.forEach(checkOpen);
+      const records = wanted.flatMap((id) => {
+        const patient = storage.read("Patient", id);
+        if (!patient) return [];
+        const lists = Object.entries(recordDataOf(storage, id)).filter(([name]) => !PARTS.has(name));
+        return { patient, lists: lists.filter(([, list]) => list.length) };
+      });
+      if (format === "json") {
+        const resources = records.flatMap(({ patient, lists }) => [
+          patient,
+          ...lists.flatMap(([, list]) => list),
+        ]);
+        reply.header("content-disposition", 'attachment; filename="talvo-export.json"');
+        return {
+          resourceType: "Bundle",
+          type: "collection",
+          entry: resources.map((resource) => ({ resource })),
+        };
+      }
+      if (format !== "pdf") throw badRequest("format must be json or pdf");
+      fhirContext.language = language === "fr" ? "fr" : "en";
+      const headings = HEADINGS[fhirContext.language];
+      const lines = records.flatMap(({ patient, lists }) => [
+        `${nameOf(patient)}  ${patient.birthDate ?? ""}`,
+        ...lists.flatMap(([name, list]) => ["", headings[name], ...list.map(lineOf)]),
+        "",
+        "",
+      ]);
+      reply
+        .type("application/pdf")
+        .header("content-disposition", 'attachment; filename="talvo-export.pdf"')
+        .send(textPdf(lines));
+      return reply;
+    },
+  );
+};
