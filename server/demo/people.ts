@@ -1,18 +1,22 @@
-import type { HumanName } from "fhir/r4";
+import type { Patient } from "fhir/r4";
 import { hashSecret } from "../auth/secrets";
 import { personExtensions } from "../auth/signIn";
 import type { Dependent, PatientAccount, StaffAccount } from "../clinic/accounts";
 import { DAY } from "../dates";
 import type { ResourceOf, Storage } from "../storage";
+import { concept, reference } from "./coded";
 
-interface DemoPatient {
-  /** What the account is there to show. */
-  shows: string;
+interface Person {
   phone: string;
   birthDate: string;
   firstName: string;
   lastName: string;
   gender: "female" | "male";
+}
+
+interface DemoPatient extends Person {
+  /** What the account is there to show. */
+  shows: string;
   consentAge: number;
   pin?: string;
   dependents: Dependent[];
@@ -31,14 +35,14 @@ const DEPENDENT_PHONE = "237612345613";
 
 export const DEMO_PATIENTS: Record<string, DemoPatient> = {
   "user-021": {
-    shows: "a full record and two dependents",
+    shows: "a full record and three children",
     phone: "237612345678",
     birthDate: "1988-12-12",
     firstName: "Clarisse",
     lastName: "ESSOMBA",
     gender: "female",
     consentAge: 1,
-    dependents: [own("patient-001"), other("patient-002"), other("patient-003")],
+    dependents: [own("patient-001"), other("patient-002"), other("patient-003"), other("patient-004")],
   },
   "user-101": {
     shows: "consent that is due again",
@@ -62,14 +66,18 @@ export const DEMO_PATIENTS: Record<string, DemoPatient> = {
     dependents: [own("patient-102")],
   },
   "user-103": {
-    shows: `a dependent whose record is still closed: it opens with a code to +${DEPENDENT_PHONE}`,
+    shows: `dependents whose records are closed: the mother's opens with a code to +${DEPENDENT_PHONE}`,
     phone: "237612345603",
     birthDate: "1990-03-03",
     firstName: "Junior",
     lastName: "TALLA",
     gender: "male",
     consentAge: 1,
-    dependents: [own("patient-103"), { ...other("patient-113"), accessStatus: "pending" }],
+    dependents: [
+      own("patient-103"),
+      { ...other("patient-113"), accessStatus: "pending" },
+      { ...other("patient-114"), accessStatus: "refused" },
+    ],
   },
   "user-104": {
     shows: "unread notifications",
@@ -114,30 +122,57 @@ export const staffAccount = (): StaffAccount => ({
   profile: { firstName: "Solange", lastName: "MBALLA", email: DEMO_STAFF.email },
 });
 
-/** The records of the accounts that the seed knows nothing of. */
+/** What a record says of its owner beside the name. */
+const personalDetails = (): Partial<Patient> => ({
+  identifier: [{ value: "20250101-001" }],
+  maritalStatus: concept("M", "Marié(e)"),
+  generalPractitioner: [reference("PractitionerRole/practitionerrole-004")],
+  communication: [
+    { language: concept("fr", "Français", "urn:ietf:bcp:47"), preferred: true },
+    { language: concept("ewo", "Ewondo", "urn:ietf:bcp:47") },
+  ],
+  address: [
+    {
+      type: "physical",
+      use: "home",
+      line: ["14, rue des Manguiers"],
+      district: "Bastos",
+      city: "Yaoundé",
+      state: "Centre",
+      country: "CM",
+    },
+  ],
+  contact: [
+    {
+      relationship: [concept("HUSB", "Mari")],
+      name: { family: "ESSOMBA", given: ["Patrick"] },
+      telecom: [{ system: "phone", value: "+237612345699" }],
+    },
+  ],
+});
+
+const RECORDS_WITH_DETAILS = ["patient-001", "patient-104"];
+
+/** The own record of every account, and the closed ones of relatives. */
 export function writePatients(storage: Storage) {
   const write = (
     id: string,
-    name: HumanName,
-    birthDate: string,
-    gender: "female" | "male",
-    phone?: string,
+    { firstName, lastName, birthDate, gender, phone }: Omit<Person, "phone"> & { phone?: string },
   ) => {
     const patient: ResourceOf<"Patient"> = {
       resourceType: "Patient",
       id,
       active: true,
-      name: [name],
+      name: [{ use: "official", family: lastName, given: [firstName] }],
       birthDate,
       gender,
-      ...(phone && { telecom: [{ system: "phone", value: `+${phone}` }] }),
+      ...(phone && { telecom: [{ system: "phone", value: `+${phone}`, use: "mobile" }] }),
+      ...(RECORDS_WITH_DETAILS.includes(id) && personalDetails()),
     };
     storage.write(patient);
   };
-  for (const { dependents, firstName, lastName, birthDate, gender, phone } of Object.values(DEMO_PATIENTS)) {
-    const [{ patientId }] = dependents;
-    if (storage.read("Patient", patientId)) continue;
-    write(patientId, { family: lastName, given: [firstName] }, birthDate, gender, phone);
-  }
-  write("patient-113", { family: "TALLA", given: ["Odette"] }, "1962-05-05", "female", DEPENDENT_PHONE);
+  for (const person of Object.values(DEMO_PATIENTS)) write(person.dependents[0].patientId, person);
+  const parent = { lastName: "TALLA", birthDate: "1962-05-05" };
+  write("patient-113", { ...parent, firstName: "Odette", gender: "female", phone: DEPENDENT_PHONE });
+  write("patient-114", { ...parent, firstName: "Samuel", gender: "male" });
 }

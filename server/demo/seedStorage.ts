@@ -1,94 +1,72 @@
-import type { Appointment, FhirResource } from "fhir/r4";
-import { getFhirData } from "#/seed/index";
+import { PLAN_DEFINITIONS } from "#/seed/planDefinitions";
+import { QUESTIONNAIRES } from "#/seed/questionnaires";
 import { accessRequestsIn } from "../clinic/accessRequests";
 import type { Accounts } from "../clinic/accounts";
-import { DAY, dateOf } from "../dates";
-import { patientIdsOf } from "../fhir/access";
-import type { ResourceOf, Storage, StoredResource } from "../storage";
+import { intakesIn } from "../patient/intakes";
+import { claimFilesIn, fileKey } from "../patient/reimbursements";
+import { reviewsIn } from "../patient/reviews";
+import type { Storage, StoredResource } from "../storage";
+import { daysFrom } from "./days";
+import { bills } from "./family/bills";
+import { childRecords } from "./family/children";
+import { claims } from "./family/claims";
+import { checkUpName, checkUps, malariaVisit, otherVisits } from "./family/consultations";
+import { lifelongHistory } from "./family/history";
+import { type Owner, ownerOf } from "./family/owner";
+import { tests } from "./family/tests";
+import { treatments } from "./family/treatments";
+import { coverage, visits } from "./family/visits";
+import { messages } from "./messages";
+import { doctors } from "./network/doctors";
+import { facilities } from "./network/facilities";
+import { services } from "./network/services";
 import { DEMO_PATIENTS, patientAccount, staffAccount, writePatients } from "./people";
+import { reviews } from "./reviews";
 import { openSchedules } from "./schedules";
-import { shiftDates } from "./shiftDates";
 
-/** The day on which the seed's clinical history ends: it becomes the day before the first start. */
-const LAST_SEED_DAY = "2025-04-26";
+const fullRecord = (owner: Owner): StoredResource[] => [
+  coverage(owner, { name: "coverage-001", number: "SAH-2024-00187", insurer: "027", from: -300, to: 430 }),
+  coverage(owner, {
+    name: "coverage-002",
+    number: "NKS-2022-04410",
+    insurer: "028",
+    from: -900,
+    to: -190,
+    isOver: true,
+  }),
+  ...lifelongHistory(owner),
+  ...malariaVisit(owner),
+  ...otherVisits(owner),
+  ...checkUps(owner),
+  ...tests(owner),
+  ...treatments(owner),
+  ...visits(owner),
+  ...bills(owner),
+];
 
-/** Not events in the network's life: qualifications, and forms with their dates of publication. */
-const TIMELESS: ReadonlySet<string> = new Set(["Practitioner", "PlanDefinition", "Questionnaire"]);
+const DAYS_WITH_INTAKE = [-1, -2, -3, -5, -6, -7];
 
-const isAhead = ({ start = "" }: Appointment, now: number) => Date.parse(start) > now;
-
-function historyUntil(now: number): StoredResource[] {
-  const days = Math.round((Date.parse(dateOf(now)) - DAY - Date.parse(LAST_SEED_DAY)) / DAY);
-  return (getFhirData() as FhirResource[]).map((resource) => {
-    const moved = TIMELESS.has(resource.resourceType) ? resource : shiftDates(resource, days);
-    const isYetToCome = moved.resourceType === "Appointment" && isAhead(moved, now);
-    return { ...moved, ...(isYetToCome && { status: "booked" }) } as StoredResource;
-  });
-}
-
-/** Gives a second patient the same history, under ids of its own. */
-function copyRecord(storage: Storage, history: StoredResource[], from: string, to: string) {
-  const owned = history.filter(
-    (resource) => resource.resourceType !== "Patient" && patientIdsOf(resource).join() === from,
-  );
-  const names = new Map(owned.map(({ resourceType, id }) => [`${resourceType}/${id}`, `${id}-${to}`]));
-  names.set(`Patient/${from}`, to);
-  const rename = (key: string, value: unknown) => {
-    const id = key === "reference" && names.get(value as string);
-    return id ? `${(value as string).split("/")[0]}/${id}` : value;
-  };
-  for (const resource of owned)
-    storage.write({ ...JSON.parse(JSON.stringify(resource), rename), id: `${resource.id}-${to}` });
-}
-
-const at = (now: number, days: number, time: string) =>
-  new Date(`${dateOf(now + days * DAY)}T${time}:00+01:00`).toISOString();
-
-function upcomingAppointment(
-  now: number,
-  { id, patientId, days, isConfirmed }: { id: string; patientId: string; days: number; isConfirmed: boolean },
-): ResourceOf<"Appointment"> {
-  return {
-    resourceType: "Appointment",
-    id,
-    status: isConfirmed ? "booked" : "pending",
-    start: at(now, days, "09:00"),
-    end: at(now, days, "09:30"),
-    created: new Date(now).toISOString(),
-    appointmentType: { text: "Follow Up", coding: [{ display: "Follow Up" }] },
-    participant: [
-      { actor: { reference: "PractitionerRole/practitionerrole-004" }, status: "accepted" },
-      {
-        actor: { reference: `Patient/${patientId}` },
-        status: isConfirmed ? "accepted" : "needs-action",
-      },
-    ],
-    extension: [{ url: "organization", valueString: "TALVO Facility" }],
-  };
-}
-
-function writeNotifications(storage: Storage, now: number, patientId: string, isRead: boolean) {
-  const suffix = isRead ? "" : `-${patientId}`;
-  const messages = [
-    ["appointment_confirmed", `Appointment/upcoming-1${suffix}`],
-    ["laboratory_results_ready", `ServiceRequest/servicerequest-001${suffix}`],
-    ["medication_prescription_accepted", `MedicationRequest/medicationrequest-001${suffix}`],
-    ["invoice_issued", `Invoice/invoice-001${suffix}`],
-    ["claim_in_review", `Claim/claim-001${suffix}`],
-  ];
-  for (const [index, [contentString, reference]] of messages.entries()) {
-    const sent = new Date(now - (index + 1) * 5 * 3_600_000).toISOString();
-    storage.write({
-      resourceType: "Communication",
-      id: `notification-${patientId}-${index + 1}`,
-      status: "completed",
-      sent,
-      ...(isRead && { received: sent }),
-      recipient: [{ reference: `Patient/${patientId}` }],
-      about: [{ reference }],
-      payload: [{ contentString }],
-    });
+function writeHistory(storage: Storage, owner: Owner) {
+  for (const resource of fullRecord(owner)) storage.write(resource);
+  for (const { claim, file } of claims(owner)) {
+    storage.write(claim);
+    claimFilesIn(storage).set(fileKey(claim.id, 0), file);
   }
+  for (const day of DAYS_WITH_INTAKE) {
+    const id = owner.id(`intake${day}`);
+    const effectiveDateTime = owner.days.at(day, "07:15");
+    intakesIn(storage).set(id, { id, effectiveDateTime, treatmentId: owner.id("medicationrequest-001") });
+  }
+  const id = owner.id("review-own");
+  const encounterId = owner.id(checkUpName(0));
+  reviewsIn(storage).set(encounterId, {
+    id,
+    encounterId,
+    practitionerId: "practitioner-004",
+    date: owner.days.at(-30, "20:00"),
+    rating: 5,
+    comment: "Je me sens bien suivie.",
+  });
 }
 
 /** Fills an empty storage with the demo network, whose days are counted from now. */
@@ -96,24 +74,23 @@ export function seedStorage(storage: Storage, accounts: Accounts, now: number) {
   const state = storage.collection<string>("state");
   storage.transaction(() => {
     if (!state.get("seeded")) {
-      const history = historyUntil(now);
-      for (const resource of history) storage.write(resource);
+      const days = daysFrom(now);
+      const network = [...facilities(), ...doctors(), ...services(), ...PLAN_DEFINITIONS, ...QUESTIONNAIRES];
+      for (const resource of network) storage.write(resource as StoredResource);
       writePatients(storage);
-      copyRecord(storage, history, "patient-001", "patient-104");
 
-      for (const [suffix, patientId] of [
-        ["", "patient-001"],
-        ["-patient-104", "patient-104"],
-      ]) {
-        const first = { id: `upcoming-1${suffix}`, patientId, days: 3, isConfirmed: true };
-        const second = { id: `upcoming-2${suffix}`, patientId, days: 10, isConfirmed: false };
-        for (const visit of [first, second]) storage.write(upcomingAppointment(now, visit));
+      const clarisse = ownerOf("patient-001", days);
+      // Her doctor can't receive both at once.
+      const mireille = ownerOf("patient-104", daysFrom(now, 60), "-patient-104");
+      for (const owner of [clarisse, mireille]) {
+        writeHistory(storage, owner);
+        for (const message of messages(owner, now, owner === clarisse)) storage.write(message);
       }
-      writeNotifications(storage, now, "patient-001", true);
-      writeNotifications(storage, now, "patient-104", false);
+      for (const resource of childRecords(days)) storage.write(resource);
+      for (const review of reviews(days)) reviewsIn(storage).set(review.encounterId, review);
+
       const accessRequest = { id: "request-1", patientId: "patient-001", tenantId: "organization-200" };
       accessRequestsIn(storage).set(accessRequest.id, accessRequest);
-
       for (const [id, person] of Object.entries(DEMO_PATIENTS))
         accounts.save(patientAccount(id, person, now));
       accounts.save(staffAccount());

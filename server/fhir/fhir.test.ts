@@ -32,10 +32,10 @@ test("a resource is created, read, changed, found and deleted", async () => {
 
 test.each([
   ["Organization?type=ins", 3],
-  ["Organization?partof=Organization/organization-001&_count=1000", 11],
-  ["PractitionerRole?practitioner=Practitioner/practitioner-007", 3],
-  ["PractitionerRole?organization=Organization/organization-003&_count=1000", 2],
-  ["Practitioner?_id=practitioner-001,practitioner-002", 2],
+  ["Organization?partof=Organization/organization-001&_count=1000", 10],
+  ["PractitionerRole?practitioner=Practitioner/practitioner-019", 2],
+  ["PractitionerRole?organization=Organization/organization-003&_count=1000", 3],
+  ["Practitioner?_id=practitioner-004,practitioner-005", 2],
 ])("%s finds %i", async (query, total) => {
   expect((await clarisse.get(query)).body.total).toBe(total);
 });
@@ -101,8 +101,8 @@ test.each([
   [
     "a change of what a doctor measured",
     "PUT",
-    "Observation/observation-001",
-    observation("patient-001", { id: "observation-001" }),
+    "Observation/weight-encounter-001",
+    observation("patient-001", { id: "weight-encounter-001" }),
     403,
   ],
   [
@@ -173,7 +173,7 @@ test("other patients' appointments can't be found by the patient", async () => {
 test("a created resource can't take the place of somebody else's", async () => {
   const entry = {
     resource: observation("patient-001"),
-    request: { method: "POST", url: "Observation/observation-001-patient-104" },
+    request: { method: "POST", url: "Observation/weight-encounter-001-patient-104" },
   };
   const { status } = await clarisse.post("", { resourceType: "Bundle", type: "transaction", entry: [entry] });
   expect(status).toBe(400);

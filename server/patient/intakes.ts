@@ -4,6 +4,7 @@ import type { Routes } from "../backend";
 import { newestFirst } from "../clinic/newestFirst";
 import { DAY } from "../dates";
 import { badRequest } from "../httpError";
+import type { Storage } from "../storage";
 import { ownRecords } from "./ownRecords";
 
 interface Intake {
@@ -30,9 +31,11 @@ function expectedIntakes(dosages: Dosage[] = []) {
   return total > 0 ? Math.round(total) : null;
 }
 
+export const intakesIn = (storage: Storage) => storage.collection<Intake>("intake");
+
 export const intakeRoutes: Routes = (api, backend) => {
   const { storage, now } = backend;
-  const intakes = storage.collection<Intake>("intake");
+  const intakes = intakesIn(storage);
 
   api.get<Request>("/patient/treatments/:id/intakes", (request) => {
     const treatment = ownRecords(backend, request).read("MedicationRequest", request.params.id);

@@ -20,11 +20,11 @@ describe("records", () => {
 
   test("the list shows own and dependent records and can be searched without accents", async () => {
     const { body } = await clarisse.get("patient/records");
-    expect(ids(body.data)).toEqual(["patient-001", "patient-002", "patient-003"]);
-    expect(body).toMatchObject({ total: 3, overflow: false });
+    expect(ids(body.data)).toEqual(["patient-001", "patient-002", "patient-003", "patient-004"]);
+    expect(body).toMatchObject({ total: 4, overflow: false });
     const found = await clarisse.get("patient/records?search=clarisse%20ess&gender=female%2Cother");
     expect(ids(found.body.data)).toEqual(["patient-001"]);
-    expect((await clarisse.get("patient/records?birthdateStart=2010-01-01")).body.total).toBe(1);
+    expect((await clarisse.get(`patient/records?birthdateStart=${birthDateAt(10)}`)).body.total).toBe(2);
   });
 
   test("a record has all its lists and is read entry by entry", async () => {
@@ -194,17 +194,21 @@ test("a consultation is reviewed once", async () => {
   const { practitionerId } = (await clarisse.post("patient/reviews", review)).body;
   expect((await clarisse.post("patient/reviews", review)).body.code).toBe("already_reviewed");
   expect(await canReview()).toEqual({ canReview: false });
-  expect((await clarisse.get(`patient/reviews?practitioner=${practitionerId}`)).body).toEqual([
-    expect.objectContaining({ rating: 5, comment: "Thank you" }),
-  ]);
+  const [newest] = (await clarisse.get(`patient/reviews?practitioner=${practitionerId}`)).body;
+  expect(newest).toEqual({
+    id: expect.any(String),
+    date: expect.any(String),
+    rating: 5,
+    comment: "Thank you",
+  });
 });
 
 test("the patient chooses who carries out an order, and changes nothing else in it", async () => {
-  const { body: order } = await clarisse.get("patient/medication-requests/medicationrequest-001");
+  const { body: order } = await clarisse.get("patient/medication-requests/medicationrequest-004");
   const provider = {
     url: "assigned-provider",
     extension: [
-      { url: "ref", valueReference: { reference: "Organization/organization-100" } },
+      { url: "ref", valueReference: { reference: "Organization/organization-110" } },
       { url: "accepted", valueBoolean: false },
     ],
   };
@@ -214,19 +218,23 @@ test("the patient chooses who carries out an order, and changes nothing else in 
     extension: [...order.extension, provider],
   });
   expect(body.dosageInstruction).toEqual(order.dosageInstruction);
-  expect(JSON.stringify(body.extension)).toContain("Greenleaf Pharmacy");
-  const { body: stored } = await clarisse.get("MedicationRequest/medicationrequest-001");
+  expect(JSON.stringify(body.extension)).toContain("Pharmacie de la Corniche");
+  const { body: stored } = await clarisse.get("MedicationRequest/medicationrequest-004");
   expect(stored.extension).toContainEqual(provider);
   expect((await clarisse.get("patient/medication-requests/visionprescription-001")).status).toBe(404);
+
+  const { body: accepted } = await clarisse.get("patient/medication-requests/medicationrequest-003");
+  const changed = { ...accepted, extension: [provider] };
+  expect((await clarisse.put("patient/medication-requests", changed)).status).toBe(409);
 });
 
 test("intakes are counted against the prescription", async () => {
-  const address = "patient/treatments/medicationrequest-001/intakes";
+  const address = "patient/treatments/medicationrequest-003/intakes";
   await clarisse.post(address, {});
   await clarisse.post(address, { effectiveDateTime: "2020-01-01T08:00:00Z" });
   const { body } = await clarisse.get(address);
   expect(body.intakes).toHaveLength(2);
-  expect(body.adherence).toEqual({ taken: 1, expected: 14, days: 7 });
+  expect(body.adherence).toEqual({ taken: 1, expected: 21, days: 7 });
   expect((await clarisse.post(address, { effectiveDateTime: "soon" })).status).toBe(400);
 });
 

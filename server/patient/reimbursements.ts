@@ -6,6 +6,7 @@ import { newestFirst } from "../clinic/newestFirst";
 import { readResource } from "../fhir/readResource";
 import { idOf } from "../fhir/references";
 import { HttpError, notFound } from "../httpError";
+import type { Storage } from "../storage";
 import { type RoutedClaim, withAge } from "./exchange";
 import { ownRecords } from "./ownRecords";
 
@@ -14,11 +15,13 @@ const filesOf = ({ supportingInfo = [] }: Claim) =>
 
 const withoutContent = ({ data: _data, url: _url, ...description }: Attachment): Attachment => description;
 
+/** Apart from the claims: a list with all its photographs would take minutes on a slow phone. */
+export const claimFilesIn = (storage: Storage) => storage.collection<Attachment>("claim-file");
+export const fileKey = (claimId: string, position: number | string) => `${claimId}/${position}`;
+
 export const reimbursementRoutes: Routes = (api, backend) => {
   const { storage, now } = backend;
-  /** Apart from the claims: a list with all its photographs would take minutes on a slow phone. */
-  const files = storage.collection<Attachment>("claim-file");
-  const fileKey = (claimId: string, position: number | string) => `${claimId}/${position}`;
+  const files = claimFilesIn(storage);
 
   api.get("/patient/reimbursements", (request) => {
     const { list, answer } = ownRecords(backend, request);

@@ -4,9 +4,10 @@ import type { Routes } from "../backend";
 import { newestFirst } from "../clinic/newestFirst";
 import { idOf } from "../fhir/references";
 import { badRequest, HttpError } from "../httpError";
+import type { Storage } from "../storage";
 import { ownRecords } from "./ownRecords";
 
-interface Review {
+export interface Review {
   id: string;
   encounterId: string;
   practitionerId: string;
@@ -15,10 +16,12 @@ interface Review {
   comment: string;
 }
 
+/** By consultation: each can be reviewed once. */
+export const reviewsIn = (storage: Storage) => storage.collection<Review>("review");
+
 export const reviewRoutes: Routes = (api, backend) => {
   const { storage, now } = backend;
-  /** By consultation: each can be reviewed once. */
-  const reviews = storage.collection<Review>("review");
+  const reviews = reviewsIn(storage);
 
   const practitionerOf = ({ participant = [] }: Encounter) =>
     participant
