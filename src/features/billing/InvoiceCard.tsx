@@ -1,0 +1,69 @@
+import type { InvoiceLineItem } from "fhir/r4";
+import { useTranslation } from "react-i18next";
+import { StyleSheet, View } from "react-native";
+import { lineQuantity } from "#/components/billing/invoiceLines";
+import { Divider } from "#/components/foundation/Divider";
+import { ItemCard } from "#/components/foundation/ItemCard";
+import { Typography } from "#/components/foundation/Typography";
+import { useConfig } from "#/core/hooks/useConfig";
+import { useLocalized } from "#/core/hooks/useLocalized";
+import { codeableConceptDisplay, formatMoney } from "#/fhir/display";
+import { lineMoney } from "./lineMoney";
+
+interface InvoiceCardProps {
+  id: string;
+  item: InvoiceLineItem;
+  index: number;
+}
+
+/** One line of an invoice: what was done and what it costs. */
+export function InvoiceCard({ id, item, index }: InvoiceCardProps) {
+  const { t } = useTranslation();
+  const { theme, getColor } = useConfig();
+  const labelOf = useLocalized(codeableConceptDisplay);
+  const moneyText = useLocalized(formatMoney);
+  const quantity = lineQuantity(item);
+  const { total, deductible, nonDeductible } = lineMoney(item);
+
+  return (
+    <ItemCard id={id} index={index} isPressable={false}>
+      <Typography family="SEMIBOLD">
+        <Typography size="sm">{`#${index + 1}`}</Typography>
+        {`  ${labelOf(item.chargeItemCodeableConcept)}`}
+        {quantity > 1 && (
+          <Typography size="sm" style={{ color: getColor("grey5") }}>
+            {`  × ${quantity}`}
+          </Typography>
+        )}
+      </Typography>
+      <Typography family="SEMIBOLD" align="right">
+        {total?.value === undefined ? "-" : moneyText(total)}
+      </Typography>
+      <Divider />
+      <View style={styles.shares}>
+        <Share label={t("deductible")} amount={moneyText(deductible) || "-"} />
+        <View style={[styles.rule, { backgroundColor: theme.divider }]} />
+        <Share label={t("non_deductible")} amount={moneyText(nonDeductible)} />
+      </View>
+    </ItemCard>
+  );
+}
+
+function Share({ label, amount }: { label: string; amount: string }) {
+  return (
+    <View style={styles.share}>
+      <Typography size="sm" align="center">
+        {label}
+      </Typography>
+      <Typography family="SEMIBOLD" align="center">
+        {amount}
+      </Typography>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  shares: { flexDirection: "row", gap: 10 },
+  share: { flex: 1 },
+  rule: { width: 0.5 },
+});
