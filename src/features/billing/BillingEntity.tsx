@@ -16,7 +16,7 @@ export function BillingEntity({ organization }: { organization?: Fhir.Organizati
     >
       {organization && (
         <FormInputWrapper
-          normal
+          borderless
           input={false}
           label={t("feature_claim.claim_invoice_detail.billing_entity.organization.label")}
         >

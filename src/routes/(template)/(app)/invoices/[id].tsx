@@ -1,5 +1,1 @@
-import { PageToCome } from "#/features/PageToCome";
-
-export default function InvoiceDetailPage() {
-  return <PageToCome title="invoice" />;
-}
+export { InvoiceDetailPage as default } from "#/features/billing/InvoiceDetailPage";

@@ -1,5 +1,1 @@
-import { PageToCome } from "#/features/PageToCome";
-
-export default function InvoicesPage() {
-  return <PageToCome title="app_patient.invoices.title" />;
-}
+export { InvoicesPage as default } from "#/features/billing/InvoicesPage";

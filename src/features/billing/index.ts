@@ -1,0 +1,2 @@
+export { PatientInvoiceDetail } from "./PatientInvoiceDetail";
+export { PatientInvoiceList } from "./PatientInvoiceList";
