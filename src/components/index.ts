@@ -29,6 +29,7 @@ export {
 export { InsurerClaim } from "./billing/InsurerClaim";
 export { InsurerPayment } from "./billing/InsurerPayment";
 export { InsurerTask } from "./billing/InsurerTask";
+export { Invoice } from "./billing/Invoice";
 export { paidTotal, remainingToPay, validatePayment } from "./billing/insurerPayments";
 export {
   invoiceBadgeStatus,

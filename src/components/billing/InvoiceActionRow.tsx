@@ -4,6 +4,7 @@ import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { Button } from "#/components/foundation/Button";
 import { Divider } from "#/components/foundation/Divider";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { CancelConfirmation } from "#/components/overlays/CancelConfirmation";
 import { isFullyPaid } from "./invoiceAmounts";
@@ -83,6 +84,6 @@ function PaidNotice({ isPaid }: { isPaid: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", gap: 10 },
+  row: { flexDirection: "row", gap: space.md },
   share: { flex: 1 },
 });

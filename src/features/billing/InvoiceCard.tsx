@@ -4,6 +4,7 @@ import { StyleSheet, View } from "react-native";
 import { lineQuantity } from "#/components/billing/invoiceLines";
 import { Divider } from "#/components/foundation/Divider";
 import { ItemCard } from "#/components/foundation/ItemCard";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
@@ -63,7 +64,7 @@ function Share({ label, amount }: { label: string; amount: string }) {
 }
 
 const styles = StyleSheet.create({
-  shares: { flexDirection: "row", gap: 10 },
+  shares: { flexDirection: "row", gap: space.md },
   share: { flex: 1 },
   rule: { width: 0.5 },
 });

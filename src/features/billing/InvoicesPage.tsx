@@ -14,8 +14,7 @@ export function InvoicesPage() {
   useAppTitle(t("app_patient.invoices.title"));
   const { fhirSync } = useClient();
   const { data } = useQuery((service) => fetch(invoicesService.getInvoices(service)));
-  const read = ({ id = "" }: Invoice) =>
-    fhirSync && fetch(() => invoicesService.readInvoice(fhirSync)(id));
+  const read = ({ id = "" }: Invoice) => fhirSync && fetch(() => invoicesService.readInvoice(fhirSync)(id));
 
   if (!data) return <SkeletonList />;
   return (

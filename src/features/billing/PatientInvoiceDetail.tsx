@@ -6,6 +6,7 @@ import { getPerceived } from "#/components/billing/invoicePayments";
 import { useTenantMoney } from "#/components/billing/useTenantMoney";
 import type { Resolved } from "#/components/cards/resolved";
 import { elementId } from "#/components/foundation/elementId";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { PatientIdentity } from "#/components/patients/PatientIdentity";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
@@ -25,7 +26,7 @@ export function PatientInvoiceDetail({ item }: { item: InvoiceRecord }) {
   const taxes = invoiceTaxes(item);
 
   return (
-    <View style={{ gap: isLarge ? 20 : 10 }}>
+    <View style={{ gap: isLarge ? space.xl : space.md }}>
       {patient && (
         <PatientIdentity index={0} id="featureinvoice-patientinvoicedetail-dependent" item={patient} />
       )}
@@ -61,6 +62,6 @@ function Sum({ id, label, value }: { id: string; label: string; value: number })
 }
 
 const styles = StyleSheet.create({
-  sums: { gap: 8 },
-  sum: { flexDirection: "row", justifyContent: "space-between", gap: 10 },
+  sums: { gap: space.sm },
+  sum: { flexDirection: "row", justifyContent: "space-between", gap: space.md },
 });
