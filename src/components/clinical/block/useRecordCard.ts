@@ -27,14 +27,16 @@ export interface RecordCardProps<Item, Options = unknown> {
   onDelete?: (item: Item) => unknown;
 }
 
-interface CardRules<Item> {
+interface CardRules<Item, Entries> {
   /** The fields that the card edits, which are those that a stored draft gives back. */
-  fields: readonly (keyof Item & string)[];
+  fields: readonly (keyof (Item & Entries) & string)[];
+  /** What the card edits in a form that the record doesn't have, such as a result as it is typed. */
+  entries?: (item: Item) => Entries;
   /** What the card shows of fields that a record lacks; the next save writes it. To the reader nothing is invented. */
   proposals?: Partial<Item>;
   /** Adds what a save stamps; nothing while the record can't be saved. */
-  finish?: (draft: Item) => Item | undefined;
-  isComplete?: (draft: Item) => boolean;
+  finish?: (draft: Item & Entries) => Item | undefined;
+  isComplete?: (draft: Item & Entries) => boolean;
   /** Text key. */
   failure?: string;
 }
@@ -51,47 +53,59 @@ export interface RecordField<Value> {
  * The draft of one record. It holds the changed fields alone, so that all others stay as the host last gave them;
  * a field that the host changes meanwhile shows the host's value.
  */
-export function useRecordCard<Item extends FhirResource>(
-  { item, editable = false, autoSave = false, onUpdate, onDelete }: RecordCardProps<Item>,
-  { fields, proposals = {}, finish = (draft) => draft, isComplete = () => true, failure }: CardRules<Item>,
+export function useRecordCard<Item extends FhirResource, Entries extends object = object>(
+  { item: record, editable = false, autoSave = false, onUpdate, onDelete }: RecordCardProps<Item>,
+  rules: CardRules<Item, Entries>,
 ) {
+  type Shown = Item & Entries;
+  const {
+    fields,
+    entries,
+    proposals = {},
+    finish = (draft) => draft,
+    isComplete = () => true,
+    failure,
+  } = rules;
   const { t } = useTranslation();
   const work = useUnsavedWork();
-  const changes$ = work.changes[recordKey(work, item)];
+  const changes$ = work.changes[recordKey(work, record)];
   const changes = useValue(changes$);
   const { message: shownMessage, setMessage } = useMessage();
   const [hasFailed, setHasFailed] = useState(false);
 
+  const withEntries = (source: Item) => ({ ...source, ...entries?.(source) }) as Shown;
+  const item = withEntries(record);
   const edits = currentEdits(item, changes);
   const isEdited = Object.keys(edits).length > 0;
   const missing = editable
-    ? Object.entries(proposals).filter(([name]) => item[name as keyof Item] === undefined)
+    ? Object.entries(proposals).filter(([name]) => item[name as keyof Shown] === undefined)
     : [];
-  const draft: Item = { ...item, ...Object.fromEntries(missing), ...edits };
+  const draft: Shown = { ...item, ...Object.fromEntries(missing), ...edits };
   const result = () => {
     const finished = finish(draft);
-    return finished && withoutAbsent(finished);
+    return finished && (withoutAbsent({ ...finished, ...absent(entries?.(record)) }) as Item);
   };
 
-  function change(update: Partial<Item>) {
-    const entries = Object.entries(update).map(([name, to]) => [
+  function change(update: Partial<Shown>) {
+    const updates = Object.entries(update).map(([name, to]) => [
       name,
-      { from: item[name as keyof Item], to },
+      { from: item[name as keyof Shown], to },
     ]);
-    changes$.set((earlier) => ({ ...earlier, ...Object.fromEntries(entries) }));
+    changes$.set((earlier) => ({ ...earlier, ...Object.fromEntries(updates) }));
   }
 
-  const isUnconfirmed = !!item.id && work.additions.has(item.id);
+  const isUnconfirmed = !!record.id && work.additions.has(record.id);
   const { clear: dropDraft } = useAutoSave<Item>({
     autoSave,
-    deps: [changes, item.id],
+    deps: [changes, record.id],
     edited: isEdited,
     // A draft under a temporary id would never be found again.
-    resource: item.id && !isUnconfirmed ? item : undefined,
+    resource: record.id && !isUnconfirmed ? record : undefined,
     buildResult: () => withoutFailure(result),
     setInitialValues: (stored) => {
       if (changes) return;
-      change(Object.fromEntries(fields.map((name) => [name, stored[name]])) as Partial<Item>);
+      const kept = withEntries(stored);
+      change(Object.fromEntries(fields.map((name) => [name, kept[name]])) as Partial<Shown>);
     },
   });
 
@@ -119,7 +133,7 @@ export function useRecordCard<Item extends FhirResource>(
 
   function remove() {
     dropDraft();
-    return onDelete?.(item);
+    return onDelete?.(record);
   }
 
   return {
@@ -129,11 +143,11 @@ export function useRecordCard<Item extends FhirResource>(
     isEdited,
     change,
     message: shownMessage,
-    field: <Name extends keyof Item>(name: Name): RecordField<Item[Name]> => ({
+    field: <Name extends keyof Shown>(name: Name): RecordField<Shown[Name]> => ({
       editable,
       stored: item[name],
       value: draft[name],
-      onChange: (value) => change({ [name]: value } as unknown as Partial<Item>),
+      onChange: (value) => change({ [name]: value } as unknown as Partial<Shown>),
     }),
     actions: {
       onCancel: isEdited ? cancel : undefined,
@@ -143,15 +157,18 @@ export function useRecordCard<Item extends FhirResource>(
   };
 }
 
-export type RecordCard = Pick<ReturnType<typeof useRecordCard>, "editable" | "message" | "actions">;
-
-function currentEdits<Item extends FhirResource>(item: Item, changes: Changes = {}): Partial<Item> {
+/** What differs from the record as it now is. */
+function currentEdits<Shown extends object>(item: Shown, changes: Changes = {}): Partial<Shown> {
   const edits = Object.entries(changes).filter(([name, { from, to }]) => {
-    const stored = item[name as keyof Item];
+    const stored = item[name as keyof Shown];
     return compareObjects(from, stored) && !compareObjects(to, stored);
   });
-  return Object.fromEntries(edits.map(([name, { to }]) => [name, to])) as Partial<Item>;
+  return Object.fromEntries(edits.map(([name, { to }]) => [name, to])) as Partial<Shown>;
 }
+
+/** Takes the names away from a record once this lies over it. */
+const absent = (entries: object = {}) =>
+  Object.fromEntries(Object.keys(entries).map((name) => [name, undefined]));
 
 const withoutSaved = (latest: Changes = {}, saved: Changes = {}): Changes =>
   Object.fromEntries(Object.entries(latest).filter(([name, change]) => change !== saved[name]));

@@ -1,0 +1,117 @@
+import { useTranslation } from "react-i18next";
+import { FieldRow } from "#/components/foundation/FieldRow";
+import { Text } from "#/components/foundation/Text";
+import { NumberInput } from "#/components/inputs/NumberInput";
+import { Select } from "#/components/pickers/Select";
+import type { ValueFields, ValueFieldsCheck } from "#/fhir/observationFields";
+import { INTERPRETATIONS, LAB_UNITS, QUALITATIVE_VALUES } from "#/fhir/observationValues";
+import { ownEntry } from "#/fhir/ownEntry";
+
+export interface ObservationValueFieldsProps {
+  /** Root of the element ids. */
+  id: string;
+  editable?: boolean;
+  fields: ValueFields;
+  setFields: (update: (fields: ValueFields) => ValueFields) => void;
+  check: ValueFieldsCheck;
+  /** Adds the unit and the reference range. */
+  laboratory?: boolean;
+}
+
+/** All of an observation's result but its text. */
+export function ObservationValueFields(props: ObservationValueFieldsProps) {
+  const { id, editable = false, fields, setFields, check, laboratory = false } = props;
+  const { t } = useTranslation();
+  const labelled = (codes: object, key: string) =>
+    Object.fromEntries(Object.keys(codes).map((code) => [code, t(`${key}.${code}`)]));
+  const results = labelled(QUALITATIVE_VALUES, "ui.observation_block.qualitative");
+  const interpretations = labelled(INTERPRETATIONS, "ui.observation_block.interpretation");
+  const units = { ...LAB_UNITS, "1": t("ui.observation_block.unit.none") };
+  const change = (changes: Partial<ValueFields>) => setFields((latest) => ({ ...latest, ...changes }));
+
+  if (!editable) {
+    const { coded, unit, low, high, interpretation } = fields;
+    const hasRange = low !== undefined || high !== undefined;
+    const facts = [
+      ["qualitative", t("ui.observation_block.qualitative.label"), ownEntry(results, coded)],
+      ["unit", t("ui.observation_block.unit.label"), ownEntry(units, unit) ?? unit],
+      ["range", t("ui.observation_block.range.label"), hasRange && `${low ?? "…"} – ${high ?? "…"}`],
+      [
+        "interpretation",
+        t("ui.observation_block.interpretation.label"),
+        ownEntry(interpretations, interpretation),
+      ],
+    ] as const;
+    return facts.map(
+      ([part, label, value]) =>
+        value && <Text key={part} bordered id={`${id}-${part}`} label={label} value={value} />,
+    );
+  }
+
+  const interpretationField = (
+    <Select
+      bordered
+      id={`${id}-interpretation`}
+      name="interpretation"
+      label={t("ui.observation_block.interpretation.label")}
+      placeholder={t("ui.observation_block.interpretation.placeholder")}
+      value={fields.interpretation}
+      options={interpretations}
+      onChange={(interpretation) => change({ interpretation })}
+    />
+  );
+  return (
+    <>
+      <FieldRow>
+        <Select
+          bordered
+          id={`${id}-qualitative`}
+          name="qualitative"
+          label={t("ui.observation_block.qualitative.label")}
+          placeholder={t("ui.observation_block.qualitative.placeholder")}
+          value={fields.coded}
+          options={results}
+          onChange={(coded) => change({ coded })}
+        />
+        {laboratory ? (
+          <Select
+            bordered
+            id={`${id}-unit`}
+            name="unit"
+            label={t("ui.observation_block.unit.label")}
+            placeholder={t("ui.observation_block.unit.placeholder")}
+            value={fields.unit}
+            options={units}
+            error={check.unitMissing ? t("ui.observation_block.unit.error") : undefined}
+            onChange={(unit) => change({ unit })}
+          />
+        ) : (
+          interpretationField
+        )}
+      </FieldRow>
+      {laboratory && (
+        <FieldRow>
+          <NumberInput
+            bordered
+            controls={false}
+            id={`${id}-rangelow`}
+            name="range_low"
+            label={t("ui.observation_block.range.low")}
+            value={fields.low}
+            onChange={(low) => change({ low })}
+          />
+          <NumberInput
+            bordered
+            controls={false}
+            id={`${id}-rangehigh`}
+            name="range_high"
+            label={t("ui.observation_block.range.high")}
+            value={fields.high}
+            onChange={(high) => change({ high })}
+          />
+          {interpretationField}
+        </FieldRow>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,84 @@
+import type { Observation } from "fhir/r4";
+import {
+  EMPTY_FIELDS,
+  observationValueFields,
+  readValueFields,
+  type ValueFields,
+  withValueFields,
+} from "./observationFields";
+
+const UCUM = "http://unitsofmeasure.org";
+const EMPTY: Observation = { resourceType: "Observation", status: "registered", code: {} };
+const fields = (changes: Partial<ValueFields>): ValueFields => ({ ...EMPTY_FIELDS, ...changes });
+
+/** The observation after a save with these changes of what the fields showed. */
+const saved = (observation: Observation, changes: Partial<ValueFields>): Observation =>
+  withValueFields(observation, { ...readValueFields(observation), ...changes });
+const interpretation = (observation: Observation) => observation.interpretation?.[0].coding?.[0].code;
+
+test.each<[Partial<ValueFields>, boolean, boolean, boolean]>([
+  [{ text: "5" }, true, false, true],
+  [{ text: ">= 3,5" }, true, false, true],
+  [{ text: "5", unit: "1" }, true, true, false],
+  [{ text: "5 mg" }, true, true, false],
+  [{ text: "5" }, false, true, false],
+  [{ coded: "10828004" }, true, true, false],
+  [{ text: " " }, false, false, false],
+])("judges %j (laboratory: %s)", (changes, laboratory, complete, unitMissing) => {
+  expect(observationValueFields(fields(changes), laboratory)).toEqual({ complete, unitMissing });
+});
+
+test.each<[string, Observation]>([
+  [
+    "a result of the system's own with a unit outside the list",
+    { ...EMPTY, valueQuantity: { value: 2, unit: "g/24h", system: UCUM, code: "g/(24.h)" } },
+  ],
+  [
+    "a coded result outside the list, with its note",
+    {
+      ...EMPTY,
+      valueCodeableConcept: { coding: [{ system: "http://snomed.info/sct", code: "61462000" }] },
+      note: [{ text: "P. falciparum", time: "2025-01-01" }],
+    },
+  ],
+  ["a kind of value that the fields don't know", { ...EMPTY, valueInteger: 3 }],
+])("keeps %s when only the interpretation is changed", (_, observation) => {
+  expect(saved(observation, { interpretation: "A" })).toEqual({
+    ...observation,
+    interpretation: [expect.objectContaining({ text: "Abnormal" })],
+  });
+});
+
+test("a new number keeps a unit that the list doesn't have", () => {
+  const valueQuantity = { value: 2, unit: "g/24h", system: UCUM, code: "g/(24.h)" };
+  expect(saved({ ...EMPTY, valueQuantity }, { text: "2,5" }).valueQuantity).toEqual({
+    ...valueQuantity,
+    value: 2.5,
+  });
+});
+
+test("the interpretation follows the range until somebody chooses one", () => {
+  const high = saved(EMPTY, { text: "7", unit: "mg/L", low: 2, high: 5 });
+  expect(interpretation(high)).toBe("H");
+  const corrected = saved(high, { text: "3" });
+  expect(interpretation(corrected)).toBe("N");
+  const chosen = saved(corrected, { interpretation: "A" });
+  expect(interpretation(saved(chosen, { text: "1" }))).toBe("A");
+  expect(interpretation(saved(high, { text: "<7" }))).toBeUndefined();
+});
+
+test("a remark belongs to its qualitative result, other notes stay", () => {
+  const positive = saved(EMPTY, { coded: "10828004", text: "two bands" });
+  expect(positive).toMatchObject({
+    valueCodeableConcept: { text: "Positive" },
+    note: [{ text: "two bands" }],
+  });
+  const { note, ...replaced } = saved(positive, { coded: "", text: "unclear" });
+  expect([replaced.valueString, note]).toEqual(["unclear", undefined]);
+  const noted = { ...EMPTY, valueString: "clear", note: [{ text: "fasting" }] };
+  expect(saved(noted, { text: "cloudy" })).toEqual({ ...noted, valueString: "cloudy" });
+});
+
+test("a new result replaces one of any other kind", () => {
+  expect(saved({ ...EMPTY, valueBoolean: true }, { text: "no" })).toEqual({ ...EMPTY, valueString: "no" });
+});

@@ -1,0 +1,35 @@
+import type { Dosage } from "fhir/r4";
+import { i18n } from "#/i18n/i18n";
+import { defaultDosage } from "./dosage";
+import { formatDosageInstructionPosology } from "./posology";
+
+const posology = (dosage?: Dosage) => formatDosageInstructionPosology(dosage, i18n.t);
+const dose = (value: number, unit?: string, code?: string): Dosage => ({
+  doseAndRate: [{ doseQuantity: { value, unit, code } }],
+});
+
+test.each<[string, Dosage | undefined, string]>([
+  ["nothing", undefined, "Take 1 tablet(s), 1 time(s) every 1 day(s), for 1 day(s)."],
+  ["a new dosage", defaultDosage("Oral"), "Take 1 tablet(s), 1 time(s) every 1 day(s), for 1 day(s)."],
+  ["milligrams", dose(10, "mg"), "Take 10 mg, 1 time(s) every 1 day(s), for 1 day(s)."],
+  ["a unit by code alone", dose(90, undefined, "ug"), "Take 90 ug, 1 time(s) every 1 day(s), for 1 day(s)."],
+  ["a number alone", dose(0.5), "Take 0.5 tablet(s), 1 time(s) every 1 day(s), for 1 day(s)."],
+  ["tablets by code", dose(2, "cp", "{tbl}"), "Take 2 tablet(s), 1 time(s) every 1 day(s), for 1 day(s)."],
+  [
+    "a dose type and a timing",
+    {
+      ...dose(5, "mg"),
+      extension: [{ url: "dose-type", valueCode: "ml" }],
+      timing: { repeat: { frequency: 3, period: 2, periodUnit: "wk", duration: 1, durationUnit: "mo" } },
+    },
+    "Take 5 ml, 3 time(s) every 2 week(s), for 1 month(s).",
+  ],
+])("writes the posology of %s", async (_, dosage, sentence) => {
+  await i18n.changeLanguage("en");
+  expect(posology(dosage)).toBe(sentence);
+});
+
+test("writes it in French", async () => {
+  await i18n.changeLanguage("fr");
+  expect(posology()).toBe("Prendre 1 comprimé(s), 1 fois tous les 1 jour(s), pendant 1 jour(s).");
+});
