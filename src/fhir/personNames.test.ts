@@ -9,6 +9,10 @@ test.each(["Jean-Paul", "N'Diaye", "Ana Sofia", "Élodie", "Νίκος", "محم
   },
 );
 
+test("an apostrophe typed on a phone is kept as the straight one", () => {
+  expect(lastNameSchema(message).parse("N\u2019Diaye")).toBe("N'Diaye");
+});
+
 test.each(["", " ", "Awa  Diop", "Awa.", "J. Paul", "R2D2", "Awa\nDiop", "Awa-", "Awa!"])(
   "%j is none",
   (name) => {

@@ -70,7 +70,7 @@ it.each([
   expect(waiting()).toMatchObject([{ fieldId: "note", lang: "en-US" }]);
   expect(toasts()).toEqual([message]);
   expect(host.onSave).toHaveBeenCalledTimes(1);
-  expect(screen.getByText("Voice note waiting for the network")).toBeOnTheScreen();
+  expect(screen.getByLabelText("Voice note waiting for the network")).toBeOnTheScreen();
 });
 
 it("returns a late text to the record that it was spoken for, and to no other", async () => {

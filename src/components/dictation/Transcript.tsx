@@ -1,4 +1,4 @@
-import { useContext } from "react";
+import { useContext, useEffect } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { Button } from "#/components/foundation/Button";
@@ -17,6 +17,8 @@ export interface TranscriptProps {
   onReset: () => void;
   /** Names and terms that are likely to be said. */
   contextualStrings?: string[];
+  /** Told whether a note waits to be transcribed, which the field has more room to say. */
+  onWaiting?: (isWaiting: boolean) => void;
 }
 
 /** The buttons that dictate into a text field and clear it. */
@@ -28,10 +30,11 @@ export function Transcript(props: TranscriptProps) {
 }
 
 function Controls({ fieldId, ...host }: TranscriptProps & { fieldId?: string }) {
-  const { id, onReset } = host;
+  const { id, onReset, onWaiting } = host;
   const { t } = useTranslation();
   const isWaiting = useWaitingDictation(fieldId, host);
   const { isRecording, hasFailed, toggle } = useDictation(fieldId, host);
+  useEffect(() => onWaiting?.(isWaiting), [isWaiting, onWaiting]);
   const look = isRecording ? RECORDING : isWaiting ? WAITING : IDLE;
 
   return (
@@ -41,10 +44,7 @@ function Controls({ fieldId, ...host }: TranscriptProps & { fieldId?: string }) 
         type="clear"
         icon={look.icon}
         color={hasFailed ? "error" : look.color}
-        title={isWaiting ? t("ui.transcript.pending") : undefined}
-        titleProps={{ numberOfLines: 2 }}
-        titleStyle={styles.title}
-        containerStyle={styles.record}
+        {...(isWaiting && { "aria-label": t("ui.transcript.pending") })}
         onPress={toggle}
       />
       <Button
@@ -65,7 +65,4 @@ const RECORDING = { icon: "record-slash", color: "warning" } as const;
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "flex-start", gap: space.sm },
-  // The text stands inside a field, which has to stay usable.
-  record: { maxWidth: 170 },
-  title: { fontSize: 12, lineHeight: 14, textAlign: "left" },
 });

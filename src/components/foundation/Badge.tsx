@@ -3,7 +3,9 @@ import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle 
 import { useConfig } from "#/core/hooks/useConfig";
 import type { ThemeColorKey } from "#/core/tenant";
 import { PressableBox, type PressableBoxProps } from "./PressableBox";
+import { inkOn, layered, readableOn } from "./readable";
 import { space } from "./spacing";
+import { textColor } from "./textColor";
 import { tint } from "./tint";
 
 export type BadgeProps = Omit<PressableBoxProps, "children" | "style"> & {
@@ -16,6 +18,9 @@ export type BadgeProps = Omit<PressableBoxProps, "children" | "style"> & {
   containerStyle?: StyleProp<ViewStyle>;
 };
 
+/** Of a fill at the alpha "20". */
+const BULK_OPACITY = 0x20 / 0xff;
+
 export function Badge({
   value,
   status = "primary",
@@ -25,14 +30,18 @@ export function Badge({
   containerStyle,
   ...rest
 }: BadgeProps) {
-  const { getColor } = useConfig();
-  const color = getColor(status);
-  const solidText = status === "disabled" ? getColor("black", "white") : getColor("white", "black");
+  const config = useConfig();
+  const color = config.getColor(status);
+  const text = textColor(config, status);
   const look = {
-    solid: { fill: color, border: color, text: solidText },
-    outline: { fill: "transparent", border: color, text: color },
-    bulk: { fill: tint(color, "20", "2"), border: "transparent", text: color },
-    clear: { fill: "transparent", border: "transparent", text: color },
+    solid: { fill: color, border: color, text: inkOn(color) },
+    outline: { fill: "transparent", border: text, text },
+    bulk: {
+      fill: tint(color, "20", "2"),
+      border: "transparent",
+      text: readableOn(layered(config.getColor("background"), color, BULK_OPACITY), text),
+    },
+    clear: { fill: "transparent", border: "transparent", text },
   }[type];
   const isText = typeof value === "string" || typeof value === "number";
 

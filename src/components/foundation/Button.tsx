@@ -16,8 +16,10 @@ import type { ThemeColorKey } from "#/core/tenant";
 import { Icon, type IconName } from "#/icons/Icon";
 import { iconLabel } from "#/icons/iconLabel";
 import { elementId } from "./elementId";
+import { inkOn } from "./readable";
 import { SmallPressable } from "./SmallPressable";
 import { space } from "./spacing";
+import { textColor } from "./textColor";
 import { touchMargin } from "./touchMargin";
 
 const SIZES = {
@@ -67,11 +69,13 @@ export function Button({
   children,
   ...rest
 }: ButtonProps) {
-  const { theme, isDarkMode } = useConfig();
+  const config = useConfig();
+  const { theme, isDarkMode } = config;
   const { t } = useTranslation();
   const look = resolveLook({ color, type, disabled, isDarkMode });
-  const frameColor = theme[look.color];
-  const contentColor = look.type === "solid" ? theme[look.color === "white" ? "black" : "white"] : frameColor;
+  const isSolid = look.type === "solid";
+  const frameColor = isSolid ? theme[look.color] : textColor(config, look.color);
+  const contentColor = isSolid ? inkOn(frameColor ?? "") : frameColor;
   const measures = SIZES[size];
   const isBlocked = disabled || loading;
 
@@ -91,7 +95,7 @@ export function Button({
           styles.frame,
           { minHeight: measures.height, minWidth: measures.height, paddingHorizontal: measures.inset },
           !title && !children && styles.withoutTitle,
-          look.type === "solid" && { backgroundColor: frameColor, borderColor: frameColor },
+          isSolid && { backgroundColor: frameColor, borderColor: frameColor },
           look.type === "outline" && { borderColor: frameColor },
           pressed && !isBlocked && styles.pressed,
           disabled && isDarkMode && styles.dimmed,

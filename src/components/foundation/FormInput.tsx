@@ -1,4 +1,5 @@
 import { useLayoutEffect, useRef, useState } from "react";
+import { useTranslation } from "react-i18next";
 import { StyleSheet, TextInput, View } from "react-native";
 import { FieldDictation } from "#/components/dictation/FieldDictation";
 import { useConfig } from "#/core/hooks/useConfig";
@@ -36,11 +37,13 @@ export function FormInput({
   ...rest
 }: InputProps) {
   const isMultiline = inputProps?.multiline ?? false;
+  const { t } = useTranslation();
   const { getColor } = useConfig();
   const styles = useInputStyles({ normal, bordered, multiline: isMultiline });
   const { draft, latestDraft, setDraft } = useDraft(value);
   const [isFocused, setIsFocused] = useState(false);
   const [isChanged, setIsChanged] = useState(false);
+  const [hasNoteWaiting, setHasNoteWaiting] = useState(false);
   const { isRunning: isSaving, run } = useRunning();
 
   function change(text: string) {
@@ -97,6 +100,7 @@ export function FormInput({
                 onAdd={addDictated}
                 onSave={() => onChange?.(latestDraft() ?? "")}
                 onReset={clearDictated}
+                onWaiting={setHasNoteWaiting}
               />
             )}
             {cancelSave && (
@@ -112,6 +116,11 @@ export function FormInput({
           </View>
         )}
       </View>
+      {hasNoteWaiting && (
+        <Typography size="sm" color="warning">
+          {t("ui.transcript.pending")}
+        </Typography>
+      )}
       <FieldError error={isChanged && error} style={styles.error} />
     </View>
   );

@@ -4,6 +4,7 @@ import { useConfig } from "#/core/hooks/useConfig";
 import type { ThemeColorKey } from "#/core/tenant";
 import type { FontKey } from "#/platform/fonts";
 import { elementId } from "./elementId";
+import { textColor } from "./textColor";
 
 const FONT_SIZES = { sm: 16, md: 18, lg: 20, xl: 24, "2xl": 32 } as const;
 
@@ -18,13 +19,17 @@ const InsideTypography = createContext(false);
 
 /** The text element. Inside another one it styles a run of that text and takes from it what it doesn't set. */
 export function Typography({ id, size, family, color, align, style, children, ...rest }: TypographyProps) {
-  const { getColor } = useConfig();
+  const config = useConfig();
   const isRun = useContext(InsideTypography);
   const look: TextStyle = {
-    ...(!isRun && { fontSize: FONT_SIZES.md, fontFamily: "REGULAR", color: getColor("black", "white") }),
+    ...(!isRun && {
+      fontSize: FONT_SIZES.md,
+      fontFamily: "REGULAR",
+      color: config.getColor("black", "white"),
+    }),
     ...(size && { fontSize: FONT_SIZES[size] }),
     ...(family && { fontFamily: family }),
-    ...(color && { color: getColor(color) }),
+    ...(color && { color: textColor(config, color) }),
     ...(align && { textAlign: align }),
   };
 

@@ -99,7 +99,8 @@ describe("a number", () => {
   it.each([
     ["150", [100], "100"],
     ["1e5", [], ""],
-    ["1,5", [], ""],
+    ["12,", [], "12,"],
+    ["12,5", [12.5], "12,5"],
     ["-", [undefined], "-"],
     ["3.", [], "3."],
     ["12.5", [12.5], "12.5"],
@@ -138,7 +139,6 @@ it("reports a changed quantity in the unit that is held", () => {
 
 it("reports money in one currency, without an amount for an empty field", () => {
   const reports = drawInput(MoneyInput, { value: 500 });
-  type("12,5");
   type("12.");
   type("12.5");
   type("");

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { isDecimalText, readDecimal, writeDecimal } from "./decimalText";
+import { endsInPoint, isDecimalText, readDecimal, writeDecimal } from "./decimalText";
 
 interface DecimalField {
   value: number | undefined;
@@ -22,7 +22,7 @@ export function useDecimalText({ value, onChange, limit = (number) => number }: 
 
   function edit(entry: string) {
     if (!isDecimalText(entry)) return;
-    if (entry.endsWith(".")) return setText(entry);
+    if (endsInPoint(entry)) return setText(entry);
 
     const typed = readDecimal(entry);
     const limited = typed === undefined ? undefined : limit(typed);
@@ -35,7 +35,7 @@ export function useDecimalText({ value, onChange, limit = (number) => number }: 
 
   /** The user is through with the field, which from now on shows the number that is held. */
   function leave() {
-    if (text.endsWith(".")) edit(text.slice(0, -1));
+    if (endsInPoint(text)) edit(text.slice(0, -1));
     else if (text !== "" && readDecimal(text) !== value) setText(writeDecimal(value));
   }
 

@@ -5,7 +5,6 @@ import { Button, type ButtonProps } from "#/components/foundation/Button";
 import { Divider } from "#/components/foundation/Divider";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
-import { useTextButtonColor } from "#/components/foundation/useTextButtonColor";
 import { DateInput } from "#/components/pickers/DateInput";
 import { FilterButton } from "#/components/pickers/FilterButton";
 import { type OptionItemProps, SelectMultiple } from "#/components/pickers/SelectMultiple";
@@ -87,7 +86,6 @@ function TagFilter({
   selectAll,
 }: MoreFilterProps<ListTagFilter<never>> & { selectAll: boolean }) {
   const { t } = useTranslation();
-  const textColor = useTextButtonColor();
   const { key: _key, type: _type, label, fn: _fn, OptionComponent, ...settings } = filter;
   return (
     <FilterBlock
@@ -97,7 +95,7 @@ function TagFilter({
           {selectAll && (
             <HeadingButton
               id={partId("selectall", position)}
-              color={textColor}
+              color="secondary"
               title={t("select_all")}
               onPress={() => filter.onChange(Object.keys(filter.options))}
             />

@@ -5,7 +5,6 @@ import { Button } from "#/components/foundation/Button";
 import { Divider } from "#/components/foundation/Divider";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
-import { useTextButtonColor } from "#/components/foundation/useTextButtonColor";
 import { Backdrop } from "#/components/overlays/Backdrop";
 import { ModalWindow } from "#/components/overlays/ModalWindow";
 import { useConfig } from "#/core/hooks/useConfig";
@@ -80,7 +79,6 @@ function SortChoices({
   setSortDir,
 }: SortSettings<never>) {
   const { t } = useTranslation();
-  const textColor = useTextButtonColor();
 
   function press(key: string) {
     const isReversed = key === sortKey && sortDir === "asc";
@@ -99,7 +97,7 @@ function SortChoices({
               key={key}
               id={`ui-listfilter-sort-${key}`}
               size="sm"
-              color={isChosen ? "secondary" : textColor}
+              color="secondary"
               type={isChosen ? "solid" : "clear"}
               title={isChosen ? `${t(label)}  ${ARROW[sortDir]}` : t(label)}
               aria-current={isChosen || undefined}

@@ -7,7 +7,6 @@ import { Placeholder } from "#/components/foundation/Placeholder";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { tint } from "#/components/foundation/tint";
-import { useTextButtonColor } from "#/components/foundation/useTextButtonColor";
 import { useAppSearch } from "#/components/shell/useAppSearch";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
@@ -93,7 +92,6 @@ export function ListWrapper<Item extends object>({
   const { t } = useTranslation();
   const { isDarkMode, getColor } = useConfig();
   const { width, isLarge } = useWindowSize();
-  const textColor = useTextButtonColor();
   const sharedSearch = useAppSearch();
   const [ownSearch, setOwnSearch] = useState<string>();
   const { search, setSearch } = contextualSearch
@@ -214,7 +212,7 @@ export function ListWrapper<Item extends object>({
                   key={size}
                   id={`${id}-rowsperpage-${size}`}
                   size="sm"
-                  color={size === rowsPerPage ? "secondary" : textColor}
+                  color="secondary"
                   type={size === rowsPerPage ? "solid" : "clear"}
                   title={String(size)}
                   aria-current={size === rowsPerPage || undefined}

@@ -7,7 +7,7 @@ import { Backdrop } from "./Backdrop";
 import { dropdownPlacement } from "./dropdownPlacement";
 import { ModalWindow } from "./ModalWindow";
 
-const WINDOW_MARGIN = space.md;
+const WINDOW_MARGIN = 8;
 
 interface AnchoredPanelProps {
   show: boolean;

@@ -10,7 +10,7 @@ import { dropdownPlacement } from "./dropdownPlacement";
 import { ModalWindow } from "./ModalWindow";
 
 const SHOWN_FOR = 3000;
-const WINDOW_MARGIN = space.md;
+const WINDOW_MARGIN = 8;
 
 export interface TooltipProps {
   color?: ThemeColorKey;

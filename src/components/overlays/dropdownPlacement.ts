@@ -1,10 +1,8 @@
-import { space } from "#/components/foundation/spacing";
-
 /** The part of an anchored picker that its search row takes. */
 export const DROPDOWN_SEARCH_ROW_HEIGHT = 64;
 
-const WINDOW_MARGIN = space.md;
-const GAP = space.sm;
+const WINDOW_MARGIN = 8;
+const GAP = 4;
 
 interface Surroundings {
   triggerTop: number;

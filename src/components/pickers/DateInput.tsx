@@ -29,7 +29,6 @@ export function DateInput({
   name: _name,
   ...rest
 }: DateInputProps) {
-  const [calendarDay, setCalendarDay] = useState(() => dayjs(maxDate).toDate());
   const [isOpen, setIsOpen] = useState(false);
   const [isPicked, setIsPicked] = useState(false);
   const [shown, setShown] = useResettingState(value);
@@ -37,7 +36,6 @@ export function DateInput({
   function pick(date: Date) {
     const day = dayjs(date).format("YYYY-MM-DD");
     setIsPicked(true);
-    setCalendarDay(date);
     setShown(day);
     setIsOpen(false);
     onChange(day);
@@ -72,7 +70,7 @@ export function DateInput({
       <DatePicker
         show={isOpen}
         setShow={setIsOpen}
-        date={calendarDay}
+        date={shown ? readDate(shown)?.toDate() : undefined}
         setDate={pick}
         minDate={minDate}
         maxDate={maxDate}

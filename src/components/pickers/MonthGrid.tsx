@@ -14,6 +14,7 @@ import { focusList, listboxProps, optionProps } from "./listboxProps";
 type Day = Date | Dayjs | string;
 
 export interface MonthGridProps {
+  /** Is marked and shown first. Without it the grid opens on today, or on the offered day that is nearest. */
   date?: Day;
   setDate: (date: Date) => void;
   /** The first and the last day that are offered. */
@@ -26,7 +27,9 @@ export function MonthGrid({ date, setDate, minDate, maxDate }: MonthGridProps) {
   const { t, i18n } = useTranslation();
   const listId = useId();
   const [unit, setUnit] = useState<CalendarUnit>("day");
-  const [reachedDay, setReachedDay] = useState(() => dayjs(date).startOf("day"));
+  const [reachedDay, setReachedDay] = useState(() =>
+    dayjs(date ?? nearestToToday(minDate, maxDate)).startOf("day"),
+  );
   const [hasKeyboard, setHasKeyboard] = useState(false);
 
   // The arrow keys work at once, and Enter doesn't meet the button that clears the date.
@@ -101,7 +104,7 @@ export function MonthGrid({ date, setDate, minDate, maxDate }: MonthGridProps) {
                 id={`${listId}-${index}`}
                 text={cell.format(grid.text)}
                 name={cell.format(grid.name)}
-                isChosen={cell.isSame(dayjs(date), unit)}
+                isChosen={date !== undefined && cell.isSame(date, unit)}
                 isToday={unit === "day" && cell.isSame(dayjs(), unit)}
                 isActive={hasKeyboard && index === reached}
                 isOffered={isOffered(cell)}
@@ -113,6 +116,12 @@ export function MonthGrid({ date, setDate, minDate, maxDate }: MonthGridProps) {
       </KeyCatcher>
     </View>
   );
+}
+
+function nearestToToday(minDate?: Day, maxDate?: Day) {
+  const today = dayjs();
+  if (maxDate && today.isAfter(maxDate)) return maxDate;
+  return minDate && today.isBefore(minDate) ? minDate : today;
 }
 
 interface ArrowProps {

@@ -207,6 +207,16 @@ describe("the calendar", () => {
   });
 
   it.each([
+    ["1984-02-29", "February", [true]],
+    ["", "June", []],
+  ])("opens on the value %j and marks that alone", (value, month, marked) => {
+    draw(<DateInput label="Born" value={value} maxDate="2006-06-15" onChange={jest.fn()} />);
+    fireEvent.press(screen.getByRole("button", { name: /^Born/ }));
+    expect(screen.getByText(month)).toBeOnTheScreen();
+    expect(offered().filter(Boolean)).toEqual(marked);
+  });
+
+  it.each([
     ["Monday June 12, 2006", false],
     ["Tuesday June 13, 2006", true],
     ["Thursday June 15, 2006", true],

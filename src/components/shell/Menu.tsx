@@ -6,7 +6,6 @@ import { Section } from "#/components/foundation/Section";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { tint } from "#/components/foundation/tint";
-import { useTextButtonColor } from "#/components/foundation/useTextButtonColor";
 import { Backdrop } from "#/components/overlays/Backdrop";
 import { ModalWindow } from "#/components/overlays/ModalWindow";
 import { useConfig } from "#/core/hooks/useConfig";
@@ -32,7 +31,6 @@ export function Menu() {
   const { isMenuOpen, setIsMenuOpen, isLocked } = useAppLayout();
   const signOut = useSignOut();
   const { type, getColor } = useConfig();
-  const textColor = useTextButtonColor();
   const user = useValue(general$.userProfile);
   const close = () => setIsMenuOpen(false);
 
@@ -51,7 +49,7 @@ export function Menu() {
               <Button
                 id="ui-applayout-logout"
                 type="clear"
-                color={textColor}
+                color="secondary"
                 icon="logout"
                 title={t("logout")}
                 onPress={signOut}
@@ -68,7 +66,6 @@ export function Menu() {
 function Greeting({ user }: { user: UserProfile }) {
   const { t } = useTranslation();
   const { theme } = useConfig();
-  const textColor = useTextButtonColor();
   const { navigate, setIsMenuOpen } = useAppLayout();
   const salutation = SALUTATIONS.get(getExtension(user, "gender")?.valueCode ?? "");
   const name = [salutation && t(salutation), user.firstName, user.lastName].filter(Boolean).join(" ");
@@ -83,7 +80,7 @@ function Greeting({ user }: { user: UserProfile }) {
       <Button
         id="ui-applayout-userprofile"
         type="clear"
-        color={textColor}
+        color="secondary"
         icon="export-square"
         iconRight
         title={t("ui.app_layout.user_profile.title")}

@@ -7,7 +7,6 @@ import { space } from "#/components/foundation/spacing";
 import { Transition } from "#/components/foundation/Transition";
 import { Typography } from "#/components/foundation/Typography";
 import { tint } from "#/components/foundation/tint";
-import { useTextButtonColor } from "#/components/foundation/useTextButtonColor";
 import { useClient } from "#/core/ClientProvider";
 import { useConfig } from "#/core/hooks/useConfig";
 import { Icon } from "#/icons/Icon";
@@ -84,7 +83,6 @@ interface NotificationCardProps {
 function NotificationCard({ id, notification, onPress, onClose }: NotificationCardProps) {
   const { t } = useTranslation();
   const { theme, getColor } = useConfig();
-  const textColor = useTextButtonColor();
   const success = getColor("success");
   return (
     <Card id={id} onPress={onPress} style={[styles.card, { borderLeftColor: success }]}>
@@ -94,7 +92,7 @@ function NotificationCard({ id, notification, onPress, onClose }: NotificationCa
         </View>
         <View style={styles.texts}>
           <Typography family="BOLD">{t(notification.payload?.[0]?.contentString ?? "")}</Typography>
-          <Typography size="sm" color={textColor} style={styles.link}>
+          <Typography size="sm" color="secondary" style={styles.link}>
             {t("view_details")}
           </Typography>
         </View>

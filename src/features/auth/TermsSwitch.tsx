@@ -2,7 +2,6 @@ import { useTranslation } from "react-i18next";
 import { Linking, StyleSheet, View } from "react-native";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
-import { useTextButtonColor } from "#/components/foundation/useTextButtonColor";
 import { Switch, type SwitchProps } from "#/components/inputs/Switch";
 import { TERMS_URL } from "#/config/settings";
 import { showUnexpectedError } from "#/core/showUnexpectedError";
@@ -11,7 +10,6 @@ import { linkProps } from "#/platform/linkProps";
 /** Accepts the terms of use, which open in a page of their own. */
 export function TermsSwitch(props: Pick<SwitchProps, "checked" | "onChange">) {
   const { t } = useTranslation();
-  const textColor = useTextButtonColor();
   const [label, link] = [t("auth.patientSignUp.switch.label"), t("auth.patientSignUp.switch.link")];
   return (
     <View style={styles.row}>
@@ -20,7 +18,7 @@ export function TermsSwitch(props: Pick<SwitchProps, "checked" | "onChange">) {
         {label}{" "}
         <Typography
           {...linkProps(TERMS_URL, () => Linking.openURL(TERMS_URL).catch(showUnexpectedError))}
-          color={textColor}
+          color="secondary"
           style={styles.link}
         >
           {link}

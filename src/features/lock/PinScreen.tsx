@@ -6,7 +6,6 @@ import { Button } from "#/components/foundation/Button";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useRunning } from "#/components/foundation/useRunning";
-import { useTextButtonColor } from "#/components/foundation/useTextButtonColor";
 import { PinCodeInput } from "#/components/inputs/PinCodeInput";
 import { useLockedShell } from "#/components/shell/useLockedShell";
 import { statusOf } from "#/core/answers";
@@ -19,7 +18,6 @@ export function PinScreen({ onUnlock }: { onUnlock: () => void }) {
   const { t } = useTranslation();
   useLockedShell();
   const { getColor } = useConfig();
-  const textColor = useTextButtonColor();
   const { ensureAuthenticated, mutate, signOut } = useClient();
   const [pin, setPin] = useState("");
   const pinLength = usePinCodeLength();
@@ -76,7 +74,7 @@ export function PinScreen({ onUnlock }: { onUnlock: () => void }) {
         <Button
           id="featureuser-pinlock-forgot"
           type="clear"
-          color={textColor}
+          color="secondary"
           title={t("feature_user.pin_lock.forgot")}
           loading={isForgetting}
           onPress={() => runForgetting(forget)}

@@ -1,0 +1,12 @@
+import type { TenantConfig } from "#/core/hooks/useConfig";
+import type { ThemeColorKey } from "#/core/tenant";
+import { readableOn } from "./readable";
+
+/** Colours with a meaning, which a text may take on any page. The others are meant for a ground of their own. */
+const SPEAKING: ReadonlySet<ThemeColorKey> = new Set(["primary", "secondary", "success", "warning", "error"]);
+
+/** A theme colour as a text, a thin line or an icon shows it: too dark or too bright a one is moved until it can be read. */
+export function textColor({ getColor }: Pick<TenantConfig, "getColor">, key: ThemeColorKey): string {
+  const color = getColor(key);
+  return SPEAKING.has(key) ? readableOn(getColor("background"), color) : color;
+}
