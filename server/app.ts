@@ -32,6 +32,7 @@ import { reimbursementRoutes } from "./patient/reimbursements";
 import { reviewRoutes } from "./patient/reviews";
 import { sharingRoutes } from "./patient/sharing";
 import { openSocket } from "./socket";
+import { administrationRoutes } from "./staff/administration";
 import { Storage } from "./storage";
 import { addTestControl } from "./testControl";
 import { transcription } from "./transcribe";
@@ -78,6 +79,7 @@ const AREAS: Routes[] = [
   reimbursementRoutes,
   exportRoutes,
   accountRoutes,
+  administrationRoutes,
   fhirRoutes,
 ];
 

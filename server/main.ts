@@ -21,7 +21,7 @@ Open http://localhost:${PUBLIC_PORT}
 Sign in with a phone number and birth date:
 ${accounts.join("\n")}
 Codes that a text message would bring are printed here.
-Staff, over the API alone: ${DEMO_STAFF.email}
+Staff, over the API alone: ${Object.values(DEMO_STAFF).join(", ")}
 `);
 }
 

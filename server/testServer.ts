@@ -4,6 +4,7 @@ import { tmpdir } from "node:os";
 import path from "node:path";
 import { text } from "node:stream/consumers";
 import { createServer, type ServerOptions } from "./app";
+import { DEMO_PASSWORD } from "./demo/people";
 
 type Json = Record<string, unknown>;
 
@@ -76,6 +77,11 @@ export async function startTestServer(options: Partial<ServerOptions> = {}) {
       const { body } = await api().post("patient/otp", { user: phoneNumber, pin });
       if (!login.body.success || !body.success) throw new Error("sign-in failed");
       return { ...api(body.accessToken), token: body.accessToken as string, user: body.user };
+    },
+
+    async signInStaff(login: string) {
+      const { body } = await api().post("auth/login", { login, password: DEMO_PASSWORD });
+      return api((await api().post(`auth/login/${body.code}`)).body.access_token);
     },
 
     control: (method: string, name: string, body?: Json) => send(method, `/__test/${name}`, body),

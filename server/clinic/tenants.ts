@@ -3,6 +3,8 @@ import { TENANT } from "#/core/tenant";
 import type { Routes } from "../backend";
 import { OPEN } from "../backend";
 import { notFound } from "../httpError";
+import type { Storage } from "../storage";
+import { brandingsIn, withBranding } from "./branding";
 
 const { patient, ehr } = TENANT;
 
@@ -35,13 +37,16 @@ const environment = (tenant: Tenant): Extension[] => [
   ...(tenant.organization ? [{ url: "organization", valueReference: tenant.organization }] : []),
 ];
 
-export const tenantRoutes: Routes = (api) => {
+/** As it stands now, with what its administrators have changed. */
+export function environmentOf(storage: Storage, id: string): Extension[] {
+  if (!Object.hasOwn(TENANTS, id)) throw notFound();
+  return withBranding(environment(TENANTS[id]), brandingsIn(storage).get(id));
+}
+
+export const tenantRoutes: Routes = (api, { storage }) => {
   api.get("/env/by-host/:host", OPEN, () => {
     throw notFound();
   });
 
-  api.get<{ Params: { id: string } }>("/env/:id", OPEN, ({ params: { id } }) => {
-    if (!Object.hasOwn(TENANTS, id)) throw notFound();
-    return environment(TENANTS[id]);
-  });
+  api.get<{ Params: { id: string } }>("/env/:id", OPEN, ({ params: { id } }) => environmentOf(storage, id));
 };

@@ -1,4 +1,5 @@
 import type { Patient } from "fhir/r4";
+import { USERS } from "#/seed/users";
 import { hashSecret } from "../auth/secrets";
 import { personExtensions } from "../auth/signIn";
 import type { Dependent, PatientAccount, StaffAccount } from "../clinic/accounts";
@@ -26,10 +27,8 @@ const own = (patientId: string): Dependent => ({ patientId, active: true, self: 
 const other = (patientId: string): Dependent => ({ patientId, active: true, self: false });
 
 export const DEMO_PIN = process.env.DEMO_PIN || "246810";
-export const DEMO_STAFF = {
-  email: "doctor@example.com",
-  password: process.env.DEMO_PASSWORD || "demo-password",
-};
+export const DEMO_PASSWORD = process.env.DEMO_PASSWORD || "demo-password";
+export const DEMO_STAFF = { doctor: "doctor@example.com", administrator: "admin@example.com" };
 
 const DEPENDENT_PHONE = "237612345613";
 
@@ -109,18 +108,33 @@ export function patientAccount(id: string, person: DemoPatient, now: number): Pa
   };
 }
 
-export const staffAccount = (): StaffAccount => ({
-  type: "ehr",
-  id: "user-004",
-  tenantId: "tenant-ehr",
-  email: DEMO_STAFF.email,
-  passwordHash: hashSecret(DEMO_STAFF.password),
-  roles: ["Doctor"],
-  features: ["patients", "appointments", "consultations"],
-  role: "PractitionerRole/practitionerrole-004",
-  practitioner: "Practitioner/practitioner-004",
-  profile: { firstName: "Solange", lastName: "MBALLA", email: DEMO_STAFF.email },
-});
+/** A doctor, and the administrator of the facility. */
+export function staffAccounts(): StaffAccount[] {
+  const common = { type: "ehr" as const, tenantId: "tenant-ehr", passwordHash: hashSecret(DEMO_PASSWORD) };
+  const { doctor, administrator } = DEMO_STAFF;
+  return [
+    {
+      ...common,
+      id: "user-004",
+      email: doctor,
+      roles: ["Doctor"],
+      features: USERS["user-004"].features ?? [],
+      role: "PractitionerRole/practitionerrole-004",
+      practitioner: "Practitioner/practitioner-004",
+      profile: { firstName: "Solange", lastName: "MBALLA", email: doctor },
+    },
+    {
+      ...common,
+      id: "user-001",
+      email: administrator,
+      roles: ["Admin"],
+      features: USERS["user-001"].features ?? [],
+      role: "PractitionerRole/practitionerrole-001",
+      practitioner: "Practitioner/practitioner-001",
+      profile: { firstName: "Emmanuelle", lastName: "ATANGANA", email: administrator },
+    },
+  ];
+}
 
 /** What a record says of its owner beside the name. */
 const personalDetails = (): Partial<Patient> => ({

@@ -20,7 +20,7 @@ import { messages } from "./messages";
 import { doctors } from "./network/doctors";
 import { facilities } from "./network/facilities";
 import { services } from "./network/services";
-import { DEMO_PATIENTS, patientAccount, staffAccount, writePatients } from "./people";
+import { DEMO_PATIENTS, patientAccount, staffAccounts, writePatients } from "./people";
 import { reviews } from "./reviews";
 import { openSchedules } from "./schedules";
 
@@ -93,7 +93,7 @@ export function seedStorage(storage: Storage, accounts: Accounts, now: number) {
       accessRequestsIn(storage).set(accessRequest.id, accessRequest);
       for (const [id, person] of Object.entries(DEMO_PATIENTS))
         accounts.save(patientAccount(id, person, now));
-      accounts.save(staffAccount());
+      for (const account of staffAccounts()) accounts.save(account);
       state.set("seeded", new Date(now).toISOString());
     }
     openSchedules(storage, now);

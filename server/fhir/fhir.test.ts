@@ -32,7 +32,7 @@ test("a resource is created, read, changed, found and deleted", async () => {
 
 test.each([
   ["Organization?type=ins", 3],
-  ["Organization?partof=Organization/organization-001&_count=1000", 10],
+  ["Organization?partof=Organization/organization-001&_count=1000", 11],
   ["PractitionerRole?practitioner=Practitioner/practitioner-019", 2],
   ["PractitionerRole?organization=Organization/organization-003&_count=1000", 3],
   ["Practitioner?_id=practitioner-004,practitioner-005", 2],
@@ -180,12 +180,7 @@ test("a created resource can't take the place of somebody else's", async () => {
 });
 
 test("staff read the patients of their facility for as long as these share their record", async () => {
-  const { body: started } = await server.anonymous.post("auth/login", {
-    login: "doctor@example.com",
-    password: "demo-password",
-  });
-  const { body: session } = await server.anonymous.post(`auth/login/${started.code}`);
-  const staff = server.withToken(session.access_token);
+  const staff = await server.signInStaff("doctor@example.com");
   expect((await staff.get("Patient/patient-001")).status).toBe(200);
   expect((await staff.get("Patient/patient-103")).status).toBe(403);
   await clarisse.put("patient/sharing", { active: false });

@@ -52,6 +52,8 @@ describe("records", () => {
     const phone = "237 677123456";
     const adult = { ...child, birthDate: birthDateAt(40), telecom: [{ system: "phone", value: phone }] };
     const { record } = (await clarisse.post("patient/records", adult)).body;
+    const ageless = (await clarisse.post("patient/records", child)).body.record;
+    expect((await clarisse.get(`patient/records/${ageless.id}`)).status).toBe(404);
     const address = `patient/records/${record.id}`;
     expect((await clarisse.get(address)).status).toBe(404);
 
@@ -162,9 +164,24 @@ describe("appointments", () => {
     const moved = await clarisse.put("patient/appointments", { ...booked.body, start, end });
     expect(moved.body).toMatchObject({ start, status: "pending" });
 
-    const cancelled = await clarisse.put("patient/appointments", { ...moved.body, status: "cancelled" });
-    expect(cancelled.body.status).toBe("cancelled");
+    const cancel = () => clarisse.put("patient/appointments", { ...moved.body, status: "cancelled" });
+    expect((await cancel()).body.status).toBe("cancelled");
+    // Sent again after its answer was lost.
+    expect((await cancel()).body.status).toBe("cancelled");
     expect((await clarisse.put("patient/appointments", moved.body)).status).toBe(409);
+  });
+
+  test("a time that runs into another visit is taken", async () => {
+    const slot = await freeSlot(8);
+    await clarisse.post("patient/appointments", booking(slot, "patient-001", 15));
+    for (const minutes of [0, 30])
+      expect(
+        (await clarisse.post("patient/appointments", booking(slot, "patient-002", minutes))).body,
+      ).toEqual({
+        error: "slot_taken",
+        message: "slot_taken",
+        code: "slot_taken",
+      });
   });
 
   test("only open records and offered times can be booked", async () => {
@@ -296,5 +313,14 @@ test("an account is deleted with a code, and its sessions with it", async () => 
   expect((await person.delete("patient/account", { code: "wrong!" })).status).toBe(422);
   expect((await person.delete("patient/account", { code: devCode, reason: "reason1" })).status).toBe(200);
   expect((await person.get("auth/me")).status).toBe(401);
+  const staff = await server.signInStaff("doctor@example.com");
+  const { body: kept } = await staff.get("Patient/patient-104");
+  expect(kept).toEqual({
+    resourceType: "Patient",
+    id: "patient-104",
+    active: false,
+    gender: "female",
+    birthDate: "1990",
+  });
   await expect(server.signIn(...WITH_NEWS)).rejects.toThrow();
 });

@@ -24,6 +24,8 @@ interface Person {
   /** Number of the role → department. */
   roles: Record<string, string>;
   specialty?: keyof typeof SPECIALTIES;
+  /** Of those who aren't doctors. */
+  post?: [code: string, name: string];
   diploma: string;
   school: string;
   years: [from: string, to: string];
@@ -167,11 +169,25 @@ const PEOPLE: Person[] = [
     family: "NGASSA",
     gender: "female",
     roles: { "030": "003" },
+    post: ["nurse", "Infirmière"],
     diploma: "Diplôme d’État d’infirmière",
     school: "École des infirmiers de Yaoundé",
     years: ["2013", "2016"],
     languages: ["fr", "fub"],
     biography: "Infirmière, Sandrine Ngassa prend les constantes, fait les pansements et les vaccins.",
+  },
+  {
+    number: "001",
+    given: "Emmanuelle",
+    family: "ATANGANA",
+    gender: "female",
+    roles: { "001": "002" },
+    post: ["admin", "Administratrice"],
+    diploma: "Master en gestion hospitalière",
+    school: "Université de Yaoundé",
+    years: ["2001", "2006"],
+    languages: ["fr", "en"],
+    biography: "Emmanuelle Atangana dirige l’administration du Centre médical TALVO.",
   },
 ];
 
@@ -203,7 +219,7 @@ function practitioner(person: Person): ResourceOf<"Practitioner"> {
   };
 }
 
-const rolesOf = ({ number, roles, specialty }: Person) =>
+const rolesOf = ({ number, roles, specialty, post = ["doctor", "Médecin"] }: Person) =>
   Object.entries(roles).map(
     ([role, department]): ResourceOf<"PractitionerRole"> => ({
       resourceType: "PractitionerRole",
@@ -211,7 +227,7 @@ const rolesOf = ({ number, roles, specialty }: Person) =>
       active: true,
       practitioner: reference(`Practitioner/practitioner-${number}`),
       organization: reference(`Organization/organization-${department}`),
-      code: [specialty ? concept("doctor", "Médecin") : concept("nurse", "Infirmière")],
+      code: [concept(...post)],
       ...(specialty && { specialty: [snomed(specialty, SPECIALTIES[specialty])] }),
     }),
   );

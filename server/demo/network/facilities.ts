@@ -38,6 +38,7 @@ const PLACES: Place[] = [
     phone: "+237222000100",
     mail: "accueil@talvo.example",
     departments: {
+      "002": "Administration",
       "003": "Médecine générale",
       "004": "Psychiatrie",
       "005": "Gynécologie-obstétrique",
