@@ -42,7 +42,14 @@ export const Pages = ({ layouts = [] }: PagesProps) => (
 function CurrentPage({ layouts }: Required<PagesProps>) {
   const isOpen = useContext(ArePagesOpen);
   const { state } = Navigator.useContext();
-  return isOpen || layouts.includes(state.routes[state.index].name) ? <FailsafePage /> : null;
+  const route = state.routes[state.index];
+  return isOpen || layouts.includes(route.name) ? <FailsafePage key={recordOf(route)} /> : null;
+}
+
+/** What a page shows or has typed in it belongs to the record that its address names, never to the next one. */
+function recordOf({ name, params = {} }: { name: string; params?: object }) {
+  const ids = Array.from(name.matchAll(/\[(\w+)\]/g), ([, id]) => (params as Record<string, unknown>)[id]);
+  return ids.join("/");
 }
 
 /**

@@ -3,6 +3,7 @@ import { FR_CM_CATALOGUES, subscribeCatalogues } from "#/catalogues/registry";
 import type { CatalogueEntry, CatalogueTable } from "#/catalogues/types";
 import { FHIR_SYSTEM } from "./constants";
 import { fhirContext } from "./context";
+import { normalizeSearch } from "./normalizeSearch";
 import { ownEntry } from "./ownEntry";
 
 /** The kind of a "procedure-code" picker → the procedures that it offers. */
@@ -137,16 +138,6 @@ export function pickerCatalogueEntries(valueSetId: string, kind?: string): Catal
       return [...labs, ...procedures, ...surgeries];
   }
 }
-
-/** The form in which texts are compared: no accents, ligatures, capitals or outer blanks. */
-export const normalizeSearch = (text: string) =>
-  text
-    .normalize("NFD")
-    .replace(/[\u0300-\u036f]/g, "")
-    .toLowerCase()
-    .replaceAll("œ", "oe")
-    .replaceAll("æ", "ae")
-    .trim();
 
 /** Every key typed in a picker compares the same thousands of texts, so their normal forms are kept. */
 const searchForms = new Map<string, string>();

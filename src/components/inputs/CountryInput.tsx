@@ -15,6 +15,7 @@ import { usePicker } from "#/components/pickers/usePicker";
 import { useClient } from "#/core/ClientProvider";
 import { useConfig } from "#/core/hooks/useConfig";
 import { pickerSearchMatches } from "#/fhir/catalogueLookup";
+import { normalizeSearch } from "#/fhir/normalizeSearch";
 import { ownEntry } from "#/fhir/ownEntry";
 import { Icon } from "#/icons/Icon";
 import { localCountryName } from "./localCountryName";
@@ -147,7 +148,7 @@ const countryRows = (names: Record<string, string>): OptionRow[] =>
     .sort((a, b) => compareLabels(a.label, b.label));
 
 const matchesCodeOrName = (search: string, { code, label }: OptionRow) =>
-  `${code}|${label}`.toLowerCase().includes(search.toLowerCase());
+  normalizeSearch(`${code}|${label}`).includes(normalizeSearch(search));
 
 interface CountryRowProps {
   name: string;

@@ -8,6 +8,7 @@ import { SearchBar } from "#/components/foundation/SearchBar";
 import { space } from "#/components/foundation/spacing";
 import { Modal } from "#/components/overlays/Modal";
 import { FilterButton, type FilterButtonProps } from "#/components/pickers/FilterButton";
+import type { SearchedTexts } from "#/components/shell/matchesSearch";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import type { ListFilterOption, ListMoreFilter, ListSortOption } from "./filterRecords";
 import { ListFilter } from "./ListFilter";
@@ -28,6 +29,8 @@ export interface ListProps<Item> {
   filters?: readonly ListFilterOption<Item>[];
   more?: readonly ListMoreFilter<Item>[];
   sortOptions?: readonly ListSortOption<Item>[];
+  /** What a search looks through; by default the whole record. */
+  searchedTexts?: SearchedTexts<Item>;
   /** A row of choices above the cards on a large window. */
   filterButton?: FilterButtonProps;
   searchable?: boolean;
@@ -48,6 +51,7 @@ export function List<Item extends object>({
   filters = [],
   more = [],
   sortOptions = [],
+  searchedTexts,
   filterButton,
   searchable = true,
   placeholder,
@@ -56,7 +60,14 @@ export function List<Item extends object>({
 }: ListProps<Item>) {
   const { t } = useTranslation();
   const { isLarge } = useWindowSize();
-  const { rows, searchProps, sortProps } = useShownRows({ data, filters, more, sortOptions, searchable });
+  const { rows, searchProps, sortProps } = useShownRows({
+    data,
+    filters,
+    more,
+    sortOptions,
+    searchable,
+    searchedTexts,
+  });
   const [opened, setOpened] = useState<{ item: Item; index: number }>();
   const [isDetailShown, setIsDetailShown] = useState(false);
   const filling = useOwnScroll(scrollEnabled) ? styles.scrolling : styles.growing;

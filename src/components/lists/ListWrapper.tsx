@@ -7,6 +7,7 @@ import { Placeholder } from "#/components/foundation/Placeholder";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { tint } from "#/components/foundation/tint";
+import type { SearchedTexts } from "#/components/shell/matchesSearch";
 import { useAppSearch } from "#/components/shell/useAppSearch";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
@@ -39,6 +40,8 @@ export type ListWrapperProps<Item> = Omit<ViewProps, "id"> & {
   filters?: readonly ListFilterOption<Item>[];
   more?: readonly ListMoreFilter<Item>[];
   sortOptions?: readonly ListSortOption<Item>[];
+  /** What a search looks through; by default the whole record. */
+  searchedTexts?: SearchedTexts<Item>;
   /** False takes the search field away; only true makes the list itself heed the search. */
   searchable?: boolean;
   /** Searches apart from the header. */
@@ -74,6 +77,7 @@ export function ListWrapper<Item extends object>({
   filters = [],
   more = [],
   sortOptions,
+  searchedTexts,
   searchable,
   contextualSearch = false,
   onAdd,
@@ -109,6 +113,7 @@ export function ListWrapper<Item extends object>({
     sortOptions,
     search: followedSearch,
     searchable,
+    searchedTexts,
   });
   const rows = serverMode ? data : found;
   const { shown, isPaged, page, pageCount, setPage } = usePages(rows, serverMode ? pageSize : rowsPerPage);

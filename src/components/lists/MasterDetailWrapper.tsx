@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import type { PlaceholderProps } from "#/components/foundation/Placeholder";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { List } from "./List";
 import { SelectableList, type SelectableListProps } from "./SelectableList";
@@ -9,6 +10,8 @@ export type MasterDetailWrapperProps<Item> = Omit<SelectableListProps<Item>, "ch
   onDetail?: (item: Item) => void;
   /** Decides in place of the window's width whether the detail stands beside the list. */
   split?: boolean;
+  /** Of the list that stands alone. */
+  placeholder?: PlaceholderProps;
 };
 
 /** A list with its detail beside it or, on a narrow window, in a dialog. */
@@ -20,6 +23,8 @@ export function MasterDetailWrapper<Item extends object>({
   filters,
   more,
   sortOptions,
+  searchedTexts,
+  placeholder = { icons: ["folder-favorite"], text: "no_data" },
   onAdd,
   onDetail,
   onRead,
@@ -36,6 +41,7 @@ export function MasterDetailWrapper<Item extends object>({
     filters,
     more,
     sortOptions,
+    searchedTexts,
     onAdd,
     scrollEnabled,
   };
@@ -45,12 +51,7 @@ export function MasterDetailWrapper<Item extends object>({
       {splitsMasterDetail(width, split) ? (
         <SelectableList {...list} id="ui-masterdetailwrapper-selectablelist" onRead={onRead} />
       ) : (
-        <List
-          {...list}
-          id="ui-masterdetailwrapper-list"
-          onDetail={onDetail}
-          placeholder={{ icons: ["folder-favorite"], text: "no_data" }}
-        />
+        <List {...list} id="ui-masterdetailwrapper-list" onDetail={onDetail} placeholder={placeholder} />
       )}
     </View>
   );

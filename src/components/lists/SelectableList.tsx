@@ -5,6 +5,7 @@ import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { Button } from "#/components/foundation/Button";
 import { Placeholder } from "#/components/foundation/Placeholder";
 import { space } from "#/components/foundation/spacing";
+import type { SearchedTexts } from "#/components/shell/matchesSearch";
 import { useConfig } from "#/core/hooks/useConfig";
 import type { ListFilterOption, ListMoreFilter, ListSortOption } from "./filterRecords";
 import { ListFilter } from "./ListFilter";
@@ -27,6 +28,8 @@ export type SelectableListProps<Item> = Omit<ViewProps, "id" | "children"> & {
   filters?: readonly ListFilterOption<Item>[];
   more?: readonly ListMoreFilter<Item>[];
   sortOptions?: readonly ListSortOption<Item>[];
+  /** What a search looks through; by default the whole record. */
+  searchedTexts?: SearchedTexts<Item>;
   scrollEnabled?: boolean;
 };
 
@@ -50,6 +53,7 @@ function MasterAndDetail<Item extends object>({
   filters,
   more,
   sortOptions,
+  searchedTexts,
   scrollEnabled = true,
   style,
   ...rest
@@ -63,6 +67,7 @@ function MasterAndDetail<Item extends object>({
     more,
     sortOptions,
     searchable: true,
+    searchedTexts,
   });
   const detail = useRecordDetail(data, selectedIndex, onRead);
 

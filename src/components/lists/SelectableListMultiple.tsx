@@ -8,6 +8,7 @@ import { TextInput } from "#/components/foundation/TextInput";
 import { Typography } from "#/components/foundation/Typography";
 import { tint } from "#/components/foundation/tint";
 import { useConfig } from "#/core/hooks/useConfig";
+import { normalizeSearch } from "#/fhir/normalizeSearch";
 import { Icon, type IconName } from "#/icons/Icon";
 import { RowList } from "./RowList";
 
@@ -63,9 +64,9 @@ export function SelectableListMultiple<Item extends SelectableItem>({
     choose(chosen.has(itemId) ? others : [...others, itemId]);
   }
 
-  const wanted = search.trim().toLowerCase();
+  const wanted = normalizeSearch(search);
   const shown = data.filter(({ title, subtitle }) =>
-    [title, subtitle].some((text) => text?.toLowerCase().includes(wanted)),
+    [title, subtitle].some((text) => normalizeSearch(text ?? "").includes(wanted)),
   );
 
   return (

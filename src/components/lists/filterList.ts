@@ -1,4 +1,4 @@
-import { searchMatcher } from "#/components/shell/matchesSearch";
+import { type SearchedTexts, searchMatcher } from "#/components/shell/matchesSearch";
 import type { ListFilterOption, ListMoreFilter } from "./filterRecords";
 
 export interface ListFilters<Row> {
@@ -7,13 +7,15 @@ export interface ListFilters<Row> {
   search?: string;
   /** Only a searchable list heeds the search. */
   searchable?: boolean;
+  /** By default the whole record. */
+  searchedTexts?: SearchedTexts<Row>;
 }
 
 export function filterList<Row extends object>(
   rows: readonly Row[] | undefined,
-  { filters = [], more = [], search, searchable }: ListFilters<Row>,
+  { filters = [], more = [], search, searchable, searchedTexts }: ListFilters<Row>,
 ): Row[] {
-  const matches = searchMatcher(searchable ? search : undefined);
+  const matches = searchMatcher(searchable ? search : undefined, searchedTexts as SearchedTexts);
   return (rows ?? []).filter(
     (row) =>
       filters.every((filter) => filter.fn(row)) && more.every((filter) => filter.fn(row)) && matches(row),

@@ -1,3 +1,4 @@
+import type { SearchedTexts } from "#/components/shell/matchesSearch";
 import { filterList, type ListFilters } from "./filterList";
 import type { ListSortOption } from "./filterRecords";
 import { useListSort } from "./useListSort";
@@ -12,9 +13,9 @@ const NOTHING: object[] = [];
 
 /** The records that pass a list's filters and search, in the order that the user chose. */
 export function useListRows<Row extends object>(content: ListContent<Row>) {
-  const { data, filters, more, search, searchable, sortOptions } = content;
+  const { data, filters, more, search, searchable, searchedTexts, sortOptions } = content;
   const { apply, sortProps } = useListSort(sortOptions);
-  useSearchTexts(searchable ? data : NOTHING);
-  const kept = filterList(data, { filters, more, search, searchable });
+  useSearchTexts(searchable ? data : NOTHING, searchedTexts as SearchedTexts);
+  const kept = filterList(data, { filters, more, search, searchable, searchedTexts });
   return { rows: apply(kept), sortProps };
 }

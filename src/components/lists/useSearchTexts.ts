@@ -1,21 +1,21 @@
 import { useEffect } from "react";
-import { searchText } from "#/components/shell/matchesSearch";
+import { type SearchedTexts, searchText } from "#/components/shell/matchesSearch";
 
 /** Short enough to go unnoticed between two keys. */
 const SLICE_MS = 6;
 
 /** Writes out the searched texts of a long list ahead of the first key typed. */
-export function useSearchTexts(records: readonly object[]) {
-  useEffect(() => prepareTexts(records), [records]);
+export function useSearchTexts(records: readonly object[], searchedTexts?: SearchedTexts) {
+  useEffect(() => prepareTexts(records, searchedTexts), [records, searchedTexts]);
 }
 
-function prepareTexts(records: readonly object[]) {
+function prepareTexts(records: readonly object[], searchedTexts?: SearchedTexts) {
   let next = 0;
   let timer = setTimeout(prepareSome, 0);
 
   function prepareSome() {
     const end = Date.now() + SLICE_MS;
-    while (next < records.length && Date.now() < end) searchText(records[next++]);
+    while (next < records.length && Date.now() < end) searchText(records[next++], searchedTexts);
     if (next < records.length) timer = setTimeout(prepareSome, 0);
   }
   return () => clearTimeout(timer);

@@ -10,6 +10,7 @@ import {
 import { Placeholder } from "#/components/foundation/Placeholder";
 import { tint } from "#/components/foundation/tint";
 import { useConfig } from "#/core/hooks/useConfig";
+import { normalizeSearch } from "#/fhir/normalizeSearch";
 import { ownEntry } from "#/fhir/ownEntry";
 import { compareLabels, type OptionRow, offeredEntries } from "./groupedOptions";
 import { OptionPicker } from "./OptionPicker";
@@ -154,9 +155,10 @@ const searchTexts = new WeakMap<OptionRow<unknown>, string>();
 
 /** Looks through whole records, so that one is found by any of its values. */
 function containsText(search: string, row: OptionRow<unknown>) {
-  const text = searchTexts.get(row) ?? `${row.code}|${row.label || JSON.stringify(row.item)}`.toLowerCase();
+  const text =
+    searchTexts.get(row) ?? normalizeSearch(`${row.code}|${row.label || JSON.stringify(row.item)}`);
   searchTexts.set(row, text);
-  return text.includes(search.toLowerCase());
+  return text.includes(normalizeSearch(search));
 }
 
 const ROW_GAP = { dropdown: 4, sheet: 10 };

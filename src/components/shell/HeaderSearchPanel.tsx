@@ -10,6 +10,7 @@ import { useConfig } from "#/core/hooks/useConfig";
 import { applyToolbar } from "./applyToolbar";
 import type { DashboardGroup, HeaderDescriptor, ListHeader } from "./headerContext";
 import { HEADER_HEIGHT } from "./headerHeight";
+import { searchMatcher } from "./matchesSearch";
 import { useAppSearch } from "./useAppSearch";
 
 interface HeaderSearchPanelProps {
@@ -90,7 +91,7 @@ function DashboardSearch({ groups }: { groups: DashboardGroup[] }) {
   if (!search) return null;
 
   return groups.map(({ label, data, CardComponent, onDetail }, position) => {
-    const matches = data.filter((row) => isFound(row, search));
+    const matches = data.filter(searchMatcher(search, joinedValues));
     if (matches.length === 0) return null;
     const id = `ui-applayout-header-group-${position}`;
     return (
@@ -116,8 +117,7 @@ function DashboardSearch({ groups }: { groups: DashboardGroup[] }) {
   });
 }
 
-const isFound = (row: object, search: string) =>
-  Object.values(row).map(String).join("|").toLowerCase().includes(search.toLowerCase());
+const joinedValues = (row: object) => [Object.values(row).map(String).join("|")];
 
 const styles = StyleSheet.create({
   layer: { position: "absolute", top: HEADER_HEIGHT, bottom: 0, left: 0, right: 0, zIndex: 1 },

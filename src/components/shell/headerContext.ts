@@ -4,6 +4,7 @@ import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import type { ListFilterOption, ListMoreFilter } from "#/components/lists/filterRecords";
 import type { FilterDefinition } from "#/fhir/filters";
 import type { IconName } from "#/icons/Icon";
+import type { SearchedTexts } from "./matchesSearch";
 
 export interface ListHeader<Row = object> {
   type: "list";
@@ -14,6 +15,8 @@ export interface ListHeader<Row = object> {
   filters?: ListFilterOption<Row>[];
   more?: ListMoreFilter<Row>[];
   options?: FilterDefinition[];
+  /** What the search looks through; by default the whole record. */
+  searchedTexts?: SearchedTexts<Row>;
 }
 
 export interface DashboardGroup<Item = object> {

@@ -1,24 +1,30 @@
+import { normalizeSearch } from "#/fhir/normalizeSearch";
+
+/** The texts of a record that a search looks through, where it shows others than it holds. */
+export type SearchedTexts<Row = object> = { of(row: Row): readonly (string | undefined)[] }["of"];
+
 const UNSEARCHED = new Set(["resource", "extension", "meta", "photo"]);
 
-// Records never change in place, so each is written out once for all the keys typed in a search.
-const texts = new WeakMap<object, string>();
+/** The record as a whole, without what the user doesn't see on a card. */
+const wholeRecord: SearchedTexts = (record) => [
+  JSON.stringify(record, (name, value) => (UNSEARCHED.has(name) ? undefined : value)),
+];
 
-/** What a search looks through: the record's JSON text without what the user doesn't see on a card. */
-export function searchText(record: object): string {
-  const known = texts.get(record);
-  if (known !== undefined) return known;
-  const text = JSON.stringify(record, (name, value) =>
-    UNSEARCHED.has(name) ? undefined : value,
-  ).toLowerCase();
+// Records never change in place, so each is written out once for all the keys typed in a search.
+const known = new WeakMap<SearchedTexts, WeakMap<object, string>>();
+
+export function searchText(record: object, searchedTexts = wholeRecord): string {
+  const texts = known.get(searchedTexts) ?? new WeakMap<object, string>();
+  known.set(searchedTexts, texts);
+  const text = texts.get(record) ?? normalizeSearch(searchedTexts(record).filter(Boolean).join("\n"));
   texts.set(record, text);
   return text;
 }
 
-/** A test for many records, which lowers the search text only once. */
-export function searchMatcher(search?: string): (record: object) => boolean {
-  if (!search) return () => true;
-  const wanted = search.toLowerCase();
-  return (record) => searchText(record).includes(wanted);
+/** A test for many records, which ignores case and accents. */
+export function searchMatcher(search?: string, searchedTexts?: SearchedTexts): (record: object) => boolean {
+  const wanted = normalizeSearch(search ?? "");
+  return (record) => !wanted || searchText(record, searchedTexts).includes(wanted);
 }
 
 /** For a single record; over a list take `searchMatcher`. */

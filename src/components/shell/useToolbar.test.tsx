@@ -12,7 +12,7 @@ interface Row {
 }
 
 const rows: Row[] = [
-  { name: "Ama", status: "done" },
+  { name: "Ama", status: "reçu" },
   { name: "Bih", extension: [{ valueString: "secret" }] },
 ];
 
@@ -37,6 +37,7 @@ test.each([
   ["", ["Ama", "Bih"]],
   ["aMA", ["Ama"]],
   ["status", ["Ama"]],
+  ["RECU", ["Ama"]],
   ["secret", []],
 ])("the header's search for %j leaves %j", (search, names) => {
   const { result } = renderPage(list());

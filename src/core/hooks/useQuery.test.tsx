@@ -1,5 +1,6 @@
 import { act, renderHook, waitFor } from "@testing-library/react-native";
 import { type PropsWithChildren, useContext } from "react";
+import { AppState } from "react-native";
 import { ClientContext } from "#/core/ClientProvider";
 import type { FhirStateSync, ReadOptions } from "#/core/FhirStateSync";
 import { useOptionsById } from "./useOptionsById";
@@ -114,4 +115,24 @@ test("options by id skip what has no id and keep the later of two", async () => 
 test("options by id are an empty map when the loader has nothing", async () => {
   const { result } = renderHook(() => useOptionsById(async () => undefined), { wrapper: Provider });
   await waitFor(() => expect(result.current.data).toEqual({}));
+});
+
+test("reads again when the user comes back to the application, not when the screen first shows", async () => {
+  const watch = jest.spyOn(AppState, "addEventListener");
+  const loader = jest.fn(async () => "data");
+  renderHook(() => useQuery(loader, [], { readsOnFocus: true }), { wrapper: Provider });
+  await waitFor(() => expect(loader).toHaveBeenCalledTimes(1));
+  const tell = watch.mock.calls[0][1];
+  await act(async () => tell("background"));
+  expect(loader).toHaveBeenCalledTimes(1);
+  await act(async () => tell("active"));
+  expect(loader).toHaveBeenCalledTimes(2);
+});
+
+test("what a save answered stays when a reading that began before it ends", async () => {
+  const { load, answers } = slowLoader();
+  const { result } = renderHook(() => useQuery(() => load("ann")), { wrapper: Provider });
+  act(() => result.current.setData("saved"));
+  await act(async () => answers.ann("as it was before"));
+  expect(result.current).toMatchObject({ data: "saved", loading: false });
 });

@@ -1,14 +1,28 @@
 import { useCallback, useEffect, useRef, useState } from "react";
+import { AppState } from "react-native";
 import { useClient } from "#/core/ClientProvider";
 import type { FhirStateSync } from "#/core/FhirStateSync";
 import { awaitingLateAnswers } from "./lateAnswers";
 
-type QueryOutcome<T> = { data?: T; loading: boolean; error?: string };
+type QueryOutcome<T> = {
+  data?: T;
+  loading: boolean;
+  error?: string;
+  /** The loader has answered, be it with nothing. */
+  isLoaded: boolean;
+};
 
 export type QueryState<T> = QueryOutcome<T> & {
   /** Runs the loader now; gives its value, or nothing after a failure. Never rejects. */
   refetch: () => Promise<T | undefined>;
+  /** Shows what a save answered in place of what was read. */
+  setData: (data: T) => void;
 };
+
+interface QueryOptions {
+  /** Also loads when the user comes back to the application. A page that is opened again loads in any case. */
+  readsOnFocus?: boolean;
+}
 
 /**
  * Loads a screen's data when it first shows and whenever one of `deps` changes.
@@ -17,11 +31,12 @@ export type QueryState<T> = QueryOutcome<T> & {
 export function useQuery<T>(
   loader: (fhirSync: FhirStateSync) => Promise<T>,
   deps: readonly unknown[] = [],
+  { readsOnFocus = false }: QueryOptions = {},
 ): QueryState<T> {
   // The identity of `refetch` is part of the contract and depends on a list that only the caller knows.
   "use no memo";
   const { fhirSync } = useClient();
-  const [outcome, setOutcome] = useState<QueryOutcome<T>>({ loading: false });
+  const [outcome, setOutcome] = useState<QueryOutcome<T>>({ loading: false, isLoaded: false });
   const latestRun = useRef(0);
 
   const refetch = useCallback(async () => {
@@ -40,13 +55,13 @@ export function useQuery<T>(
     const service = awaitingLateAnswers(fhirSync, () => {
       const renew = (data: T) => {
         isRenewed = true;
-        settle({ data });
+        settle({ data, isLoaded: true });
       };
       loader(service).then(renew, () => undefined);
     });
     try {
       const data = await loader(service);
-      settle({ ...(!isRenewed && { data }), loading: false });
+      settle({ ...(!isRenewed && { data }), loading: false, isLoaded: true });
       return data;
     } catch (failure) {
       settle({ loading: false, error: failure instanceof Error ? failure.message : "An error occured" });
@@ -58,5 +73,19 @@ export function useQuery<T>(
     refetch();
   }, [refetch]);
 
-  return { ...outcome, refetch };
+  useEffect(() => {
+    if (!readsOnFocus) return;
+    const watch = AppState.addEventListener("change", (state) => {
+      if (state === "active") refetch();
+    });
+    return () => watch.remove();
+  }, [readsOnFocus, refetch]);
+
+  const setData = useCallback((data: T) => {
+    // What is still being read is older than the save.
+    latestRun.current++;
+    setOutcome({ data, loading: false, isLoaded: true });
+  }, []);
+
+  return { ...outcome, refetch, setData };
 }

@@ -1,14 +1,14 @@
 import type { Communication } from "fhir/r4";
-import type { TFunction } from "i18next";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { Notification } from "#/components/cards/Notification";
 import { Container } from "#/components/foundation/Container";
-import type { ListFilterOption, ListSortOption } from "#/components/lists/filterRecords";
+import type { ListSortOption } from "#/components/lists/filterRecords";
 import { List } from "#/components/lists/List";
-import { NO_RESULT } from "#/components/lists/NothingFound";
-import { useToolbar } from "#/components/shell/useToolbar";
+import { useListPage } from "#/components/shell/useListPage";
+import { useLocalized } from "#/core/hooks/useLocalized";
 import { parseReference } from "#/fhir/helpers";
+import { i18n } from "#/i18n/i18n";
 import { resourceTypeKey } from "#/i18n/keys";
 
 interface NotificationListProps {
@@ -17,14 +17,9 @@ interface NotificationListProps {
 }
 
 /** The records hold the keys of their texts; the user searches for what is on the screen. */
-interface SearchedNotification {
-  notification: Communication;
-  shown: string[];
-}
-
-const shownTexts = ({ about, payload = [] }: Communication, t: TFunction) => [
-  t(resourceTypeKey(parseReference(about?.[0])[0])),
-  ...payload.map(({ contentString = "" }) => t(contentString)),
+const shownTexts = ({ about, payload = [] }: Communication) => [
+  i18n.t(resourceTypeKey(parseReference(about?.[0])[0])),
+  ...payload.map(({ contentString = "" }) => i18n.t(contentString)),
 ];
 
 const bySent = (a: Communication, b: Communication) => (a.sent ?? "").localeCompare(b.sent ?? "");
@@ -44,33 +39,25 @@ export function NotificationList({ data, onDetail }: NotificationListProps) {
     value: states,
     onChange: setStates,
   };
-  const filter: ListFilterOption<Communication> = {
-    ...choice,
-    label: t("status"),
-    fn: ({ received }) => states.includes(received ? "read" : "unread"),
-  };
-  const rows = useToolbar<SearchedNotification>({
-    type: "list",
+  const list = useListPage({
     label: t("notifications"),
-    data: data.map((notification) => ({ notification, shown: shownTexts(notification, t) })),
-    filters: [{ ...filter, fn: ({ notification }) => filter.fn(notification) }],
+    data,
+    filters: [
+      { ...choice, label: t("status"), fn: ({ received }) => states.includes(received ? "read" : "unread") },
+    ],
+    sortOptions: notificationSortOptions(),
+    searchedTexts: useLocalized(shownTexts),
   });
 
   return (
     <Container id="user-notificationlist-container">
       <List
+        {...list}
         id="user-notificationlist"
-        data={rows?.map(({ notification }) => notification) ?? []}
         CardComponent={Notification}
         onDetail={onDetail}
         searchable={false}
-        // Without any notification there is nothing to choose from, and the list says so.
-        {...(data.length > 0 && {
-          filters: [filter],
-          sortOptions: notificationSortOptions(),
-          filterButton: { ...choice, all: true, multiple: true },
-          placeholder: NO_RESULT,
-        })}
+        filterButton={data.length > 0 ? { ...choice, all: true, multiple: true } : undefined}
       />
     </Container>
   );

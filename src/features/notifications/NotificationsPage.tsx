@@ -3,7 +3,7 @@ import { SkeletonList } from "#/components/foundation/Skeleton";
 import { useAppLayout } from "#/components/shell/layoutContext";
 import { useAppTitle } from "#/components/shell/useAppTitle";
 import { useQuery } from "#/core/hooks/useQuery";
-import { fetch } from "#/services/fetch";
+import { PageContent } from "#/features/PageContent";
 import { notificationsService } from "#/services/notificationsService";
 import { NotificationList } from "./NotificationList";
 
@@ -11,10 +11,13 @@ export function NotificationsPage() {
   const { t } = useTranslation();
   useAppTitle(t("app_patient.notifications.title"));
   const { onNotification } = useAppLayout();
-  const { data } = useQuery(
-    async (fhirSync) => (await fetch(notificationsService.getNotifications(fhirSync))) ?? [],
-  );
+  const notifications = useQuery((fhirSync) => notificationsService.getNotifications(fhirSync)(), [], {
+    readsOnFocus: true,
+  });
 
-  if (!data) return <SkeletonList />;
-  return <NotificationList data={data} onDetail={(notification) => onNotification?.(notification)} />;
+  return (
+    <PageContent query={notifications} skeleton={<SkeletonList />}>
+      {(data) => <NotificationList data={data} onDetail={(notification) => onNotification?.(notification)} />}
+    </PageContent>
+  );
 }

@@ -1,0 +1,49 @@
+import { type ReactNode, useEffect } from "react";
+import { useTranslation } from "react-i18next";
+import { StyleSheet, View } from "react-native";
+import { Button } from "#/components/foundation/Button";
+import { Placeholder } from "#/components/foundation/Placeholder";
+import { Typography } from "#/components/foundation/Typography";
+import { useClient } from "#/core/ClientProvider";
+import type { QueryState } from "#/core/hooks/useQuery";
+import { showUnexpectedError } from "#/core/showUnexpectedError";
+
+interface PageContentProps<Data> {
+  /** Its loader lets failures through. */
+  query: QueryState<Data>;
+  /** Shown until the first answer. */
+  skeleton: ReactNode;
+  children: (data: NonNullable<Data>) => ReactNode;
+}
+
+/** What a page read, or why there is nothing to show yet. Data that are there stay through a failed reading. */
+export function PageContent<Data>({ query, skeleton, children }: PageContentProps<Data>) {
+  const { data, error, loading, isLoaded, refetch } = query;
+  const { fhirSync } = useClient();
+  const hasData = data !== undefined && data !== null;
+  const hasFailed = Boolean(error && fhirSync && !loading);
+
+  useEffect(() => {
+    if (hasFailed && hasData) showUnexpectedError();
+  }, [hasFailed]);
+
+  if (hasData) return children(data);
+  if (hasFailed) return <NotLoaded onRetry={refetch} />;
+  if (isLoaded && !loading) return <Placeholder size="lg" text="no_data" style={styles.filling} />;
+  return skeleton;
+}
+
+function NotLoaded({ onRetry }: { onRetry: () => void }) {
+  const { t } = useTranslation();
+  return (
+    <View role="alert" style={[styles.filling, styles.failure]}>
+      <Typography align="center">{t("ui.page_content.failed")}</Typography>
+      <Button id="ui-pagecontent-retry" color="secondary" title={t("retry")} onPress={onRetry} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  filling: { flexGrow: 1 },
+  failure: { alignItems: "center", justifyContent: "center", gap: 16, padding: 20 },
+});
