@@ -1,5 +1,1 @@
-import { PageToCome } from "#/features/PageToCome";
-
-export default function CoverageDetailPage() {
-  return <PageToCome title="coverage" />;
-}
+export { CoveragePage as default } from "#/features/records/CoveragePage";

@@ -1,0 +1,26 @@
+import { useLocalSearchParams } from "expo-router";
+import { useTranslation } from "react-i18next";
+import { Container } from "#/components/foundation/Container";
+import { SkeletonDetail } from "#/components/foundation/Skeleton";
+import { CoverageDetail } from "#/components/organization/CoverageDetail";
+import { useAppTitle } from "#/components/shell/useAppTitle";
+import { useQuery } from "#/core/hooks/useQuery";
+import { PageContent } from "#/features/PageContent";
+import { recordsService } from "#/services/recordsService";
+
+export function CoveragePage() {
+  const { t } = useTranslation();
+  useAppTitle(t("coverage"));
+  const { id } = useLocalSearchParams<{ id: string }>();
+  const coverage = useQuery((fhirSync) => recordsService.readCoverage(fhirSync)(id));
+
+  return (
+    <PageContent query={coverage} skeleton={<SkeletonDetail />}>
+      {(data) => (
+        <Container scrollEnabled>
+          <CoverageDetail coverage={data} />
+        </Container>
+      )}
+    </PageContent>
+  );
+}
