@@ -2,7 +2,6 @@ import { mkdirSync } from "node:fs";
 import type { AddressInfo } from "node:net";
 import path from "node:path";
 import Fastify, { type FastifyInstance, type FastifyRequest } from "fastify";
-import { loadCatalogues } from "#/catalogues/registry";
 import { type CodeOptions, Codes } from "./auth/codes";
 import { ownAccountRoutes, tokenOf } from "./auth/ownAccount";
 import { Sessions } from "./auth/sessions";
@@ -13,6 +12,7 @@ import { Notifications } from "./clinic/notifications";
 import { Sharing } from "./clinic/sharing";
 import { tenantRoutes } from "./clinic/tenants";
 import { compressAnswers } from "./compression";
+import { fillCatalogues } from "./demo/fillCatalogues";
 import { seedStorage } from "./demo/seedStorage";
 import { fhirRoutes } from "./fhir/routes";
 import { HttpError } from "./httpError";
@@ -166,7 +166,7 @@ export async function createServer(options: ServerOptions): Promise<RunningServe
     sharing: new Sharing(storage),
     now,
   };
-  await loadCatalogues();
+  fillCatalogues();
   seedStorage(storage, accounts, now());
 
   const app = Fastify({ bodyLimit: BODY_LIMIT, forceCloseConnections: true });

@@ -2,11 +2,13 @@ import { announcer } from "#/platform/announcer";
 import { once } from "#/platform/once";
 import type { CatalogueTable } from "./types";
 
-/** Where two entries share a code, the later table's entry answers for it. */
-export const FR_CM_CATALOGUES: Record<
+type Catalogues = Record<
   "conditions" | "surgeries" | "procedures" | "labs" | "vitals" | "medicines" | "allergies" | "bodySites",
   CatalogueTable
-> = {
+>;
+
+/** Where two entries share a code, the later table's entry answers for it. */
+export const FR_CM_CATALOGUES: Catalogues = {
   conditions: [],
   surgeries: [],
   procedures: [],
@@ -40,7 +42,7 @@ async function fillTables() {
       import("./allergies"),
       import("./bodySites"),
     ]);
-  Object.assign(FR_CM_CATALOGUES, {
+  setCatalogues({
     conditions: conditions.conditionsCatalogue,
     surgeries: surgeries.surgeriesCatalogue,
     procedures: procedures.proceduresCatalogue,
@@ -49,7 +51,12 @@ async function fillTables() {
     medicines: medicines.medicinesCatalogue,
     allergies: allergies.allergiesCatalogue,
     bodySites: bodySites.bodySitesCatalogue,
-  } satisfies typeof FR_CM_CATALOGUES);
+  });
+}
+
+/** For whoever has the tables at hand and needn't wait for them. */
+export function setCatalogues(catalogues: Catalogues) {
+  Object.assign(FR_CM_CATALOGUES, catalogues);
   loaded = true;
   announce();
 }
