@@ -139,16 +139,13 @@ it("leaves word of what was refused for good, for its user, until it was read", 
 
   start();
   const notes: typeof import("./refusedWrites") = require("./refusedWrites");
-  const { general$ }: typeof import("./stores") = require("./stores");
   await notes.loadRefusedWrites();
-  const unread = () => notes.unreadRefusals(notes.refusedWrites$.get());
-  general$.userProfile.set({ id: "u2" });
-  expect(unread()).toEqual([]);
-  general$.userProfile.set({ id: "u1" });
-  const [[id, refusal]] = unread();
+  const unread = (user: string) => notes.unreadRefusals(notes.refusedWrites$.get(), user);
+  expect(unread("u2")).toEqual([]);
+  const [[id, refusal]] = unread("u1");
   expect(refusal).toMatchObject({ url: "patient/appointments", code: "slot_taken", start: time });
   notes.dismissRefusal(id);
-  expect(unread()).toEqual([]);
+  expect(unread("u1")).toEqual([]);
 });
 
 it("discards a write that the server keeps refusing, without holding up the others", async () => {

@@ -1,7 +1,6 @@
 import { observable, type Table } from "./observable";
 import type { QueuedMutation } from "./offlineQueue";
 import { persist } from "./persist";
-import { signedInUser } from "./stores";
 
 /** A write that had waited and that the server won't take: the user believed that it was done. */
 export interface RefusedWrite {
@@ -31,9 +30,11 @@ export async function noteRefusal(id: string, write: RefusedWrite): Promise<void
 
 export const dismissRefusal = (id: string): void => refusedWrites$[id].delete();
 
-/** What the signed-in user hasn't read yet, oldest first. */
-export function unreadRefusals(refused: Table<RefusedWrite>): [id: string, write: RefusedWrite][] {
-  const user = signedInUser();
+/** What the user hasn't read yet, oldest first. */
+export function unreadRefusals(
+  refused: Table<RefusedWrite>,
+  user: string | undefined,
+): [id: string, write: RefusedWrite][] {
   return Object.entries(refused)
     .filter((entry): entry is [string, RefusedWrite] => entry[1] !== undefined)
     .filter(([, { owner }]) => owner === undefined || owner === user)

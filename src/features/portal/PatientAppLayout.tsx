@@ -7,6 +7,7 @@ import { useClient } from "#/core/ClientProvider";
 import { fetch } from "#/services/fetch";
 import type { DependentDialogsProps } from "./DependentDialogs";
 import { portalFeatures } from "./features";
+import { Refusals } from "./Refusals";
 import { useNotificationOpener } from "./useNotificationOpener";
 
 /** The frame of the patient portal, around the sign-in pages as well. */
@@ -64,6 +65,7 @@ export function PatientAppLayout() {
           endUnlock={() => setUnlockedId(undefined)}
         />
       )}
+      <Refusals />
       <Slot />
     </AppLayout>
   );

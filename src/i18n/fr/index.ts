@@ -19,6 +19,7 @@ export { default as flat } from "./flat.json";
 export { default as icons } from "./icons.json";
 export { default as offer_types } from "./offer_types.json";
 export { default as record_sharing } from "./record_sharing.json";
+export { default as refused_writes } from "./refused_writes.json";
 export { default as resource_types } from "./resource_types.json";
 export { default as task_statuses } from "./task_statuses.json";
 export { default as ui } from "./ui.json";

@@ -1,0 +1,31 @@
+import { WITH_NEWS } from "../server/testServer";
+import { expect, test } from "./server";
+import { signIn } from "./steps";
+
+test("what was done offline and then refused is told, and stays until it is read", async ({
+  page,
+  context,
+  server,
+}) => {
+  await page.setViewportSize({ width: 390, height: 800 });
+  await signIn(page, WITH_NEWS, "/notifications");
+  await page.waitForLoadState("networkidle");
+  await context.setOffline(true);
+  await page.getByText("Une facture a été émise").click();
+  await server.fail({
+    pathPattern: "patient/notifications",
+    method: "PUT",
+    failStatus: 422,
+    body: JSON.stringify({ error: "Refused", code: "refused" }),
+  });
+  await context.setOffline(false);
+
+  const notice = page.getByRole("dialog", { name: "Non effectué" });
+  await expect(notice.getByText("Une modification n'a pas été enregistrée.")).toBeVisible();
+  await page.reload();
+  await notice.getByRole("button", { name: "J'ai lu ce message" }).click();
+  await expect(notice).toBeHidden();
+  await page.reload();
+  await expect(page.getByRole("banner")).toBeVisible();
+  await expect(notice).toBeHidden();
+});

@@ -1,0 +1,38 @@
+import type { RefusedWrite } from "#/core/refusedWrites";
+import { formatDate } from "#/fhir/display";
+import { i18n } from "#/i18n/i18n";
+
+const WRITES: readonly (readonly [method: string, path: RegExp, key: string])[] = [
+  ["POST", /^patient\/appointments$/, "refused_writes.booking"],
+  ["PUT", /^patient\/appointments$/, "refused_writes.appointment"],
+  ["POST", /\/intakes$/, "refused_writes.intake"],
+  ["PUT", /^patient\/(tests|medication-requests|vision-prescriptions)$/, "refused_writes.provider"],
+  ["PUT", /^patient\/records$/, "refused_writes.record"],
+  ["PUT", /^patient\/sharing/, "refused_writes.sharing"],
+  ["POST", /^patient\/reimbursements$/, "refused_writes.reimbursement"],
+  ["POST", /^patient\/coverages$/, "refused_writes.coverage"],
+  ["POST", /^patient\/reviews$/, "refused_writes.review"],
+  ["PUT", /^me\/user$/, "refused_writes.profile"],
+  ["DELETE", /^me\/pin$/, "refused_writes.pin"],
+];
+
+const REASONS = new Map([
+  ["slot_taken", "ui.appointment_booking.errors.slot_taken"],
+  ["already_booked", "ui.appointment_booking.errors.already_booked"],
+  ["already_reviewed", "ui.review_input.already"],
+]);
+
+/** What wasn't done, why where that is known, and what to mind before doing it again. */
+export function refusalTexts({ method, url, code = "", start, mayBeDone }: RefusedWrite): string[] {
+  const path = url.replace(/^\//, "");
+  const key = WRITES.find(([wanted, pattern]) => wanted === method && pattern.test(path))?.[2];
+  const isDatedBooking = key === "refused_writes.booking" && start;
+  const reason = REASONS.get(code);
+  return [
+    isDatedBooking
+      ? i18n.t("refused_writes.booking_at", { date: formatDate(start, "LLL") })
+      : i18n.t(key ?? "refused_writes.other"),
+    ...(reason ? [i18n.t(reason)] : []),
+    ...(method === "POST" && mayBeDone ? [i18n.t("refused_writes.check_first")] : []),
+  ];
+}
