@@ -9,10 +9,11 @@ test("what was done offline and then refused is told, and stays until it is read
 }) => {
   await page.setViewportSize({ width: 390, height: 800 });
   await signIn(page, WITH_NEWS, "/notifications");
-  await page.waitForLoadState("networkidle");
+  const news = page.getByText("Une facture a été émise");
+  await expect(news).toBeVisible();
   await context.setOffline(true);
-  await page.getByText("Une facture a été émise").click();
-  await server.fail({
+  await news.click();
+  await server.control("POST", "faults", {
     pathPattern: "patient/notifications",
     method: "PUT",
     failStatus: 422,

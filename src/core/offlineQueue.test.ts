@@ -79,6 +79,7 @@ it("keeps all of them in order while the device has no connection", async () => 
   await enqueue({ method: "POST", url: "b" }, "u1");
   network$.set({ isConnected: false });
   for (let round = 0; round < 5; round++) await replayQueue(server({ a: "unreachable" }).send, "u1");
+  network$.set({ isConnected: true });
   const { send, urls } = server();
   await replayQueue(send, "u1");
   expect(urls()).toEqual(["a", "b"]);

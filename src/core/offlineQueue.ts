@@ -79,6 +79,8 @@ export function replayQueue(
       subject === undefined ? waiting : waiting.filter(([, ticket]) => ticket.subject === subject);
 
     for (const [id, ticket] of troubledLast(wanted)) {
+      // The connection can go while another tab's replay is waited for.
+      if (!isOnline()) break;
       if (replaced.has(id) || (ticket.subject !== undefined && held.has(ticket.subject))) continue;
       const outcome = accepted.has(id) ? "accepted" : await sendEntry(id, ticket, sender);
       if (outcome === "accepted") {
