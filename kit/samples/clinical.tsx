@@ -1,7 +1,13 @@
 import type { Encounter, FhirResource } from "fhir/r4";
 import { type ComponentType, useState } from "react";
 import { AllergyBlock } from "#/components/clinical/AllergyBlock";
+import { ConditionBlock } from "#/components/clinical/ConditionBlock";
+import { ImmunizationBlock } from "#/components/clinical/ImmunizationBlock";
+import { MedicationRequestBlock } from "#/components/clinical/MedicationRequestBlock";
 import { ALLERGY_INTOLERANCES } from "#/seed/allergyIntolerances";
+import { CONDITIONS } from "#/seed/conditions";
+import { IMMUNIZATIONS } from "#/seed/immunizations";
+import { MEDICATION_REQUESTS } from "#/seed/medicationRequests";
 import type { Sample } from "../sample";
 
 const CONSULTATION: Encounter = {
@@ -51,6 +57,46 @@ function Allergies(mode: Mode) {
   return <AllergyBlock {...mode} {...host} allergies={list} setAllergies={setList} />;
 }
 
+function Diagnoses(mode: Mode) {
+  const { list, setList, ...host } = useHost(CONDITIONS);
+  return (
+    <ConditionBlock
+      {...mode}
+      {...host}
+      diagnosis
+      type="encounter-diagnosis"
+      conditions={list}
+      setConditions={setList}
+    />
+  );
+}
+
+function Immunizations(mode: Mode) {
+  const { list, setList, ...host } = useHost(IMMUNIZATIONS);
+  return <ImmunizationBlock {...mode} {...host} immunizations={list} setImmunizations={setList} />;
+}
+
+function Prescription(mode: Mode) {
+  const { list, setList, ...host } = useHost(MEDICATION_REQUESTS);
+  return (
+    <MedicationRequestBlock
+      {...mode}
+      {...host}
+      diagnosis
+      medicationRequests={list}
+      setMedicationRequests={setList}
+    />
+  );
+}
+
 export const samples: Sample[] = [
   { name: "AllergyBlock", about: "What a patient doesn't tolerate.", wide: true, states: states(Allergies) },
+  {
+    name: "ConditionBlock",
+    about: "Illnesses, symptoms or diagnoses.",
+    wide: true,
+    states: states(Diagnoses),
+  },
+  { name: "ImmunizationBlock", about: "Vaccines given.", wide: true, states: states(Immunizations) },
+  { name: "MedicationRequestBlock", about: "A prescription.", wide: true, states: states(Prescription) },
 ];

@@ -15,6 +15,9 @@ export const FHIR_SYSTEM = {
   TALVO_LOCAL: "https://talvo.example/fhir/CodeSystem/local",
 } as const;
 
+/** Names the identifiers of prescriptions in stored records. */
+export const PRESCRIPTION_ID = "https://talvo.example/prescription/prescription-id";
+
 /** Dose unit as labelled on a medicine → UCUM code. */
 export const UCUM_UNIT_CODES = {
   mg: "mg",

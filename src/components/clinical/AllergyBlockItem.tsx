@@ -6,7 +6,7 @@ import { withManifestation } from "#/fhir/reactions";
 import { ChoiceField, CodedField, listedFrom, StatusField } from "./block/CodedField";
 import { CodedListField } from "./block/CodedListField";
 import { dictatedId, EntryField } from "./block/EntryField";
-import { RecordCard } from "./block/RecordCard";
+import { cardIdOf, RecordCard } from "./block/RecordCard";
 import { type RecordCardProps, useRecordCard } from "./block/useRecordCard";
 
 const FIELDS = [
@@ -39,13 +39,12 @@ export function AllergyBlockItem(props: RecordCardProps<AllergyIntolerance>) {
     },
   });
   const { draft, field } = card;
-  const cardId = id && index !== undefined ? `${id}-card-${index}` : id;
 
   return (
     <RecordCard
       card={card}
       index={index}
-      id={cardId}
+      id={cardIdOf(id, index)}
       titleId={`ui-allergyblock-card-${index}-title`}
       actionsId="-cancelsavedelete"
     >

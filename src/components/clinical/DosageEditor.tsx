@@ -10,15 +10,19 @@ import { Select } from "#/components/pickers/Select";
 import { displayCodeableConcept } from "#/fhir/display";
 import { DURATION_PRESETS, type PrescriptionDosage, routeConcept } from "#/fhir/dosage";
 import { doseUnitText } from "#/fhir/posology";
-import type { SetDosage } from "./DosageInstructionCard";
+import { dictatedId } from "./block/EntryField";
 import { durationKey, useDosageOptions } from "./useDosageOptions";
 
+/** Gets a function from the current dosage to the new one. */
+export type SetDosage = (update: (dosage: PrescriptionDosage) => PrescriptionDosage) => void;
+
 interface Props {
+  index?: number;
   dosage: PrescriptionDosage;
   setDosage?: SetDosage;
 }
 
-export function DosageEditor({ dosage, setDosage }: Props) {
+export function DosageEditor({ index, dosage, setDosage }: Props) {
   const { t } = useTranslation();
   const { routes, units, presets } = useDosageOptions();
   const repeat = dosage.timing?.repeat ?? {};
@@ -119,7 +123,7 @@ export function DosageEditor({ dosage, setDosage }: Props) {
       <TextAreaInput
         bordered
         transcript
-        id="instructions"
+        id={dictatedId("instructions", index)}
         name="instructions"
         label={t("ui.medication_request_form.other_instructions.label")}
         value={dosage.patientInstruction ?? ""}
@@ -181,7 +185,7 @@ const styles = StyleSheet.create({
     flexGrow: 2,
     flexBasis: 250,
   },
-  count: { width: 150 },
-  unit: { flexGrow: 1, flexBasis: 110 },
+  count: { width: 132 },
+  unit: { flexGrow: 1, flexBasis: 90 },
   wide: { flexGrow: 1 },
 });

@@ -1,40 +1,44 @@
 import { useTranslation } from "react-i18next";
 import { View, type ViewProps } from "react-native";
 import { elementId } from "#/components/foundation/elementId";
-import { Text } from "#/components/foundation/Text";
 import { Typography } from "#/components/foundation/Typography";
+import { TextArea } from "#/components/inputs/TextArea";
 import { displayCodeableConcept } from "#/fhir/display";
 import type { PrescriptionDosage } from "#/fhir/dosage";
 import { formatDosageInstructionPosology } from "#/fhir/posology";
-import { DosageEditor } from "./DosageEditor";
+import { DosageEditor, type SetDosage } from "./DosageEditor";
 import { useDosageOptions } from "./useDosageOptions";
-
-export type SetDosage = (update: (dosage: PrescriptionDosage) => PrescriptionDosage) => void;
 
 export type DosageInstructionCardProps = Omit<ViewProps, "id" | "children"> & {
   id?: string;
   item: PrescriptionDosage;
   editable?: boolean;
+  /** The place among cards of one screen. */
+  index?: number;
   /** Gets a function from the current dosage to the new one. */
   setDosageInstruction?: SetDosage;
 };
 
 /** How a prescribed medication is taken. */
 export function DosageInstructionCard(props: DosageInstructionCardProps) {
-  const { id, item, editable = false, setDosageInstruction, ...container } = props;
+  const { id, index, item, editable = false, setDosageInstruction, ...container } = props;
   const { t } = useTranslation();
   const { routes } = useDosageOptions();
   const route = item.route?.coding?.[0]?.code;
 
+  // Where the numbers are missing, the sentence would make them up.
+  const isCounted = item.doseAndRate?.[0]?.doseQuantity?.value && item.timing?.repeat?.frequency;
+  const sentence = (!isCounted && item.text) || formatDosageInstructionPosology(item, t);
+
   return (
     <View {...elementId(id)} {...container} style={[{ gap: 10 }, container.style]}>
       {editable ? (
-        <DosageEditor dosage={item} setDosage={setDosageInstruction} />
+        <DosageEditor index={index} dosage={item} setDosage={setDosageInstruction} />
       ) : (
         <>
-          <Typography>{formatDosageInstructionPosology(item, t)}</Typography>
+          <Typography>{sentence}</Typography>
           {route && (
-            <Text
+            <TextArea
               bordered
               id={`${id}-route`}
               label={t("ui.dosage.route")}
@@ -42,7 +46,7 @@ export function DosageInstructionCard(props: DosageInstructionCardProps) {
             />
           )}
           {item.patientInstruction ? (
-            <Text
+            <TextArea
               bordered
               id={`${id}-additionalinstructions`}
               label={t("additional_instructions")}

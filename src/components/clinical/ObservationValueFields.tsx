@@ -1,7 +1,7 @@
 import { useTranslation } from "react-i18next";
 import { FieldRow } from "#/components/foundation/FieldRow";
-import { Text } from "#/components/foundation/Text";
 import { NumberInput } from "#/components/inputs/NumberInput";
+import { TextArea } from "#/components/inputs/TextArea";
 import { Select } from "#/components/pickers/Select";
 import type { ValueFields, ValueFieldsCheck } from "#/fhir/observationFields";
 import { INTERPRETATIONS, LAB_UNITS, QUALITATIVE_VALUES } from "#/fhir/observationValues";
@@ -44,7 +44,7 @@ export function ObservationValueFields(props: ObservationValueFieldsProps) {
     ] as const;
     return facts.map(
       ([part, label, value]) =>
-        value && <Text key={part} bordered id={`${id}-${part}`} label={label} value={value} />,
+        value && <TextArea key={part} bordered id={`${id}-${part}`} label={label} value={value} />,
     );
   }
 

@@ -3,13 +3,13 @@ import { StyleSheet, View } from "react-native";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { space } from "./spacing";
 
-/** Fields in equal shares of one row; below each other on a small window. */
-export function FieldRow({ children }: PropsWithChildren) {
+/** Fields in one row, in equal shares unless others are given; below each other on a small window. */
+export function FieldRow({ shares = [], children }: PropsWithChildren<{ shares?: number[] }>) {
   const { isLarge } = useWindowSize();
   return (
     <View style={[styles.fields, isLarge && styles.row]}>
-      {Children.map(children, (field) => (
-        <View style={isLarge && styles.share}>{field}</View>
+      {Children.map(children, (field, place) => (
+        <View style={isLarge && [styles.share, { flex: shares[place] ?? 1 }]}>{field}</View>
       ))}
     </View>
   );
@@ -18,5 +18,5 @@ export function FieldRow({ children }: PropsWithChildren) {
 const styles = StyleSheet.create({
   fields: { gap: space.md },
   row: { flexDirection: "row", alignItems: "flex-start" },
-  share: { flex: 1, minWidth: 0 },
+  share: { minWidth: 0 },
 });

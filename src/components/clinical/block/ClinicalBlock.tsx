@@ -14,7 +14,7 @@ import { withoutAbsent } from "#/fhir/withoutAbsent";
 import type { ClinicalKind, Codes } from "./ClinicalKind";
 import { GroupedRecords } from "./GroupedRecords";
 import { UnsavedWorkContext, useUnsavedWork } from "./unsavedWork";
-import { type HostCallbacks, type ListSetter, useClinicalList } from "./useClinicalList";
+import { type ClinicalList, type HostCallbacks, type ListSetter, useClinicalList } from "./useClinicalList";
 
 /** What every clinical block takes; each adds its list and the setter of the list under their own names. */
 export type ClinicalBlockProps<Item> = Omit<SectionProps, "children"> &
@@ -44,7 +44,7 @@ interface Props<Item extends FhirResource, Options> extends ClinicalBlockProps<I
   options?: Options;
   onCreated?: (item: Item) => void;
   /** Stands between the cards and the picker. */
-  beforeAdding?: (list: readonly Item[], change: ListSetter<Item>) => ReactNode;
+  beforeAdding?: (records: ClinicalList<Item>) => ReactNode;
 }
 
 /** Lists the clinical records of one kind, lets the user add, edit and delete them, and reports it to the host. */
@@ -126,7 +126,7 @@ export function ClinicalBlock<Item extends FhirResource, Options = unknown>(prop
           section={{ titleText: t(kind.title), bodyStyle: [body, bodyStyle], ...section }}
           drawBlock={(nested) => (
             <ClinicalBlock
-              {...{ kind, codes, addingCodes, options, onAdd, onUpdate, onDelete }}
+              {...{ kind, codes, addingCodes, options, beforeAdding, onAdd, onUpdate, onDelete }}
               {...{ editable, consultation, setConsultation, subject }}
               size="sm"
               borderless
@@ -152,7 +152,7 @@ export function ClinicalBlock<Item extends FhirResource, Options = unknown>(prop
             onDelete={() => attempt(() => records.remove(item), kind.failures?.delete)}
           />
         ))}
-        {beforeAdding?.(list, records.change)}
+        {beforeAdding?.(records)}
         {failure && <Alert color="error" text={failure.content} />}
         {editable && !unaddable && (
           <Select

@@ -58,7 +58,10 @@ export interface Grouping<Item> {
   badge?: (group: ItemGroup<Item>, tools: GroupTools) => string | number;
   /** Names the dialog of a group as the block, whatever the host calls it. */
   hasOwnTitle?: boolean;
+  /** Of the sign for an empty list. */
   icon: IconName;
+  /** Several blocks of this kind stand on one screen. */
+  isRepeated?: boolean;
   /** Text keys. */
   filter: { label: string; placeholder: string };
 }

@@ -1,6 +1,6 @@
 import type { CodeableConcept } from "fhir/r4";
 import type { ReactNode } from "react";
-import { Text } from "#/components/foundation/Text";
+import { TextArea } from "#/components/inputs/TextArea";
 import { Select } from "#/components/pickers/Select";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { codeableConceptDisplay, displayCodeableConcept } from "#/fhir/display";
@@ -35,7 +35,7 @@ export function ChoiceField<Code extends string>(props: ChoiceProps<Code>) {
   const { editable, stored: _stored, value = "", onChange, codes, ...look } = props;
   if (!editable) {
     const { placeholder: _placeholder, error: _error, ...labelled } = look;
-    return <Text bordered {...labelled} value={displayCodeableConcept(value, codes.options)} />;
+    return <TextArea bordered {...labelled} value={displayCodeableConcept(value, codes.options)} />;
   }
   return (
     <Select

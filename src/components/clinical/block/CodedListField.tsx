@@ -1,5 +1,5 @@
 import type { CodeableConcept } from "fhir/r4";
-import { Text } from "#/components/foundation/Text";
+import { TextArea } from "#/components/inputs/TextArea";
 import { SelectMultiple } from "#/components/pickers/SelectMultiple";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { codeableConceptDisplay, displayCodeableConcept, type OptionsMap } from "#/fhir/display";
@@ -27,7 +27,7 @@ export function CodedListField({
     const labels = value.map(
       (concept) => displayCodeableConcept(conceptKey(concept), codes.options) || conceptText(concept),
     );
-    return <Text bordered {...labelled} value={labels.filter(Boolean).join(", ")} />;
+    return <TextArea bordered {...labelled} value={labels.filter(Boolean).join(", ")} />;
   }
 
   const options = value.reduce<OptionsMap>(
@@ -38,15 +38,21 @@ export function CodedListField({
     [...stored, ...value].find((concept) => conceptKey(concept) === code) ??
     pickedCodeableConcept(codes.contains, code, displayCodeableConcept(code, options));
 
+  function choose(codes: string[]) {
+    // Entries that the field can't show can't have been taken out.
+    const concepts = [...codes.map(conceptOf), ...value.filter((concept) => !conceptKey(concept))];
+    onChange(concepts.length > 0 ? concepts : undefined);
+  }
+
   return (
     <SelectMultiple
       bordered={!borderless}
       borderless={borderless}
       {...look}
-      value={value.map(conceptKey)}
+      value={value.map(conceptKey).filter(Boolean)}
       options={options}
       onAdd={codes.onAdd}
-      onChange={(chosen) => onChange(chosen.length > 0 ? chosen.map(conceptOf) : undefined)}
+      onChange={choose}
     />
   );
 }

@@ -1,4 +1,3 @@
-import { Text } from "#/components/foundation/Text";
 import { TextAreaInput } from "#/components/foundation/TextAreaInput";
 import { TextInput } from "#/components/foundation/TextInput";
 import { TextArea } from "#/components/inputs/TextArea";
@@ -25,11 +24,7 @@ export function EntryField({
 }: Props) {
   if (!editable) {
     const { placeholder: _placeholder, error: _error, name: _name, ...labelled } = look;
-    return lines > 1 ? (
-      <TextArea bordered {...labelled} value={value} />
-    ) : (
-      <Text bordered {...labelled} value={value} />
-    );
+    return <TextArea bordered {...labelled} value={value} />;
   }
   const Input = lines > 1 ? TextAreaInput : TextInput;
   return (

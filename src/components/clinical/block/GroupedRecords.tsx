@@ -76,7 +76,12 @@ export function GroupedRecords<Item extends FhirResource>(props: Props<Item>) {
       {...section}
     >
       {list.length === 0 && (
-        <Placeholder bordered icons={[grouping.icon]} text="N/A" id={`${kind.stem}-placeholder`} />
+        <Placeholder
+          bordered
+          icons={[grouping.icon]}
+          text="N/A"
+          id={`${grouping.isRepeated ? section.id : kind.stem}-placeholder`}
+        />
       )}
       {groups.map((group, position) => {
         const badge = grouping.badge?.(group, tools);

@@ -40,3 +40,7 @@ export function RecordCard({ card, id, titleId, actionsId, index, addon, childre
 
 const START = { alignSelf: "flex-start" } as const;
 const BODY = { gap: 10, marginTop: 6 };
+
+/** The block's id for a card, with the card's place once more. */
+export const cardIdOf = (id?: string, index?: number) =>
+  id && index !== undefined ? `${id}-card-${index}` : id;

@@ -23,8 +23,20 @@ interface Options<Item> extends HostCallbacks<Item> {
   hostGivesId?: boolean;
 }
 
+export interface ClinicalList<Item> {
+  list: Item[];
+  change: ListSetter<Item>;
+  add: (item: Item & { id: string }) => Promise<void>;
+  save: (item: Item, changed: Item) => Promise<unknown>;
+  remove: (item: Item) => Promise<unknown>;
+  keyOf: (item: Item) => string;
+}
+
 /** The records of a block and what can be done with them. Every change shows at once, then goes to the host. */
-export function useClinicalList<Item extends FhirResource>(work: UnsavedWork, options: Options<Item>) {
+export function useClinicalList<Item extends FhirResource>(
+  work: UnsavedWork,
+  options: Options<Item>,
+): ClinicalList<Item> {
   const { items, setItems, hostGivesId = false } = options;
   const [copy, setCopy] = useState({ source: items, list: items ?? [] });
   const host = useLatest(options);

@@ -1,0 +1,216 @@
+import type { CodeableConcept, Condition, Encounter } from "fhir/r4";
+import { useTranslation } from "react-i18next";
+import { FieldRow } from "#/components/foundation/FieldRow";
+import { TextArea } from "#/components/inputs/TextArea";
+import { DateInput } from "#/components/pickers/DateInput";
+import { useCodeSystem } from "#/core/hooks/useCodeSystem";
+import { DIAGNOSIS_USE_URL } from "#/fhir/consultation";
+import { diagnosisRank, nextDiagnosisRank, withDiagnosisRank } from "#/fhir/diagnosisRank";
+import { codeableConceptCode, displayCodeableConcept, formatDate } from "#/fhir/display";
+import { getExtension, withExtension } from "#/fhir/helpers";
+import { ChoiceField, CodedField, listedFrom, StatusField } from "./block/CodedField";
+import { CodedListField } from "./block/CodedListField";
+import { EntryField } from "./block/EntryField";
+import { cardIdOf, RecordCard } from "./block/RecordCard";
+import { type RecordCardProps, useRecordCard } from "./block/useRecordCard";
+
+export type ConditionType = "problem-list-item" | "symptom" | "encounter-diagnosis";
+
+const CODE_LABEL = {
+  "problem-list-item": "pathology",
+  symptom: "symptom",
+  "encounter-diagnosis": "diagnosis",
+} as const satisfies Record<ConditionType, string>;
+
+const MILD = "255604002";
+
+const FIELDS = [
+  "code",
+  "extension",
+  "rank",
+  "severity",
+  "bodySite",
+  "onsetString",
+  "abatementDateTime",
+  "clinicalStatus",
+  "verificationStatus",
+] as const;
+
+export function ConditionBlockItem(props: RecordCardProps<Condition, { type: ConditionType }>) {
+  const { index = 0, editable = false, diagnosis = false, consultation } = props;
+  const type = props.options?.type ?? "problem-list-item";
+  const { t } = useTranslation();
+  const codes = useCodeSystem("condition-code");
+  const severities = useCodeSystem("condition-severity");
+  const clinical = useCodeSystem("condition-clinical");
+  const verification = useCodeSystem("condition-ver-status");
+  const bodySites = useCodeSystem("body-site");
+  const categories = useCodeSystem("condition-category");
+  const uses = useCodeSystem("diagnosis-role");
+
+  const card = useRecordCard(props, {
+    fields: FIELDS,
+    entries: (condition) => ({
+      rank: String(diagnosisRank(condition) ?? (editable ? proposedRank(condition, consultation) : "")),
+    }),
+    proposals: {
+      severity: listedFrom(severities, MILD),
+      clinicalStatus: listedFrom(clinical, "active"),
+      verificationStatus: listedFrom(verification, "confirmed"),
+    },
+    finish: (draft) => {
+      if (!consultation?.subject) return undefined;
+      const category = draft.category?.map((concept) => completeCategory(concept, type, categories));
+      const recordedDate = draft.recordedDate ?? new Date().toISOString();
+      const condition = { ...draft, category, recordedDate };
+      return diagnosis ? withDiagnosisRank(condition, Number(draft.rank)) : condition;
+    },
+  });
+  const { item, draft, field, change } = card;
+  const id = cardIdOf(props.id, props.index);
+  const part = (name: string) => `ui-conditionblock-${index}-${name}`;
+
+  return (
+    <RecordCard
+      card={card}
+      index={props.index}
+      id={id}
+      titleId={`${id}-title`}
+      actionsId="ui-conditionblock-cancelsavedelete"
+    >
+      <FieldRow>
+        <CodedField
+          {...field("code")}
+          codes={codes}
+          id={part("code")}
+          name="code"
+          label={t(CODE_LABEL[type])}
+          placeholder={t("ui.condition_block.code.placeholder")}
+        />
+        {diagnosis && (
+          <StatusField
+            editable={editable}
+            stored={diagnosisUse(item)}
+            value={diagnosisUse(draft)}
+            onChange={(valueCodeableConcept) =>
+              change({
+                extension: withExtension(draft.extension, { url: DIAGNOSIS_USE_URL, valueCodeableConcept }),
+              })
+            }
+            codes={uses}
+            id={part("diagnosis")}
+            name="diagnosis"
+            label={t("ui.condition_block.diagnosis.label")}
+            placeholder={t("ui.condition_block.diagnosis.placeholder")}
+          />
+        )}
+        {diagnosis && (
+          <ChoiceField
+            {...field("rank")}
+            onChange={(rank) => rank && change({ rank })}
+            codes={{
+              options: {
+                "1": t("ui.condition_block.rank.principal"),
+                "2": t("ui.condition_block.rank.secondary"),
+              },
+            }}
+            id={part("rank")}
+            name="rank"
+            label={t("ui.condition_block.rank.label")}
+            placeholder={t("ui.condition_block.rank.label")}
+          />
+        )}
+      </FieldRow>
+      <FieldRow>
+        <StatusField
+          {...field("severity")}
+          codes={severities}
+          id={part("severity")}
+          name="severity"
+          label={t("ui.condition_block.severity.label")}
+          placeholder={t("ui.condition_block.severity.placeholder")}
+        />
+        <CodedListField
+          {...field("bodySite")}
+          codes={bodySites}
+          id={part("bodysite")}
+          name="body_site"
+          label={t("ui.condition_block.body_site.label")}
+          placeholder={t("ui.condition_block.body_site.placeholder")}
+        />
+      </FieldRow>
+      <FieldRow>
+        <EntryField
+          {...field("onsetString")}
+          id={part("onset")}
+          name="onset"
+          label={t("ui.condition_block.onset.label")}
+          placeholder={t("ui.condition_block.onset.placeholder")}
+        />
+        {editable ? (
+          <DateInput
+            bordered
+            id={part("abatement")}
+            name="abatement"
+            label={t("ui.condition_block.abatement.label")}
+            placeholder={item.abatementString || t("ui.condition_block.abatement.placeholder")}
+            value={draft.abatementDateTime?.slice(0, 10) ?? ""}
+            onChange={(day) =>
+              change({
+                abatementDateTime: day || undefined,
+                abatementString: day ? undefined : item.abatementString,
+              })
+            }
+          />
+        ) : (
+          <TextArea
+            bordered
+            id={part("abatement")}
+            label={t("ui.condition_block.abatement.label")}
+            value={formatDate(item.abatementDateTime?.slice(0, 10)) || item.abatementString}
+          />
+        )}
+      </FieldRow>
+      <FieldRow>
+        <StatusField
+          {...field("verificationStatus")}
+          codes={verification}
+          id={part("verificationstatus")}
+          name="verification_status"
+          label={t("ui.condition_block.verification_status.label")}
+          placeholder={t("ui.condition_block.verification_status.placeholder")}
+        />
+        <StatusField
+          {...field("clinicalStatus")}
+          codes={clinical}
+          id={part("clinicalstatus")}
+          name="clinical_status"
+          label={t("ui.condition_block.clinical_status.label")}
+          placeholder={t("ui.condition_block.clinical_status.placeholder")}
+        />
+      </FieldRow>
+    </RecordCard>
+  );
+}
+
+const diagnosisUse = (condition: Condition) =>
+  getExtension(condition, DIAGNOSIS_USE_URL)?.valueCodeableConcept;
+
+/** Beside the consultation's other diagnoses. */
+const proposedRank = (condition: Condition, consultation?: Encounter) =>
+  nextDiagnosisRank(
+    consultation?.contained?.filter(
+      (other): other is Condition => other.resourceType === "Condition" && other.id !== condition.id,
+    ),
+  );
+
+/** A new condition's category is its bare code. */
+function completeCategory(
+  concept: CodeableConcept,
+  type: ConditionType,
+  { url, options }: ReturnType<typeof useCodeSystem>,
+): CodeableConcept {
+  const display = displayCodeableConcept(type, options);
+  if (codeableConceptCode(concept) !== type || concept.coding?.[0]?.display || !display) return concept;
+  return { coding: [{ ...(url && { system: url }), code: type, display }], text: display };
+}

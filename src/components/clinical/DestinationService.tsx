@@ -1,0 +1,49 @@
+import type { MedicationRequest, Reference } from "fhir/r4";
+import { useTranslation } from "react-i18next";
+import { TextArea } from "#/components/inputs/TextArea";
+import { Select } from "#/components/pickers/Select";
+import { displayCodeableConcept } from "#/fhir/display";
+import { useFacilityDepartments } from "#/services/facility/useFacilityDepartments";
+
+interface Props {
+  list: readonly MedicationRequest[];
+  save: (item: MedicationRequest, changed: MedicationRequest) => Promise<unknown>;
+  editable: boolean;
+}
+
+/** The service that the first request with one is asked of; there is one for all. */
+export function destinationOf(list: readonly MedicationRequest[]): Reference | undefined {
+  const reference = list.find(({ performer }) => performer?.reference)?.performer?.reference;
+  return reference ? { reference } : undefined;
+}
+
+/** The department that shall provide what is prescribed. */
+export function DestinationService({ list, save, editable }: Props) {
+  const { t } = useTranslation();
+  const { options } = useFacilityDepartments();
+  const destination = destinationOf(list)?.reference;
+  const look = { id: "ui-medicationrequestblock-performer", label: t("destination_service") };
+
+  function change(reference: string) {
+    for (const request of list) {
+      save(request, { ...request, performer: { reference } }).catch((error) =>
+        console.warn("Destination service not stored:", error),
+      );
+    }
+  }
+
+  if (editable) {
+    return (
+      <Select
+        normal
+        {...look}
+        name="performer"
+        placeholder={t("destination_service_placeholder")}
+        value={destination ?? ""}
+        options={options}
+        onChange={change}
+      />
+    );
+  }
+  return destination && <TextArea {...look} value={displayCodeableConcept(destination, options)} />;
+}

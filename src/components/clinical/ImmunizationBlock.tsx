@@ -1,0 +1,57 @@
+import type { Immunization } from "fhir/r4";
+import { useCodeSystem } from "#/core/hooks/useCodeSystem";
+import { codedConcept } from "#/fhir/pickedCodings";
+import { ClinicalBlock, type ClinicalBlockProps } from "./block/ClinicalBlock";
+import type { ClinicalKind } from "./block/ClinicalKind";
+import type { ListSetter } from "./block/useClinicalList";
+import { ImmunizationBlockItem } from "./ImmunizationBlockItem";
+
+const IMMUNIZATIONS: ClinicalKind<Immunization> = {
+  stem: "ui-immunizationblock",
+  title: "ui.immunization_block.title",
+  Card: ImmunizationBlockItem,
+  adding: {
+    id: (count) => `ui-immunizationblock-${count}`,
+    name: "temp",
+    placeholder: "ui.immunization_block.temp",
+  },
+  create: ({ codes, code, label, now, subject, encounter }) => ({
+    resourceType: "Immunization",
+    vaccineCode: codedConcept(codes.contains, code, label),
+    status: "completed",
+    patient: subject,
+    encounter,
+    recorded: now,
+  }),
+  grouping: {
+    conceptsOf: ({ vaccineCode }) => [vaccineCode],
+    dateOf: ({ occurrenceDateTime }) => occurrenceDateTime,
+    subtitle: ({ latest }, { timeFromNow }) => timeFromNow(latest.recorded),
+    badge: ({ items }, { t }) => t(items[0].status ?? ""),
+    icon: "health-records",
+    filter: {
+      label: "ui.immunization_block.filter.label",
+      placeholder: "ui.immunization_block.filter.placeholder",
+    },
+  },
+  failures: { delete: "immunization_delete_failed" },
+};
+
+export type ImmunizationBlockProps = ClinicalBlockProps<Immunization> & {
+  immunizations?: Immunization[];
+  setImmunizations?: ListSetter<Immunization>;
+};
+
+/** The vaccines that a patient was given. */
+export function ImmunizationBlock({ immunizations, setImmunizations, ...block }: ImmunizationBlockProps) {
+  const codes = useCodeSystem("vaccine-code");
+  return (
+    <ClinicalBlock
+      {...block}
+      kind={IMMUNIZATIONS}
+      codes={codes}
+      items={immunizations}
+      setItems={setImmunizations}
+    />
+  );
+}

@@ -1,0 +1,86 @@
+import type { Immunization } from "fhir/r4";
+import { useTranslation } from "react-i18next";
+import { momentText } from "#/components/cards/recordTexts";
+import { FieldRow } from "#/components/foundation/FieldRow";
+import { useCodeSystem } from "#/core/hooks/useCodeSystem";
+import { useLocalized } from "#/core/hooks/useLocalized";
+import { withOccurrence } from "#/fhir/occurrence";
+import { codedConcept } from "#/fhir/pickedCodings";
+import { ChoiceField, CodedField } from "./block/CodedField";
+import { EntryField } from "./block/EntryField";
+import { RecordCard } from "./block/RecordCard";
+import { type RecordCardProps, useRecordCard } from "./block/useRecordCard";
+
+const FIELDS = ["vaccineCode", "occurrenceString", "status", "lotNumber"] as const;
+
+export function ImmunizationBlockItem(props: RecordCardProps<Immunization>) {
+  const { index } = props;
+  const { t } = useTranslation();
+  const dayText = useLocalized(momentText);
+  const codes = useCodeSystem("vaccine-code");
+  const statuses = useCodeSystem("event-status");
+
+  const card = useRecordCard(props, {
+    fields: FIELDS,
+    proposals: { status: "completed" },
+    finish: (draft) => ({
+      ...withOccurrence(draft, draft.occurrenceString ?? ""),
+      lotNumber: draft.lotNumber?.trim() || undefined,
+      recorded: draft.recorded ?? new Date().toISOString(),
+    }),
+    failure: "immunization_update_failed",
+  });
+  const { item, draft, editable, field } = card;
+  const part = (name: string) => `ui-immunizationblock-${name}-${index}`;
+  const storedDay = dayText(item.occurrenceDateTime);
+
+  return (
+    <RecordCard
+      card={card}
+      index={index}
+      id={`ui-immunizationblock-${index}`}
+      titleId={`ui-immunizationblock-card-${index}-title`}
+      actionsId={part("cancelsavedelete")}
+    >
+      <CodedField
+        {...field("vaccineCode")}
+        onChange={(vaccineCode) => vaccineCode && card.change({ vaccineCode })}
+        codes={codes}
+        make={codedConcept}
+        id={part("code")}
+        name="code"
+        label={editable ? t("ui.immunization_block.vaccine_code.label") : t("immunization")}
+        placeholder={t("ui.immunization_block.vaccine_code.placeholder")}
+      />
+      <FieldRow shares={[2, 1]}>
+        <EntryField
+          {...field("occurrenceString")}
+          value={draft.occurrenceString ?? (editable ? undefined : storedDay)}
+          transcript
+          id={part("occurrence")}
+          name="occurrence"
+          label={t("ui.immunization_block.occurrence.label")}
+          placeholder={storedDay || t("ui.immunization_block.occurrence.placeholder")}
+        />
+        <ChoiceField
+          {...field("status")}
+          onChange={(status) => status && card.change({ status })}
+          codes={{ options: statuses.options }}
+          id={part("status")}
+          name="status"
+          label={t("ui.immunization_block.status.label")}
+          placeholder={t("ui.immunization_block.status.placeholder")}
+        />
+      </FieldRow>
+      {(editable || item.lotNumber) && (
+        <EntryField
+          {...field("lotNumber")}
+          id={part("lotnumber")}
+          name="lot_number"
+          label={t("ui.immunization_block.lot_number.label")}
+          placeholder={t("ui.immunization_block.lot_number.placeholder")}
+        />
+      )}
+    </RecordCard>
+  );
+}

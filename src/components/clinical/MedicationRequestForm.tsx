@@ -1,0 +1,208 @@
+import type { Extension, MedicationRequest } from "fhir/r4";
+import { useTranslation } from "react-i18next";
+import { Card } from "#/components/foundation/Card";
+import { FieldRow } from "#/components/foundation/FieldRow";
+import { NumberInput } from "#/components/inputs/NumberInput";
+import { TextArea } from "#/components/inputs/TextArea";
+import { useConfig } from "#/core/hooks/useConfig";
+import { useLocalized } from "#/core/hooks/useLocalized";
+import { useValue } from "#/core/hooks/useValue";
+import { resource$ } from "#/core/stores";
+import { compareObjects } from "#/fhir/compare";
+import { relatedDiagnosisOptions } from "#/fhir/consultation";
+import { normalizedDosage } from "#/fhir/dosage";
+import { getExtension, withExtension } from "#/fhir/helpers";
+import { codedConcept, conceptKey, listedConcept } from "#/fhir/pickedCodings";
+import { formatDosageInstructionPosology } from "#/fhir/posology";
+import type { Codes } from "./block/ClinicalKind";
+import { CodedField } from "./block/CodedField";
+import { RecordCard } from "./block/RecordCard";
+import { ReferencesField } from "./block/ReferencesField";
+import { type RecordCardProps, useRecordCard } from "./block/useRecordCard";
+import { DosageInstructionCard } from "./DosageInstructionCard";
+import { useMedicationCodes } from "./useMedicationCodes";
+
+export type MedicationRequestFormProps = Omit<RecordCardProps<MedicationRequest>, "item"> & {
+  medicationRequest?: MedicationRequest;
+  /** Leaves out the dosage, the refills and the diagnoses. */
+  minimal?: boolean;
+};
+
+const FIELDS = [
+  "medicationCodeableConcept",
+  "extension",
+  "dosageInstruction",
+  "dispenseRequest",
+  "reasonReference",
+] as const;
+
+const NONE: MedicationRequest = {
+  resourceType: "MedicationRequest",
+  intent: "order",
+  status: "unknown",
+  subject: {},
+};
+
+/** One prescribed medication. */
+export function MedicationRequestForm({
+  medicationRequest = NONE,
+  minimal = false,
+  ...props
+}: MedicationRequestFormProps) {
+  const { index, editable = false, diagnosis = false, consultation } = props;
+  const { t } = useTranslation();
+  const { theme } = useConfig();
+  const medications = useValue(resource$.Medication.resource);
+  const codes = useMedicationCodes(Object.values(medications ?? {}));
+  const diagnoses = useLocalized(relatedDiagnosisOptions)(consultation);
+
+  const card = useRecordCard<MedicationRequest>(
+    { ...props, item: medicationRequest },
+    {
+      fields: FIELDS,
+      finish: (draft) => ({
+        ...draft,
+        extension: withStamps(draft.extension),
+        dosageInstruction: draft.dosageInstruction?.map((dosage, place) =>
+          compareObjects(dosage, medicationRequest.dosageInstruction?.[place])
+            ? dosage
+            : normalizedDosage(dosage, formatDosageInstructionPosology(dosage, t)),
+        ),
+        dispenseRequest: {
+          ...draft.dispenseRequest,
+          numberOfRepeatsAllowed: draft.dispenseRequest?.numberOfRepeatsAllowed || 0,
+        },
+        authoredOn: draft.authoredOn ?? new Date().toISOString(),
+      }),
+      isComplete: ({ medicationCodeableConcept, dosageInstruction }) =>
+        conceptKey(medicationCodeableConcept) !== "" &&
+        (!!dosageInstruction?.[0]?.route?.coding?.length ||
+          compareObjects(dosageInstruction, medicationRequest.dosageInstruction)),
+      failure: "medication_request_update_failed",
+    },
+  );
+  const { item, draft, field, change } = card;
+  const [dosage, ...furtherDosages] = draft.dosageInstruction ?? [];
+  const refills = draft.dispenseRequest?.numberOfRepeatsAllowed;
+  const quantity = getExtension(draft, "quantity")?.valuePositiveInt;
+  const setExtension = (extension: Extension) =>
+    change({ extension: withExtension(draft.extension, extension) });
+
+  return (
+    <RecordCard
+      card={card}
+      index={index}
+      id={`ui-medicationrequestform-${index}`}
+      titleId={`ui-medicationrequestform-card-${index}-title`}
+      actionsId="ui-medicationrequestform-canccelsave"
+    >
+      <CodedField
+        {...field("medicationCodeableConcept")}
+        codes={codes}
+        make={codedConcept}
+        id="ui-medicationrequestform-medication"
+        name="medication"
+        label={t("ui.medication_request_form.medication.label")}
+        placeholder={t("ui.medication_request_form.medication.placeholder")}
+      />
+      <FieldRow shares={[2, 1]}>
+        <CodedField
+          editable={editable}
+          stored={getExtension(item, "generic")?.valueCodeableConcept}
+          value={getExtension(draft, "generic")?.valueCodeableConcept}
+          onChange={(valueCodeableConcept) => setExtension({ url: "generic", valueCodeableConcept })}
+          codes={withoutAdding(codes)}
+          make={listedConcept}
+          id="ui-medicationrequestform-generic"
+          name="generic"
+          label={t("ui.medication_request_form.generic.label")}
+          placeholder={t("ui.medication_request_form.generic.placeholder")}
+        />
+        {editable ? (
+          <NumberInput
+            bordered
+            controls={!minimal}
+            id="ui-medicationrequestform-quantity"
+            name="quantity"
+            label={t("ui.medication_request_form.quantity.label")}
+            placeholder={t("ui.medication_request_form.quantity.placeholder")}
+            value={quantity}
+            onChange={(valuePositiveInt) =>
+              valuePositiveInt !== 0 && setExtension({ url: "quantity", valuePositiveInt })
+            }
+          />
+        ) : (
+          <TextArea
+            bordered
+            id="ui-medicationrequestform-quantity"
+            label={t("ui.medication_request_form.quantity.label")}
+            value={quantity === undefined ? "" : String(quantity)}
+          />
+        )}
+      </FieldRow>
+      {!minimal && (editable || dosage) && (
+        <Card
+          size="sm"
+          borderless
+          title={t("ui.medication_request_form.dosage_instructions")}
+          titleProps={{ textStyle: { color: theme.primary } }}
+          id="ui-medicationrequestform-dosageinstructions-section"
+        >
+          <DosageInstructionCard
+            id="ui-medicationrequestform-dosageinstructions-card"
+            index={index}
+            editable={editable}
+            item={dosage ?? {}}
+            setDosageInstruction={(update) =>
+              change({ dosageInstruction: [update(dosage ?? {}), ...furtherDosages] })
+            }
+          />
+        </Card>
+      )}
+      {!minimal &&
+        (editable ? (
+          <NumberInput
+            bordered
+            min={0}
+            id="ui-medicationrequestform-refills"
+            name="refills"
+            label={t("ui.medication_request_form.refills.label")}
+            placeholder="0"
+            value={refills}
+            onChange={(numberOfRepeatsAllowed) =>
+              change({ dispenseRequest: { ...draft.dispenseRequest, numberOfRepeatsAllowed } })
+            }
+            style={NARROW}
+          />
+        ) : (
+          <TextArea
+            bordered
+            id="ui-medicationrequestform-refills"
+            label={t("ui.medication_request_form.refills.label")}
+            value={String(refills ?? 0)}
+            style={NARROW}
+          />
+        ))}
+      {!minimal && diagnosis && (
+        <ReferencesField
+          {...field("reasonReference")}
+          options={diagnoses}
+          id="ui-medicationrequestform-relateddiagnostics"
+          name="related_diagnotics"
+          label={t("ui.medication_request_form.related_diagnostics.label")}
+          placeholder={t("ui.medication_request_form.related_diagnostics.placeholder")}
+        />
+      )}
+    </RecordCard>
+  );
+}
+
+const withoutAdding = (codes: Codes): Codes => ({ ...codes, onAdd: undefined });
+
+/** One package is prescribed unless the doctor says otherwise. */
+function withStamps(extensions: Extension[] = []) {
+  const quantity = extensions.find(({ url }) => url === "quantity")?.valuePositiveInt || 1;
+  return withExtension(extensions, { url: "quantity", valuePositiveInt: quantity });
+}
+
+const NARROW = { maxWidth: 240 };
