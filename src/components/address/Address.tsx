@@ -29,7 +29,7 @@ export function Address({ address, withMaps = false, id, bodyStyle, titleText, .
       icon="address-active"
       titleText={t("ui.address.title") || titleText}
       bodyStyle={[styles.rows, bodyStyle]}
-      placeholder={address ? undefined : { text: "ui.address.no_address_info", icon: "address-active" }}
+      placeholder={address ? undefined : { text: "ui.address.no_address_info", icons: ["address-active"] }}
     >
       {address?.map((entry, index) => (
         <AddressCard

@@ -4,7 +4,7 @@ import { StyleSheet } from "react-native";
 import { Section, type SectionProps } from "#/components/foundation/Section";
 import { space } from "#/components/foundation/spacing";
 import { useEditedList } from "#/components/foundation/useEditedList";
-import { Select } from "#/components/pickers/Select";
+import { AddPicker } from "#/components/pickers/AddPicker";
 import { AddressCardInput } from "./AddressCardInput";
 import { ADDRESS_USES } from "./addressUses";
 
@@ -57,13 +57,10 @@ export function AddressInput({
           }}
         />
       ))}
-      <Select
-        normal
+      <AddPicker
         id="ui-addressinput-temp"
-        name="type"
         options={ADDRESS_USES}
         placeholder={t("ui.address_input.temp")}
-        value=""
         onChange={(type) => hand([...addresses, { type: type as Address["type"] }])}
       />
     </Section>

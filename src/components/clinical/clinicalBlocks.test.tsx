@@ -15,6 +15,12 @@ jest.mock("#/components/pickers/Select", () => ({
     return null;
   },
 }));
+jest.mock("#/components/pickers/AddPicker", () => ({
+  AddPicker: (props: PickerProps) => {
+    mockPickers.set(props.id ?? "", props);
+    return null;
+  },
+}));
 jest.mock("#/core/hooks/useCodeSystem", () => ({
   useCodeSystem: () => ({
     options: { "1": "Peanut", "2": "Pollen", active: "Active", confirmed: "Confirmed", inactive: "Inactive" },

@@ -1,5 +1,6 @@
 import { useTranslation } from "react-i18next";
 import { StyleSheet } from "react-native";
+import { AddButton } from "./AddButton";
 import { Button } from "./Button";
 import { Section } from "./Section";
 import { space } from "./spacing";
@@ -21,24 +22,7 @@ export interface AliasInputProps {
 export function AliasInput({ id, name, label, value = [], onChange, placeholder, error }: AliasInputProps) {
   const { t } = useTranslation();
   return (
-    <Section
-      id={id}
-      borderless
-      size="xs"
-      titleText={label || t("ui.alias.title")}
-      bodyStyle={styles.entries}
-      addon={
-        <Button
-          id="ui-alias-add"
-          type="outline"
-          size="sm"
-          color="secondary"
-          icon="add-circle"
-          title={t("add")}
-          onPress={() => onChange([...value, ""])}
-        />
-      }
-    >
+    <Section id={id} borderless size="xs" titleText={label || t("ui.alias.title")} bodyStyle={styles.entries}>
       {value.map((alias, index) => (
         <TextInput
           // biome-ignore lint/suspicious/noArrayIndexKey: an alias is known by its place alone
@@ -65,6 +49,7 @@ export function AliasInput({ id, name, label, value = [], onChange, placeholder,
           {error}
         </Typography>
       ) : null}
+      <AddButton id="ui-alias-add" onPress={() => onChange([...value, ""])} />
     </Section>
   );
 }

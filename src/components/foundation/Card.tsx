@@ -61,6 +61,8 @@ export function Card({
   const [isCollapsed, setIsCollapsed] = useResettingState(collapsed);
   const { padding, borderRadius, arrow } = SIZES[size];
 
+  const hasHeader = Boolean(title || addon || collapsable || subtitleText || subtitle);
+
   const toggle = () => {
     setIsCollapsed(!isCollapsed);
     onCollapseToggle?.();
@@ -99,7 +101,7 @@ export function Card({
       ) : null}
       {subtitle}
       {isCollapsed && collapsedContent}
-      <Transition show={!isCollapsed} style={bodyStyle}>
+      <Transition show={!isCollapsed} style={[hasHeader && styles.body, bodyStyle]}>
         {children}
       </Transition>
     </PressableBox>
@@ -111,4 +113,5 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.8 },
   titleRow: { flexDirection: "row", alignItems: "center", gap: space.md },
   title: { flex: 1 },
+  body: { marginTop: space.md },
 });

@@ -10,6 +10,7 @@ import { BORDERLESS, type InputProps } from "./inputProps";
 import { useInputStyles } from "./inputStyles";
 import { space } from "./spacing";
 import { Typography } from "./Typography";
+import { hintColor } from "./textColor";
 import { useRunning } from "./useRunning";
 
 /** The text field on which the others are built. */
@@ -38,7 +39,7 @@ export function FormInput({
 }: InputProps) {
   const isMultiline = inputProps?.multiline ?? false;
   const { t } = useTranslation();
-  const { getColor } = useConfig();
+  const config = useConfig();
   const styles = useInputStyles({ normal, bordered, multiline: isMultiline });
   const { draft, latestDraft, setDraft } = useDraft(value);
   const [isFocused, setIsFocused] = useState(false);
@@ -81,8 +82,8 @@ export function FormInput({
           autoCorrect={false}
           autoCapitalize="none"
           placeholder={placeholder}
-          placeholderTextColor={getColor("disabled")}
-          cursorColor={getColor("black", "white")}
+          placeholderTextColor={hintColor(config)}
+          cursorColor={config.getColor("black", "white")}
           style={[styles.input, inputStyle]}
           value={(cancelSave ? draft : value) ?? ""}
           onFocus={() => setIsFocused(true)}

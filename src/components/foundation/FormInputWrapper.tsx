@@ -5,7 +5,6 @@ import { CancelSaveDelete } from "./CancelSaveDelete";
 import { FieldError } from "./FieldError";
 import { BORDERLESS, type InputProps } from "./inputProps";
 import { useInputStyles } from "./inputStyles";
-import { space } from "./spacing";
 import { Typography } from "./Typography";
 import { useRunning } from "./useRunning";
 
@@ -81,6 +80,7 @@ export function FormInputWrapper<Value = string>({
           styles.inputContainer,
           hasFocus && styles.inputFocused,
           !input && layout.cardFrame,
+          !input && !normal && !bordered && layout.cardInBox,
           inputContainerStyle,
         ]}
       >
@@ -107,7 +107,9 @@ export function FormInputWrapper<Value = string>({
 
 const layout = StyleSheet.create({
   entry: { justifyContent: "center" },
-  cardFrame: { borderRadius: 14 },
-  card: { flex: 1, minWidth: 0, marginHorizontal: -space.md },
+  cardFrame: { borderRadius: 14, paddingHorizontal: 0 },
+  // Lines up with the label.
+  cardInBox: { marginHorizontal: -2 },
+  card: { flex: 1, minWidth: 0 },
   absent: { display: "none" },
 });

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { useConfig } from "#/core/hooks/useConfig";
 import { Icon, type IconName } from "#/icons/Icon";
+import { iconSize } from "./iconSizes";
 import { tint } from "./tint";
 
 /** A record's icon on a tinted square. */
@@ -8,7 +9,7 @@ export function IconTile({ icon }: { icon: IconName }) {
   const { theme, getColor } = useConfig();
   return (
     <View style={[styles.tile, { backgroundColor: tint(getColor("primary"), "15") }]}>
-      <Icon name={icon} size={40} color={theme.primary} />
+      <Icon name={icon} size={iconSize.inTile} color={theme.primary} />
     </View>
   );
 }

@@ -3,10 +3,12 @@ import { StyleSheet, View } from "react-native";
 import { useConfig } from "#/core/hooks/useConfig";
 import { Icon, type IconName } from "#/icons/Icon";
 import { IconTile } from "./IconTile";
+import { iconSize } from "./iconSizes";
 import { PressableBox, type PressableBoxProps } from "./PressableBox";
 import { selectedProps } from "./selectedProps";
 import { space } from "./spacing";
 import { Typography } from "./Typography";
+import { textColor } from "./textColor";
 import { tint } from "./tint";
 
 export type ItemCardProps = PressableBoxProps & {
@@ -42,7 +44,8 @@ export function ItemCard({
   children,
   ...rest
 }: ItemCardProps) {
-  const { theme, getColor } = useConfig();
+  const config = useConfig();
+  const { theme, getColor } = config;
   const highlight =
     !borderless && onPress ? { backgroundColor: tint(getColor("secondary"), "20") } : undefined;
   const hasDateLine = Boolean(date || prepend);
@@ -73,7 +76,7 @@ export function ItemCard({
               <View style={styles.dateLine}>
                 {date ? (
                   <View style={styles.date}>
-                    <Icon name={dateIcon} size={16} color={theme.secondary} />
+                    <Icon name={dateIcon} size={iconSize.inText} color={textColor(config, "secondary")} />
                     <Typography size="sm">{date}</Typography>
                   </View>
                 ) : null}

@@ -4,12 +4,13 @@ import { Icon, type IconName } from "#/icons/Icon";
 import { Button } from "./Button";
 import { elementId } from "./elementId";
 import { ItemCard, type ItemCardProps } from "./ItemCard";
+import { space } from "./spacing";
 import { Typography } from "./Typography";
 
 const SIZES = {
-  sm: { icon: 24, text: 14, gap: 0 },
-  md: { icon: 40, text: 18, gap: 4 },
-  lg: { icon: 60, text: 24, gap: 12 },
+  sm: { icon: 24, text: 14, gap: space.sm },
+  md: { icon: 40, text: 18, gap: space.md },
+  lg: { icon: 60, text: 24, gap: space.md },
 } as const;
 
 export type PlaceholderProps = Omit<ItemCardProps, "children"> & {

@@ -1,7 +1,7 @@
 import { useTranslation } from "react-i18next";
 import { ActivityIndicator, type TextInputProps } from "react-native";
 import { useConfig } from "#/core/hooks/useConfig";
-import { Icon } from "#/icons/Icon";
+import { FieldIcon } from "./FieldIcon";
 import { FormInput } from "./FormInput";
 import type { InputProps } from "./inputProps";
 
@@ -36,7 +36,7 @@ export function SearchBar({
         loading ? (
           <ActivityIndicator aria-label={t("loading")} size="small" color={theme.secondary} />
         ) : (
-          (append ?? <Icon name="search" />)
+          (append ?? <FieldIcon name="search" />)
         )
       }
     />

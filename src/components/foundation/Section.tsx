@@ -9,6 +9,7 @@ import {
 } from "react-native";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useResettingState } from "#/core/hooks/useResettingState";
+import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { Icon, type IconName } from "#/icons/Icon";
 import type { TextBoxProps } from "./Card";
 import { CollapseControl } from "./CollapseControl";
@@ -67,6 +68,7 @@ export function Section({
 }: SectionProps) {
   const { theme, isDarkMode, getColor } = useConfig();
   const [isCollapsed, setIsCollapsed] = useResettingState(collapsed);
+  const { isLarge } = useWindowSize();
   const size = SECTION_SIZES[auth ? "lg" : givenSize];
   const direction = auth ? "center" : givenDirection;
   const inset = { paddingHorizontal: borderless ? 0 : size.inset };
@@ -98,7 +100,12 @@ export function Section({
                 {...HEADING}
                 align={direction}
                 color={isDarkMode ? undefined : size.titleColor}
-                style={[size.title, titleProps?.textStyle]}
+                style={[
+                  size.title,
+                  // A larger one would break its long words.
+                  !isLarge && size === SECTION_SIZES.lg && SECTION_SIZES.md.title,
+                  titleProps?.textStyle,
+                ]}
               >
                 {titleText}
               </Typography>

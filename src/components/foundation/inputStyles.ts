@@ -25,6 +25,8 @@ export interface InputStyles {
   option: ViewStyle;
 }
 
+const FOCUS_FRAME = { borderWidth: 2, paddingHorizontal: space.sm - 2, marginHorizontal: -space.sm };
+
 /** Between a label and the thin frame under it; a box has room of its own. */
 const LABEL_GAP = space.sm;
 
@@ -66,7 +68,7 @@ function createSheet({ variant, multiline, isLarge, getColor }: SheetOptions): I
           borderStyle: "solid",
           borderColor: getColor("divider"),
           borderRadius: 8,
-          paddingHorizontal: space.sm,
+          paddingHorizontal: space.md,
           paddingVertical: space.sm,
           backgroundColor: getColor("white", "black"),
         }
@@ -81,12 +83,13 @@ function createSheet({ variant, multiline, isLarge, getColor }: SheetOptions): I
       flexDirection: "row",
       alignItems: "center",
       gap: space.md,
-      paddingHorizontal: space.md,
-      maxWidth: "100%",
       ...(isLarge && { minWidth: 150 }),
       ...(isBoxed
-        ? { borderWidth: 2, borderColor: "transparent", borderRadius: 8 }
+        ? // The text stands below the label; the frame of the focus reaches out around it.
+          { ...FOCUS_FRAME, borderColor: "transparent", borderRadius: 8 }
         : {
+            paddingHorizontal: space.md,
+            maxWidth: "100%",
             borderWidth: 0.5,
             borderColor: tint(getColor("divider"), "bb", "b"),
             borderRadius: 6,
@@ -120,7 +123,13 @@ function createSheet({ variant, multiline, isLarge, getColor }: SheetOptions): I
       backgroundColor: getColor("white", "background"),
     },
     modalTitle: { fontFamily: "SEMIBOLD", fontSize: 20, color: getColor("primary") },
-    option: { flexDirection: "row", gap: space.md, paddingVertical: space.md, paddingHorizontal: space.lg },
+    option: {
+      borderRadius: 8,
+      flexDirection: "row",
+      gap: space.md,
+      paddingVertical: space.md,
+      paddingHorizontal: space.lg,
+    },
   });
 }
 

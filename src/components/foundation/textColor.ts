@@ -10,3 +10,7 @@ export function textColor({ getColor }: Pick<TenantConfig, "getColor">, key: The
   const color = getColor(key);
   return SPEAKING.has(key) ? readableOn(getColor("background"), color) : color;
 }
+
+/** Of the texts that stand in for a value: as faint as can still be read. */
+export const hintColor = ({ getColor }: Pick<TenantConfig, "getColor">) =>
+  readableOn(getColor("background"), getColor("disabled"));

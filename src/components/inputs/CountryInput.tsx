@@ -1,10 +1,12 @@
 import { useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from "react-native";
+import { ListArrow } from "#/components/foundation/FieldIcon";
 import { FormInputWrapper } from "#/components/foundation/FormInputWrapper";
 import { useInputStyles } from "#/components/foundation/inputStyles";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
+import { hintColor } from "#/components/foundation/textColor";
 import { tint } from "#/components/foundation/tint";
 import { Flag } from "#/components/pickers/Flag";
 import { compareLabels, type OptionRow, offeredEntries } from "#/components/pickers/groupedOptions";
@@ -17,7 +19,6 @@ import { useConfig } from "#/core/hooks/useConfig";
 import { pickerSearchMatches } from "#/fhir/catalogueLookup";
 import { normalizeSearch } from "#/fhir/normalizeSearch";
 import { ownEntry } from "#/fhir/ownEntry";
-import { Icon } from "#/icons/Icon";
 import { localCountryName } from "./localCountryName";
 
 export type CountryInputProps = Omit<ViewProps, "id" | "style"> & {
@@ -52,6 +53,7 @@ export function CountryInput({
 }: CountryInputProps) {
   const { t } = useTranslation();
   const { client } = useClient();
+  const config = useConfig();
   const picker = usePicker();
   const anchor = useRef<View>(null);
   const [isFocused, setIsFocused] = useState(false);
@@ -105,7 +107,7 @@ export function CountryInput({
         >
           <Flag country={ownEntry(iso2ByCode, chosen)} size={22} />
           <Typography>{withPlus(value)}</Typography>
-          <Icon name="arrow-right" size={12} style={layout.downwards} />
+          <ListArrow />
         </PickerOpener>
         {list}
       </>
@@ -129,10 +131,10 @@ export function CountryInput({
           hitSlop={10}
           style={layout.name}
         >
-          <Typography numberOfLines={1} color={name ? undefined : "disabled"} style={layout.text}>
+          <Typography numberOfLines={1} style={[layout.text, !name && { color: hintColor(config) }]}>
             {name || placeholder}
           </Typography>
-          <Icon name="arrow-right" size={16} style={layout.downwards} />
+          <ListArrow />
         </PickerOpener>
       </FormInputWrapper>
       {list}
@@ -180,5 +182,4 @@ const layout = StyleSheet.create({
   text: { flexShrink: 1 },
   row: { alignItems: "center" },
   flag: { width: 24, height: 24 },
-  downwards: { transform: [{ rotate: "90deg" }], opacity: 0.6 },
 });

@@ -1,8 +1,8 @@
 import type { TFunction } from "i18next";
 import { z } from "zod";
+import { FieldIcon } from "#/components/foundation/FieldIcon";
 import { FormInput } from "#/components/foundation/FormInput";
 import type { InputProps } from "#/components/foundation/inputProps";
-import { Icon } from "#/icons/Icon";
 
 export type EmailInputProps = InputProps & {
   /** Shows a letter in front. */
@@ -10,7 +10,7 @@ export type EmailInputProps = InputProps & {
 };
 
 export const EmailInput = ({ icon = false, ...rest }: EmailInputProps) => (
-  <FormInput prepend={icon && <Icon name="sms" />} inputProps={{ inputMode: "email" }} {...rest} />
+  <FormInput prepend={icon && <FieldIcon name="sms" />} inputProps={{ inputMode: "email" }} {...rest} />
 );
 
 /** Blanks around the address don't count. */

@@ -1,9 +1,9 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
+import { FieldIcon } from "#/components/foundation/FieldIcon";
 import { FormInput } from "#/components/foundation/FormInput";
 import type { InputProps } from "#/components/foundation/inputProps";
 import { SmallPressable } from "#/components/foundation/SmallPressable";
-import { Icon } from "#/icons/Icon";
 import { iconLabel } from "#/icons/iconLabel";
 
 export type PasswordInputProps = InputProps & {
@@ -17,7 +17,7 @@ export function PasswordInput({ icon = false, inputProps, ...rest }: PasswordInp
   const eye = isMasked ? "eye" : "eye-slash";
   return (
     <FormInput
-      prepend={icon && <Icon name="password" size={24} />}
+      prepend={icon && <FieldIcon name="password" />}
       append={
         <SmallPressable
           testID="toggle-button"
@@ -26,7 +26,7 @@ export function PasswordInput({ icon = false, inputProps, ...rest }: PasswordInp
           hitSlop={10}
           onPress={() => setIsMasked(!isMasked)}
         >
-          <Icon name={eye} size={24} />
+          <FieldIcon name={eye} />
         </SmallPressable>
       }
       {...rest}

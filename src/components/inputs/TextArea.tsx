@@ -3,6 +3,8 @@ import { FormInputWrapper } from "#/components/foundation/FormInputWrapper";
 import type { InputProps } from "#/components/foundation/inputProps";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
+import { hintColor } from "#/components/foundation/textColor";
+import { useConfig } from "#/core/hooks/useConfig";
 
 export type TextAreaProps = Pick<
   InputProps,
@@ -21,9 +23,10 @@ export type TextAreaProps = Pick<
 
 /** A text of any length to read, in the look of the inputs. */
 export function TextArea({ value, inputStyle, ...rest }: TextAreaProps) {
+  const config = useConfig();
   return (
     <FormInputWrapper {...rest} inputStyle={styles.growing}>
-      <Typography selectable color={value ? undefined : "disabled"} style={inputStyle}>
+      <Typography selectable style={[!value && { color: hintColor(config) }, inputStyle]}>
         {value || "N/A"}
       </Typography>
     </FormInputWrapper>

@@ -3,7 +3,7 @@ import { useTranslation } from "react-i18next";
 import { StyleSheet } from "react-native";
 import { Section, type SectionProps } from "#/components/foundation/Section";
 import { space } from "#/components/foundation/spacing";
-import { Select } from "#/components/pickers/Select";
+import { AddPicker } from "#/components/pickers/AddPicker";
 import { displayCodeableConcept, type OptionsMap } from "#/fhir/display";
 import { ContactPersonCard } from "./ContactPersonCard";
 
@@ -70,13 +70,10 @@ export function ContactPerson({
           onDelete={() => setContacts((current) => current.filter((other) => other.id !== contact.id))}
         />
       ))}
-      <Select
-        normal
+      <AddPicker
         id={`${id}-contactperson-temp`}
-        name="contact_person"
         options={organizations}
         placeholder={t("ui.contact_person.temp")}
-        value=""
         onChange={add}
       />
     </Section>

@@ -30,7 +30,7 @@ export function Telecom({ telecom = [], id, ...rest }: TelecomProps) {
       size="sm"
       titleText={t("ui.telecom.title")}
       {...(type === "patient" ? { borderless: true } : { icon: "mobile" })}
-      placeholder={{ icon: "mobile", text: "phone" }}
+      placeholder={{ icons: ["mobile"], text: "phone" }}
       {...rest}
       id={id}
     >

@@ -5,7 +5,7 @@ import { Section, type SectionProps } from "#/components/foundation/Section";
 import { space } from "#/components/foundation/spacing";
 import { useEditedList } from "#/components/foundation/useEditedList";
 import { Table } from "#/components/lists/Table";
-import { Select } from "#/components/pickers/Select";
+import { AddPicker } from "#/components/pickers/AddPicker";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { TELECOM_SYSTEMS, TelecomRow, type TelecomRowItem } from "./TelecomRow";
 
@@ -67,13 +67,10 @@ export function TelecomInput({
         RowComponent={TelecomRow}
         scrollEnabled={false}
       />
-      <Select
-        normal
+      <AddPicker
         id={id && `${id}-temp`}
-        name="temp"
         options={TELECOM_SYSTEMS}
         placeholder={t("ui.telecom_input.temp")}
-        value=""
         onChange={(system) => change([...list, { system: system as ContactPoint["system"] }])}
       />
     </Section>

@@ -6,7 +6,7 @@ import { space } from "#/components/foundation/spacing";
 import { useConfig } from "#/core/hooks/useConfig";
 import type { ThemeColorKey } from "#/core/tenant";
 import type { OptionsMap } from "#/fhir/display";
-import { Select } from "./Select";
+import { PickerButton } from "./PickerButton";
 
 type Choice =
   | { multiple?: false; value?: string; onChange: (code: string) => void }
@@ -52,6 +52,7 @@ export function FilterButton({
     choice.multiple ? choice.onChange(toggled(code, choice.value, codes)) : choice.onChange(code);
 
   const ink = getColor("black", "white");
+  const idle = { backgroundColor: getColor("white", "background"), borderColor: ink, borderWidth: 0.5 };
   return (
     <View {...rest} style={[styles.row, style]}>
       {pills.map((code) => {
@@ -64,28 +65,24 @@ export function FilterButton({
             color={isChosen ? activeColor : "white"}
             onPress={() => press(code)}
             {...(isChosen && selectedProps)}
-            buttonStyle={[
-              styles.pill,
-              !isChosen && {
-                backgroundColor: getColor("white", "background"),
-                borderColor: ink,
-                borderWidth: 0.5,
-              },
-            ]}
+            buttonStyle={[styles.pill, !isChosen && idle]}
             titleStyle={[styles.title, !isChosen && { color: ink }]}
           />
         );
       })}
       {hidden.length > 0 && (
-        <Select
+        <PickerButton
           id={id && `${id}-more`}
-          name={id && `${id}-more`}
-          dropdown
-          borderless
+          color="white"
+          icon="arrow-right"
+          iconRight
+          iconContainerStyle={styles.downwards}
+          title={t("ui.filter_button.more", { count: hidden.length })}
           placeholder={t("ui.filter_button.more", { count: hidden.length })}
           options={Object.fromEntries(hidden.map((code) => [code, options[code]]))}
           onChange={press}
-          style={styles.more}
+          buttonStyle={[styles.pill, idle]}
+          titleStyle={[styles.title, { color: ink }]}
         />
       )}
     </View>
@@ -118,5 +115,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: space.sm },
   pill: { minWidth: 90, borderRadius: 9999 },
   title: { fontSize: 16 },
-  more: { minWidth: 140 },
+  downwards: { transform: [{ rotate: "90deg" }] },
 });

@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
   option: {
     flexDirection: "row",
     alignItems: "center",
-    justifyContent: "center",
+
     gap: space.sm,
     padding: space.sm,
   },

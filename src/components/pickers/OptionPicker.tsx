@@ -14,7 +14,7 @@ import { focusList, moveToOption, searchEntryProps } from "./listboxProps";
 import { type OptionContent, OptionList } from "./OptionList";
 import type { Picker } from "./usePicker";
 
-interface OptionPickerProps<Item> {
+export interface OptionPickerProps<Item> {
   picker: Picker;
   /** The view beside which a drop-down opens. */
   anchor: RefObject<View | null>;
@@ -43,6 +43,8 @@ interface OptionPickerProps<Item> {
   actions?: ReactNode;
   /** Stands above the options. */
   selection?: ReactNode;
+  /** Stands below the options of a sheet. */
+  footer?: ReactNode;
 }
 
 const NO_GAP = { dropdown: 0, sheet: 0 };
@@ -61,6 +63,7 @@ export function OptionPicker<Item>({
   rowGap = NO_GAP,
   actions,
   selection,
+  footer,
   ...list
 }: OptionPickerProps<Item>) {
   const { isLarge, height } = useWindowSize();
@@ -125,6 +128,7 @@ export function OptionPicker<Item>({
           </>
         )}
       />
+      {footer}
     </BottomSheet>
   );
 }

@@ -1,9 +1,11 @@
 import { Pressable, StyleSheet, type TextStyle } from "react-native";
+import { FieldIcon } from "#/components/foundation/FieldIcon";
 import { useInputStyles } from "#/components/foundation/inputStyles";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
+import { hintColor } from "#/components/foundation/textColor";
 import { useConfig } from "#/core/hooks/useConfig";
-import { Icon, type IconName } from "#/icons/Icon";
+import type { IconName } from "#/icons/Icon";
 
 interface PickerLineProps {
   /** What is being picked, for screen readers. */
@@ -18,7 +20,7 @@ interface PickerLineProps {
 
 /** The inside of a field that shows what was picked and opens its picker. */
 export function PickerLine({ title, text, hint, icon, isOpen, onPress }: PickerLineProps) {
-  const { getColor } = useConfig();
+  const config = useConfig();
   const { input } = useInputStyles();
   return (
     <Pressable
@@ -28,10 +30,10 @@ export function PickerLine({ title, text, hint, icon, isOpen, onPress }: PickerL
       onPress={onPress}
       style={styles.line}
     >
-      <Typography numberOfLines={1} style={[textOf(input), !text && { color: getColor("disabled") }]}>
+      <Typography numberOfLines={1} style={[textOf(input), !text && { color: hintColor(config) }]}>
         {text || hint}
       </Typography>
-      <Icon name={icon} size={20} style={styles.icon} />
+      <FieldIcon name={icon} />
     </Pressable>
   );
 }
@@ -46,5 +48,4 @@ const styles = StyleSheet.create({
     justifyContent: "space-between",
     gap: space.sm,
   },
-  icon: { opacity: 0.6 },
 });

@@ -2,38 +2,32 @@ import { useRef, useState } from "react";
 import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { FieldError } from "#/components/foundation/FieldError";
+import { ListArrow } from "#/components/foundation/FieldIcon";
 import { BORDERLESS, type InputProps } from "#/components/foundation/inputProps";
 import { useInputStyles } from "#/components/foundation/inputStyles";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
-import { useLatest } from "#/components/foundation/useLatest";
+import { hintColor } from "#/components/foundation/textColor";
 import { useRunning } from "#/components/foundation/useRunning";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useResettingState } from "#/core/hooks/useResettingState";
-import { pickerSearchMatches } from "#/fhir/catalogueLookup";
-import { displayCodeableConcept, type OptionsMap } from "#/fhir/display";
-import { Icon } from "#/icons/Icon";
-import { groupedOptions, type OptionGroups, type OptionRow, offeredEntries } from "./groupedOptions";
-import { OptionPicker } from "./OptionPicker";
+import { displayCodeableConcept } from "#/fhir/display";
+import { type LabelOptions, LabelPicker } from "./LabelPicker";
 import { PickerOpener } from "./PickerOpener";
-import { type AddedOption, SelectAdd } from "./SelectAdd";
 import { usePicker } from "./usePicker";
 
 export type SelectProps = Omit<
   InputProps,
   "onChange" | "inputProps" | "transcript" | "transcriptVocabulary"
-> & {
-  options: OptionsMap;
-  groups?: OptionGroups;
-  /** Gets the chosen code; its result is awaited. */
-  onChange: (code: string) => unknown;
-  /** Offers to add an option; the code of the result, if it has one, is chosen in place of the added text. */
-  onAdd?: (option: AddedOption) => unknown;
-  /** "clear" leaves only the chosen label, for use inside another input. */
-  type?: string;
-  /** The look of `normal`. */
-  dropdown?: boolean;
-};
+> &
+  LabelOptions & {
+    /** Gets the chosen code; its result is awaited. */
+    onChange: (code: string) => unknown;
+    /** "clear" leaves only the chosen label, for use inside another input. */
+    type?: string;
+    /** The look of `normal`. */
+    dropdown?: boolean;
+  };
 
 /** Chooses one of many options. */
 export function Select({
@@ -60,13 +54,12 @@ export function Select({
   name: _name,
   ...rest
 }: SelectProps) {
-  const { theme } = useConfig();
+  const config = useConfig();
   const styles = useInputStyles({ normal: normal || dropdown, bordered });
   const picker = usePicker();
   const anchor = useRef<View>(null);
   const [draft, setDraft] = useResettingState(value);
   const { isRunning: isPending, run } = useRunning();
-  const latestOnChange = useLatest(onChange);
 
   const [isFocused, setIsFocused] = useState(false);
   const isClear = type === "clear";
@@ -79,37 +72,25 @@ export function Select({
     else return onChange(code);
   }
 
-  async function add(option: AddedOption) {
-    const code = codeOf(await onAdd?.(option)) || option.code;
-    // The caller draws its new options first, so that its handler finds the code among them.
-    await new Promise((resolve) => setTimeout(resolve, 0));
-    picker.close();
-    if (hasDraft) setDraft(code);
-    else await latestOnChange.current(code);
-  }
-
   const chosenLabel = draft && displayCodeableConcept(draft, options);
   const text = (
     <Typography
       numberOfLines={1}
-      color={chosenLabel ? undefined : "disabled"}
-      style={[layout.text, isClear && inputStyle]}
+      style={[layout.text, !chosenLabel && { color: hintColor(config) }, isClear && inputStyle]}
     >
       {chosenLabel || placeholder}
     </Typography>
   );
   const list = (
-    <OptionPicker
+    <LabelPicker
       anchor={anchor}
       picker={picker}
       title={placeholder}
-      listOptions={() => groupedOptions(offeredEntries(options), groups)}
-      matches={matchesOptionOrGroup}
-      chosen={draft ? [draft] : []}
+      options={options}
+      groups={groups}
+      onAdd={onAdd}
+      chosen={draft}
       onChoose={choose}
-      preferredHeight={(windowHeight) => Math.min(400, windowHeight / 2)}
-      sheetSearchId="ui-select-search"
-      actions={onAdd && <SelectAdd onSave={add} />}
     />
   );
 
@@ -132,7 +113,7 @@ export function Select({
           ]}
         >
           {text}
-          {isPending && <ActivityIndicator size="small" color={theme.secondary} />}
+          {isPending && <ActivityIndicator size="small" color={config.theme.secondary} />}
         </PickerOpener>
         {list}
       </>
@@ -165,7 +146,7 @@ export function Select({
           style={[styles.input as ViewStyle, layout.opener]}
         >
           {text}
-          <Icon name="arrow-right" size={16} style={layout.downwards} />
+          <ListArrow />
         </PickerOpener>
         {cancelSave && (
           <CancelSaveDelete
@@ -183,17 +164,8 @@ export function Select({
   );
 }
 
-const codeOf = (result: unknown) =>
-  typeof result === "object" && result !== null && "code" in result && typeof result.code === "string"
-    ? result.code
-    : undefined;
-
-const matchesOptionOrGroup = (search: string, { code, label, group }: OptionRow) =>
-  pickerSearchMatches(search, code, label) || (!!group && pickerSearchMatches(search, "", group));
-
 const layout = StyleSheet.create({
   opener: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: space.sm },
-  downwards: { transform: [{ rotate: "90deg" }], opacity: 0.6 },
   text: { flexShrink: 1 },
   inline: {
     flexGrow: 0,

@@ -135,6 +135,16 @@ export function SelectMultiple<Item = string>({
       );
     });
 
+  const applyButton = (
+    <Button
+      id={part("apply")}
+      size={isLarge ? "sm" : "md"}
+      color="secondary"
+      title={t("apply")}
+      titleStyle={layout.actionTitle}
+      onPress={apply}
+    />
+  );
   const draftPills = pills(draft, (code) => setDraft(without(draft, code)));
   return (
     <View
@@ -148,7 +158,7 @@ export function SelectMultiple<Item = string>({
           {label}
         </Typography>
       ) : null}
-      <View ref={anchor} style={[layout.pills, value.length > 0 && layout.wrapping]}>
+      <View ref={anchor} style={[layout.pills, layout.wrapping, label && layout.belowLabel]}>
         {pills(value, (code) => onChange(without(value, code)))}
         <Button
           id={part("add")}
@@ -208,17 +218,10 @@ export function SelectMultiple<Item = string>({
               titleStyle={layout.actionTitle}
               onPress={clear}
             />
-            <Button
-              id={part("apply")}
-              type="clear"
-              size="sm"
-              color="secondary"
-              title={t("apply")}
-              titleStyle={layout.actionTitle}
-              onPress={apply}
-            />
+            {isLarge && applyButton}
           </>
         }
+        footer={applyButton}
         selection={
           draft.length > 0 &&
           (isLarge ? (
@@ -242,6 +245,7 @@ const matchesOption = (search: string, { code, label }: OptionRow<unknown>) =>
 const layout = StyleSheet.create({
   pills: { flexDirection: "row", alignItems: "center", gap: space.sm },
   wrapping: { flexWrap: "wrap" },
+  belowLabel: { marginVertical: space.sm },
   pill: { borderRadius: 9999 },
   pillTitle: { fontSize: 16, lineHeight: 20 },
   pillStrip: { flexGrow: 0, flexShrink: 0 },

@@ -145,7 +145,7 @@ describe("FilterButton", () => {
     const pills = screen
       .getAllByRole("button")
       .map((pill) => pill.props.accessibilityLabel ?? pill.props["aria-label"]);
-    expect(pills).toEqual(["A", "B", "C", "D", "G"]);
+    expect(pills).toEqual(["A", "B", "C", "D", "G", "More filters"]);
   });
 
   it.each([

@@ -3,7 +3,7 @@ import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import { Alert } from "#/components/foundation/Alert";
 import { Section, type SectionProps } from "#/components/foundation/Section";
-import { Select } from "#/components/pickers/Select";
+import { AddPicker } from "#/components/pickers/AddPicker";
 import { useMessage } from "#/core/hooks/useMessage";
 import { consultationDoctors } from "#/fhir/consultation";
 import { displayCodeableConcept } from "#/fhir/display";
@@ -155,12 +155,9 @@ export function ClinicalBlock<Item extends FhirResource, Options = unknown>(prop
         {beforeAdding?.(records)}
         {failure && <Alert color="error" text={failure.content} />}
         {editable && !unaddable && (
-          <Select
-            normal
+          <AddPicker
             id={adding.id(list.length)}
-            name={adding.name}
             placeholder={t(adding.placeholder)}
-            value=""
             options={addingCodes.options}
             groups={addingCodes.groups}
             onAdd={addingCodes.onAdd}
