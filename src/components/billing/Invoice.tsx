@@ -4,7 +4,6 @@ import { StyleSheet } from "react-native";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { Badge } from "#/components/foundation/Badge";
 import { ItemCard } from "#/components/foundation/ItemCard";
-import { Typography } from "#/components/foundation/Typography";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { formatDate } from "#/fhir/display";
 import { resourceIdentifier } from "#/fhir/identifiers";
@@ -34,6 +33,10 @@ export function Invoice({ item, actions, patient, value: _value, ...card }: Invo
       id={item?.id}
       icon="billing"
       title={dateText(item?.date, "LLL") || t("ui.invoice.no_date")}
+      subtitle={[
+        `${t("ui.invoice.issued")}: ${moneyText(invoiceTotal(item))}`,
+        `${t("ui.invoice.received")}: ${moneyText(getPerceived(item))}`,
+      ].join(" | ")}
       prepend={
         number && (
           <Badge id={`${item?.id}-number`} type="outline" value={number} containerStyle={styles.number} />
@@ -50,12 +53,6 @@ export function Invoice({ item, actions, patient, value: _value, ...card }: Invo
         )
       }
     >
-      <Typography>
-        {[
-          `${t("ui.invoice.issued")}: ${moneyText(invoiceTotal(item))}`,
-          `${t("ui.invoice.received")}: ${moneyText(getPerceived(item))}`,
-        ].join(" | ")}
-      </Typography>
       {item && actions && allowsStep(item, "cancel") && (
         <InvoiceActionRow
           invoice={item}

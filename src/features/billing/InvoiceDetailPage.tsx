@@ -4,23 +4,23 @@ import { Container } from "#/components/foundation/Container";
 import { SkeletonDetail } from "#/components/foundation/Skeleton";
 import { useAppTitle } from "#/components/shell/useAppTitle";
 import { useQuery } from "#/core/hooks/useQuery";
-import { fetch } from "#/services/fetch";
+import { PageContent } from "#/features/PageContent";
 import { invoicesService } from "#/services/invoicesService";
 import { PatientInvoiceDetail } from "./PatientInvoiceDetail";
 
 export function InvoiceDetailPage() {
-  const { id } = useLocalSearchParams<{ id: string }>();
-  return <InvoiceById key={id} id={id} />;
-}
-
-function InvoiceById({ id }: { id: string }) {
   const { t } = useTranslation();
   useAppTitle(t("invoice"));
-  const { data } = useQuery((service) => fetch(() => invoicesService.readInvoice(service)(id)));
-  if (!data) return <SkeletonDetail />;
+  const { id } = useLocalSearchParams<{ id: string }>();
+  const invoice = useQuery((service) => invoicesService.readInvoice(service)(id));
+
   return (
-    <Container scrollEnabled>
-      <PatientInvoiceDetail item={data} />
-    </Container>
+    <PageContent query={invoice} skeleton={<SkeletonDetail />}>
+      {(data) => (
+        <Container scrollEnabled>
+          <PatientInvoiceDetail item={data} />
+        </Container>
+      )}
+    </PageContent>
   );
 }
