@@ -59,7 +59,15 @@ export const intakeRoutes: Routes = (api, backend) => {
     const { effectiveDateTime = new Date(now()).toISOString() } = request.body ?? {};
     const time = typeof effectiveDateTime === "string" ? Date.parse(effectiveDateTime) : Number.NaN;
     if (Number.isNaN(time)) throw badRequest("effectiveDateTime must be a time");
-    const intake = { id: randomUUID(), effectiveDateTime: new Date(time).toISOString() };
+    const takenAt = new Date(time).toISOString();
+    // Sent again after its answer was lost: one dose can't be taken twice at the same moment.
+    const known = intakes
+      .all()
+      .find(
+        ({ treatmentId, effectiveDateTime }) => treatmentId === treatment.id && effectiveDateTime === takenAt,
+      );
+    if (known) return { id: known.id, effectiveDateTime: takenAt };
+    const intake = { id: randomUUID(), effectiveDateTime: takenAt };
     intakes.set(intake.id, { ...intake, treatmentId: treatment.id });
     return intake;
   });

@@ -248,7 +248,9 @@ test("the patient chooses who carries out an order, and changes nothing else in 
 test("intakes are counted against the prescription", async () => {
   const address = "patient/treatments/medicationrequest-003/intakes";
   await clarisse.post(address, {});
-  await clarisse.post(address, { effectiveDateTime: "2020-01-01T08:00:00Z" });
+  const past = { effectiveDateTime: "2020-01-01T08:00:00Z" };
+  const { body: intake } = await clarisse.post(address, past);
+  expect((await clarisse.post(address, past)).body).toEqual(intake);
   const { body } = await clarisse.get(address);
   expect(body.intakes).toHaveLength(2);
   expect(body.adherence).toEqual({ taken: 1, expected: 21, days: 7 });
@@ -272,6 +274,7 @@ test("a reimbursement is asked for with files that are fetched on demand", async
   const { body } = await clarisse.post("patient/reimbursements", claim);
   expect(body.exchange.status).toBe("submitted");
   expect(body.supportingInfo[0].valueAttachment).toEqual({ title: "bill.pdf" });
+  expect((await clarisse.post("patient/reimbursements", claim)).body.id).toBe(body.id);
   const file = await clarisse.get(`patient/reimbursements/${body.id}/attachments/0`);
   expect(file.body.data).toBe("AAAA");
   const foreign = { ...claim, patient: { reference: "Patient/patient-002" } };

@@ -1,4 +1,4 @@
-import { randomUUID } from "node:crypto";
+import { createHash, randomUUID } from "node:crypto";
 import type { Attachment, Claim } from "fhir/r4";
 import type { Routes } from "../backend";
 import { hasType } from "../clinic/facilities";
@@ -22,6 +22,9 @@ export const fileKey = (claimId: string, position: number | string) => `${claimI
 export const reimbursementRoutes: Routes = (api, backend) => {
   const { storage, now } = backend;
   const files = claimFilesIn(storage);
+
+  /** From the content of a request to the id of its claim. */
+  const requests = storage.collection<string>("claim-request");
 
   api.get("/patient/reimbursements", (request) => {
     const { list, answer } = ownRecords(backend, request);
@@ -60,6 +63,11 @@ export const reimbursementRoutes: Routes = (api, backend) => {
     const sentFiles = filesOf(claim);
     if (!sentFiles.length) throw new HttpError(422, "attachment_required");
 
+    // Sent again after its answer was lost: the same bill is asked for once.
+    const content = createHash("sha256").update(JSON.stringify(request.body)).digest("hex");
+    const known = storage.read("Claim", requests.get(content) ?? "");
+    if (known) return answer(withAge(known, now()));
+
     const payor = coverage.payor[0]?.reference;
     const insurer = storage.read("Organization", idOf(payor));
     const isKnown = insurer !== undefined && hasType(insurer, "ins");
@@ -83,6 +91,7 @@ export const reimbursementRoutes: Routes = (api, backend) => {
     };
     storage.transaction(() => {
       storage.write(stored);
+      requests.set(content, id);
       sentFiles.forEach((file, position) => {
         files.set(fileKey(id, position), file);
       });

@@ -4,6 +4,7 @@ import type { UserProfile } from "#/fhir/userProfile";
 import { page } from "#/platform/page";
 import { byDiallingCode, LANGUAGES, listCountries, namesByIso2 } from "./countries";
 import { FhirClient, type FhirClientOptions } from "./FhirClient";
+import { pathTo } from "./pathTo";
 import type { AuthEvent } from "./session";
 import { COLOR_KEYS, TENANT, type TenantSettings, type TenantType, type ThemeColors } from "./tenant";
 
@@ -145,11 +146,11 @@ export class Client extends FhirClient {
     const host = page.hostName();
     const [label] = (host ?? "").toLowerCase().split(".");
     if (SHARED_HOSTS.includes(label)) return undefined;
-    return this.get<Extension[] | undefined>(`env/by-host/${host}`).catch(() => undefined);
+    return this.get<Extension[] | undefined>(pathTo`env/by-host/${host ?? ""}`).catch(() => undefined);
   }
 
   private environmentOf(tenantId: string): Promise<Extension[]> {
-    return this.get<Extension[]>(`env/${tenantId}?type=${this.type}`);
+    return this.get<Extension[]>(pathTo`env/${tenantId}?type=${this.type}`);
   }
 
   private adopt(tenant: TenantSettings): TenantEnvironment {

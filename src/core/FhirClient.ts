@@ -80,7 +80,7 @@ export class FhirClient {
   }
 
   async processCode(code: string): Promise<{ access_token?: string }> {
-    const reply = await this.post<{ access_token?: string }>(`auth/login/${code}`);
+    const reply = await this.post<{ access_token?: string }>(pathTo`auth/login/${code}`);
     if (reply.access_token) this.setAccessToken(reply.access_token);
     return reply;
   }

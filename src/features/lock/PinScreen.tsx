@@ -13,6 +13,7 @@ import { useClient } from "#/core/ClientProvider";
 import { useConfig } from "#/core/hooks/useConfig";
 import { usePinCodeLength } from "#/core/hooks/usePinCodeLength";
 import { endSession } from "#/core/stores";
+import { accountService } from "#/services/accountService";
 
 export function PinScreen({ onUnlock }: { onUnlock: () => void }) {
   const { t } = useTranslation();
@@ -28,7 +29,7 @@ export function PinScreen({ onUnlock }: { onUnlock: () => void }) {
     // Without a session the server can tell nothing about the PIN: the right one would seem wrong for ever.
     if (!(await ensureAuthenticated())) return endSession();
     try {
-      const answer = await mutate<{ valid?: boolean }>("me/pin/verify", "POST", { pin: typed });
+      const answer = await accountService.checkPin({ mutate })(typed);
       if (answer?.valid === true) return onUnlock();
       Toast.show({ type: "error", text1: t("feature_user.pin_lock.error") });
     } catch (error) {
@@ -47,7 +48,9 @@ export function PinScreen({ onUnlock }: { onUnlock: () => void }) {
 
   async function forget() {
     // Signing out matters more: the PIN can be forgotten again after the next sign-in.
-    await mutate("me/pin", "DELETE").catch(() => undefined);
+    await accountService
+      .removePin({ mutate })()
+      .catch(() => undefined);
     await signOut();
   }
 
