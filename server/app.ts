@@ -7,7 +7,6 @@ import { ownAccountRoutes, tokenOf } from "./auth/ownAccount";
 import { Sessions } from "./auth/sessions";
 import { signInRoutes } from "./auth/signIn";
 import type { Backend, Routes } from "./backend";
-import { fillCatalogues } from "./catalogues";
 import { Accounts } from "./clinic/accounts";
 import { Notifications } from "./clinic/notifications";
 import { Sharing } from "./clinic/sharing";
