@@ -9,6 +9,7 @@ import { Divider } from "#/components/foundation/Divider";
 import { ItemCard, type ItemCardProps } from "#/components/foundation/ItemCard";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
+import { useLocalized } from "#/core/hooks/useLocalized";
 import { appointmentDisplayStatus } from "#/fhir/appointments";
 import { useAppointmentParties } from "./useAppointmentParties";
 
@@ -16,13 +17,15 @@ type AppointmentProps = ItemCardProps & Pick<ResourceCardProps, "value"> & { ite
 
 export function Appointment({ item, value: _value, ...card }: AppointmentProps) {
   const { t } = useTranslation();
+  const agoText = useLocalized(timeFromNow);
+  const labels = useLocalized(labelsOf);
   const { practitioner, organization } = useAppointmentParties(item);
   const { label, color } = appointmentDisplayStatus(item.status);
   const facility = item.extension?.find(({ url }) => url.includes("organization"))?.valueString;
 
   return (
     <ItemCard
-      date={timeFromNow(item.start)}
+      date={agoText(item.start)}
       dateIcon="calendar"
       addon={<Badge type="bulk" value={t(label)} status={color} />}
       {...card}
@@ -31,7 +34,7 @@ export function Appointment({ item, value: _value, ...card }: AppointmentProps) 
       <View style={styles.facts}>
         <Fact label={t("ui.appointment.provider")} value={facility || organization?.name || "N/A"} />
         <Divider vertical />
-        <Fact label={t("ui.appointment.reason")} value={labelsOf(item.reasonCode) || "-"} />
+        <Fact label={t("ui.appointment.reason")} value={labels(item.reasonCode) || "-"} />
       </View>
     </ItemCard>
   );

@@ -2,6 +2,7 @@ import type { Practitioner } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { ItemCard, type ItemCardProps } from "#/components/foundation/ItemCard";
 import { CardSkeleton } from "#/components/foundation/Skeleton";
+import { useLocalized } from "#/core/hooks/useLocalized";
 import { codeableConceptDisplay } from "#/fhir/display";
 import { FhirHumanName } from "#/fhir/humanName";
 import type { ResourceCardProps } from "./ResourceCardProps";
@@ -24,6 +25,7 @@ function specialtyOf({ extension, qualification }: Practitioner) {
 
 export function Doctor({ item, value: _value, department, missing = false, ...card }: DoctorProps) {
   const { t } = useTranslation();
+  const specialtyText = useLocalized(specialtyOf);
   if (!item)
     return missing ? (
       <ItemCard icon="staff" title={t("unknown")} {...card} />
@@ -34,7 +36,7 @@ export function Doctor({ item, value: _value, department, missing = false, ...ca
     <ItemCard
       icon="staff"
       title={FhirHumanName.fullName(item.name)}
-      subtitle={[specialtyOf(item), department].filter(Boolean).join(" • ")}
+      subtitle={[specialtyText(item), department].filter(Boolean).join(" • ")}
       {...card}
     />
   );

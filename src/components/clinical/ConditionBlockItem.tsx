@@ -4,6 +4,7 @@ import { FieldRow } from "#/components/foundation/FieldRow";
 import { TextArea } from "#/components/inputs/TextArea";
 import { DateInput } from "#/components/pickers/DateInput";
 import { useCodeSystem } from "#/core/hooks/useCodeSystem";
+import { useLocalized } from "#/core/hooks/useLocalized";
 import { DIAGNOSIS_USE_URL } from "#/fhir/consultation";
 import { diagnosisRank, nextDiagnosisRank, withDiagnosisRank } from "#/fhir/diagnosisRank";
 import { codeableConceptCode, displayCodeableConcept, formatDate } from "#/fhir/display";
@@ -40,6 +41,7 @@ export function ConditionBlockItem(props: RecordCardProps<Condition, { type: Con
   const { index = 0, editable = false, diagnosis = false, consultation } = props;
   const type = props.options?.type ?? "problem-list-item";
   const { t } = useTranslation();
+  const dateText = useLocalized(formatDate);
   const codes = useCodeSystem("condition-code");
   const severities = useCodeSystem("condition-severity");
   const clinical = useCodeSystem("condition-clinical");
@@ -167,7 +169,7 @@ export function ConditionBlockItem(props: RecordCardProps<Condition, { type: Con
             bordered
             id={part("abatement")}
             label={t("ui.condition_block.abatement.label")}
-            value={formatDate(item.abatementDateTime?.slice(0, 10)) || item.abatementString}
+            value={dateText(item.abatementDateTime?.slice(0, 10)) || item.abatementString}
           />
         )}
       </FieldRow>

@@ -3,6 +3,7 @@ import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { timeFromNow } from "#/components/cards/recordTexts";
 import { ItemCard, type ItemCardProps } from "#/components/foundation/ItemCard";
 import { Typography } from "#/components/foundation/Typography";
+import { useLocalized } from "#/core/hooks/useLocalized";
 import { SERVICE_REQUEST } from "#/fhir/constants";
 import { codeableConceptDisplay } from "#/fhir/display";
 import { OrderActions, WorkflowBadge } from "./OrderActions";
@@ -16,15 +17,17 @@ const isLaboratory = (test?: ServiceRequest) =>
 
 /** A laboratory or imaging test, with its next step where the user may take one. */
 export function Test({ item, value: _value, actions, ...card }: TestProps) {
+  const agoText = useLocalized(timeFromNow);
+  const labelOf = useLocalized(codeableConceptDisplay);
   return (
     <ItemCard
       addon={actions && <WorkflowBadge order={item} />}
-      date={timeFromNow(item?.authoredOn)}
+      date={agoText(item?.authoredOn)}
       icon={isLaboratory(item) ? "lab-analysis" : "radiology"}
       {...card}
       title={
         <Typography family="SEMIBOLD" numberOfLines={2}>
-          {codeableConceptDisplay(item?.code)}
+          {labelOf(item?.code)}
         </Typography>
       }
     >

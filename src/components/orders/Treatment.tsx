@@ -3,6 +3,7 @@ import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { timeFromNow } from "#/components/cards/recordTexts";
 import { ItemCard, type ItemCardProps } from "#/components/foundation/ItemCard";
 import { Typography } from "#/components/foundation/Typography";
+import { useLocalized } from "#/core/hooks/useLocalized";
 import { codeableConceptDisplay, formatQuantity } from "#/fhir/display";
 import type { TreatmentOrder } from "#/fhir/orderWorkflow";
 import { OrderActions, WorkflowBadge } from "./OrderActions";
@@ -26,6 +27,8 @@ const medicationsOf = (request: MedicationRequest) =>
 
 /** A prescription of drugs or of lenses, with its next step where the user may take one. */
 export function Treatment({ item, value: _value, actions, ...card }: TreatmentProps) {
+  const agoText = useLocalized(timeFromNow);
+  const medicationsText = useLocalized(medicationsOf);
   const addon = actions && <WorkflowBadge order={item} />;
   const area =
     item && actions && hasNextAction(item, actions) ? (
@@ -46,11 +49,11 @@ export function Treatment({ item, value: _value, actions, ...card }: TreatmentPr
   return (
     <ItemCard
       addon={addon}
-      date={timeFromNow(item?.authoredOn)}
+      date={agoText(item?.authoredOn)}
       icon="medication-request"
       title={
         <Typography family="SEMIBOLD" numberOfLines={2}>
-          {item && medicationsOf(item)}
+          {item && medicationsText(item)}
         </Typography>
       }
       {...card}

@@ -9,6 +9,7 @@ import { ItemCard, type ItemCardProps } from "#/components/foundation/ItemCard";
 import { CardSkeleton } from "#/components/foundation/Skeleton";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
+import { useLocalized } from "#/core/hooks/useLocalized";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { codeableConceptDisplay, formatDate } from "#/fhir/display";
 import { FhirHumanName } from "#/fhir/humanName";
@@ -49,6 +50,8 @@ export function PatientIdentity({
 }: PatientIdentityProps) {
   const { t } = useTranslation();
   const { isLarge } = useWindowSize();
+  const dateText = useLocalized(formatDate);
+  const labelOf = useLocalized(codeableConceptDisplay);
   if (!item)
     return missing ? (
       <ItemCard icon="user-circle" title={t("ui.patient.unknown")} {...card} />
@@ -57,7 +60,7 @@ export function PatientIdentity({
     );
 
   const { placement, size } = qrBannerLayout(isLarge);
-  const facts = [formatDate(item.birthDate, "LL"), codeableConceptDisplay(item.maritalStatus)];
+  const facts = [dateText(item.birthDate, "LL"), labelOf(item.maritalStatus)];
   const lines = [facts.filter(Boolean).join(" • "), addressesOf(item.address)].filter(Boolean);
   const code = qr && item.id && (
     <View style={styles[placement]}>
