@@ -19,6 +19,9 @@ export type InvoiceProps = ResourceCardProps<Fhir.Invoice> & {
   actions?: InvoiceActions;
 };
 
+/** Keeps an amount with its label and currency on one line. */
+const unbroken = (text: string) => text.replaceAll(" ", "\u00a0");
+
 /** What an invoice asks for and how far it is paid. */
 export function Invoice({ item, actions, patient, value: _value, ...card }: InvoiceProps) {
   const { t } = useTranslation();
@@ -34,8 +37,8 @@ export function Invoice({ item, actions, patient, value: _value, ...card }: Invo
       icon="billing"
       title={dateText(item?.date, "LLL") || t("ui.invoice.no_date")}
       subtitle={[
-        `${t("ui.invoice.issued")}: ${moneyText(invoiceTotal(item))}`,
-        `${t("ui.invoice.received")}: ${moneyText(getPerceived(item))}`,
+        unbroken(`${t("ui.invoice.issued")}: ${moneyText(invoiceTotal(item))}`),
+        unbroken(`${t("ui.invoice.received")}: ${moneyText(getPerceived(item))}`),
       ].join(" | ")}
       prepend={
         number && (
