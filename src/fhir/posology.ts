@@ -1,4 +1,5 @@
 import type { Quantity } from "fhir/r4";
+import { codedKey } from "#/i18n/keys";
 import { DOSE_TYPES, type PrescriptionDosage } from "./dosage";
 import { getExtension } from "./helpers";
 
@@ -21,7 +22,7 @@ export function formatDosageInstructionPosology(
   translate: Translate,
 ): string {
   const { frequency, period, periodUnit, duration, durationUnit } = dosage?.timing?.repeat ?? {};
-  const unit = (code = "d") => translate(`ui.dosage.units.${code}`);
+  const unit = (code = "d") => translate(codedKey("ui.dosage.units", code));
   return translate("ui.dosage.posology", {
     dose: dosage?.doseAndRate?.[0]?.doseQuantity?.value || 1,
     doseType: doseUnitText(dosage, translate),

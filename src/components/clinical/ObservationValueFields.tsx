@@ -6,6 +6,7 @@ import { Select } from "#/components/pickers/Select";
 import type { ValueFields, ValueFieldsCheck } from "#/fhir/observationFields";
 import { INTERPRETATIONS, LAB_UNITS, QUALITATIVE_VALUES } from "#/fhir/observationValues";
 import { ownEntry } from "#/fhir/ownEntry";
+import { codedKey } from "#/i18n/keys";
 
 export interface ObservationValueFieldsProps {
   /** Root of the element ids. */
@@ -22,10 +23,12 @@ export interface ObservationValueFieldsProps {
 export function ObservationValueFields(props: ObservationValueFieldsProps) {
   const { id, editable = false, fields, setFields, check, laboratory = false } = props;
   const { t } = useTranslation();
-  const labelled = (codes: object, key: string) =>
-    Object.fromEntries(Object.keys(codes).map((code) => [code, t(`${key}.${code}`)]));
-  const results = labelled(QUALITATIVE_VALUES, "ui.observation_block.qualitative");
-  const interpretations = labelled(INTERPRETATIONS, "ui.observation_block.interpretation");
+  const labelled = (codes: object, keyOf: (code: string) => string) =>
+    Object.fromEntries(Object.keys(codes).map((code) => [code, t(keyOf(code))]));
+  const results = labelled(QUALITATIVE_VALUES, (code) => codedKey("ui.observation_block.qualitative", code));
+  const interpretations = labelled(INTERPRETATIONS, (code) =>
+    codedKey("ui.observation_block.interpretation", code),
+  );
   const units = { ...LAB_UNITS, "1": t("ui.observation_block.unit.none") };
   const change = (changes: Partial<ValueFields>) => setFields((latest) => ({ ...latest, ...changes }));
 

@@ -1,6 +1,7 @@
 import { useTranslation } from "react-i18next";
 import type { OptionsMap } from "#/fhir/display";
 import { DURATION_PRESETS, ROUTES } from "#/fhir/dosage";
+import { codedKey } from "#/i18n/keys";
 
 /** "10d": a duration as one code. */
 export const durationKey = (value = 1, unit = "d") => `${value || 1}${unit}`;
@@ -8,7 +9,9 @@ export const durationKey = (value = 1, unit = "d") => `${value || 1}${unit}`;
 export function useDosageOptions(): Record<"routes" | "units" | "presets", OptionsMap> {
   const { t } = useTranslation();
   return {
-    routes: Object.fromEntries(Object.keys(ROUTES).map((code) => [code, t(`ui.dosage.routes.${code}`)])),
+    routes: Object.fromEntries(
+      Object.keys(ROUTES).map((code) => [code, t(codedKey("ui.dosage.routes", code))]),
+    ),
     units: {
       d: t("days").toLowerCase(),
       wk: t("weeks").toLowerCase(),
@@ -18,7 +21,7 @@ export function useDosageOptions(): Record<"routes" | "units" | "presets", Optio
     presets: Object.fromEntries(
       DURATION_PRESETS.map(({ value, unit }) => [
         durationKey(value, unit),
-        `${value} ${t(`ui.dosage.units.${unit}`)}`,
+        `${value} ${t(codedKey("ui.dosage.units", unit))}`,
       ]),
     ),
   };
