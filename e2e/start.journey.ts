@@ -33,7 +33,11 @@ test("the address first asked for survives the start, and going back leaves the 
   await expect(page).toHaveURL("about:blank");
 });
 
-test("pages never opened before work without a connection", async ({ page, context }) => {
+test("each file is fetched once, and pages never opened before work without a connection", async ({
+  page,
+  context,
+  server,
+}) => {
   await signIn(page, CLARISSE);
   const keptFiles = () =>
     page.evaluate(async () => {
@@ -41,6 +45,11 @@ test("pages never opened before work without a connection", async ({ page, conte
       return name ? (await (await caches.open(name)).keys()).length : 0;
     });
   await expect.poll(keptFiles, { timeout: 40_000 }).toBeGreaterThan(50);
+  const { body } = await server.control("GET", "requests");
+  const files = body
+    .map(({ url }: { url: string }) => url)
+    .filter((url: string) => /^\/(_expo|assets)\//.test(url));
+  expect(files).toEqual([...new Set(files)]);
 
   await context.setOffline(true);
   await page.goto("/account/security");

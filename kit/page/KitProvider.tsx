@@ -1,11 +1,10 @@
-import { useFonts } from "expo-font";
 import { type PropsWithChildren, useEffect, useState } from "react";
 import { Client } from "#/core/Client";
 import { ClientContext, useClient } from "#/core/ClientProvider";
 import { general$ } from "#/core/stores";
 import { builtInTenant, type TenantSettings, type TenantType } from "#/core/tenant";
 import { i18n } from "#/i18n/i18n";
-import { FONTS } from "#/platform/fonts";
+import { useFontsReady } from "#/platform/fonts";
 import { useSettings } from "./settings";
 
 const client = new Client({ baseUrl: "/api/", tenantId: "tenant-patient", type: "patient" });
@@ -25,7 +24,7 @@ export function KitProvider({ children }: PropsWithChildren) {
   const { settings, change } = useSettings();
   const { theme, language, tenant: tenantType } = settings;
   const tenant = tenantOf(tenantType);
-  const [areFontsLoaded] = useFonts(FONTS);
+  const areFontsReady = useFontsReady();
   const [hasTexts, setHasTexts] = useState(false);
 
   useEffect(() => {
@@ -36,7 +35,7 @@ export function KitProvider({ children }: PropsWithChildren) {
   useState(() => general$.tenantSettings.set(tenant));
   useEffect(() => general$.tenantSettings.set(tenant), [tenant]);
 
-  if (!areFontsLoaded || !hasTexts) return null;
+  if (!areFontsReady || !hasTexts) return null;
   return (
     <ClientContext
       value={{

@@ -24,16 +24,23 @@ function markFirstField() {
   observer.observe(document, { childList: true, subtree: true });
 }
 
-/** The compressed size of the scripts that the page has fetched, or had by the time it could be used. */
-const scriptsOf = (page: Page, until?: "usable") =>
+type Sizes = Record<string, number>;
+
+/** The compressed size of all that the page has fetched, or had by the time it could be used. */
+const filesOf = (page: Page, until?: "usable"): Promise<Sizes> =>
   page.evaluate((mark) => {
     const end = mark ? performance.getEntriesByName(mark)[0].startTime : Number.POSITIVE_INFINITY;
-    const files = performance.getEntriesByType("resource") as PerformanceResourceTiming[];
-    const scripts = files.filter(({ name, responseEnd }) => name.endsWith(".js") && responseEnd <= end);
-    return Object.fromEntries(scripts.map(({ name, encodedBodySize }) => [name, encodedBodySize / 1024]));
+    const files = ["navigation", "resource"].flatMap(
+      (type) => performance.getEntriesByType(type) as PerformanceResourceTiming[],
+    );
+    const fetched = files.filter(({ responseEnd }) => responseEnd <= end);
+    return Object.fromEntries(fetched.map(({ name, encodedBodySize }) => [name, encodedBodySize / 1024]));
   }, until);
 
-const sum = (sizes: Record<string, number>) => Object.values(sizes).reduce((total, size) => total + size, 0);
+const scriptsIn = (sizes: Sizes): Sizes =>
+  Object.fromEntries(Object.entries(sizes).filter(([name]) => name.endsWith(".js")));
+
+const sum = (sizes: Sizes) => Object.values(sizes).reduce((total, size) => total + size, 0);
 
 async function main() {
   const server = await startTestServer({ appDirectory: process.env.APP_DIR ?? "dist/web" });
@@ -55,17 +62,19 @@ async function main() {
   await page.getByText("Français").click();
   await page.getByText("Passer").click();
   await page.getByLabel("Numéro de téléphone").waitFor();
-  figures.push({ name: "before sign-in can be used", value: sum(await scriptsOf(page, "usable")), aim: 450 });
+  const needed = await filesOf(page, "usable");
+  figures.push({ name: "before sign-in can be used", value: sum(scriptsIn(needed)), aim: 370 });
+  figures.push({ name: "the same with fonts, images and answers", value: sum(needed), aim: 430 });
 
   await askForCode(page, CLARISSE);
   await page.waitForURL("**/dashboard");
-  const seen = await scriptsOf(page);
+  const seen = scriptsIn(await filesOf(page));
   for (const name of PAGES) {
     await page.goto(`/${name}`);
     await page.getByText("Propulsé par").waitFor();
     await page.getByText("Propulsé par").waitFor({ state: "hidden" });
     await page.waitForLoadState("networkidle");
-    const added = Object.entries(await scriptsOf(page)).filter(([file]) => !(file in seen));
+    const added = Object.entries(scriptsIn(await filesOf(page))).filter(([file]) => !(file in seen));
     figures.push({
       name: `/${name}, on top of the pages above`,
       value: sum(Object.fromEntries(added)),
@@ -73,7 +82,7 @@ async function main() {
     });
     Object.assign(seen, Object.fromEntries(added));
   }
-  printFigures("Compressed script", "KB", 0, figures);
+  printFigures("Compressed script, unless it says otherwise", "KB", 0, figures);
   await browser.close();
   await server.stop();
 }

@@ -1,6 +1,7 @@
 import { spawnSync } from "node:child_process";
 import { createHash } from "node:crypto";
 import { existsSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from "node:fs";
+import { createRequire } from "node:module";
 import path from "node:path";
 import { brotliCompressSync, constants, gzipSync } from "node:zlib";
 import { bin, root } from "./setup.mjs";
@@ -14,6 +15,7 @@ const sources = [
   "assets",
   "kit",
   "scripts/lib/buildWeb.mjs",
+  "scripts/lib/firstRequest.ts",
   "scripts/lib/serviceWorker.js",
   "scripts/lib/splitPages.js",
   "scripts/lib/unusedRouterParts.js",
@@ -46,6 +48,28 @@ function sourceHash(routes) {
     hash.update(path.relative(root, file)).update(readFileSync(file));
   }
   return hash.digest("hex");
+}
+
+/** Puts the request that every start waits for into the page, ahead of the scripts. */
+function writeFirstRequest(folder) {
+  // Not at the top: a new clone has no packages yet.
+  const { buildSync } = createRequire(import.meta.url)("esbuild");
+  const settings = publicSettings().map(([name, value]) => [`process.env.${name}`, JSON.stringify(value)]);
+  const { outputFiles } = buildSync({
+    entryPoints: [path.join(root, "scripts/lib/firstRequest.ts")],
+    bundle: true,
+    minify: true,
+    write: false,
+    format: "iife",
+    resolveExtensions: [".web.ts", ".ts"],
+    define: { "process.env": "{}", ...Object.fromEntries(settings) },
+  });
+  const index = path.join(folder, "index.html");
+  const script = `<script>${outputFiles[0].text.trim()}</script>`;
+  writeFileSync(
+    index,
+    readFileSync(index, "utf8").replace("</title>", () => `</title>${script}`),
+  );
 }
 
 /**
@@ -97,6 +121,7 @@ export function buildWeb({ folder: place, routes }) {
     shell: process.platform === "win32",
   });
   if (status !== 0) throw new Error("The browser app could not be built.");
+  if (routes === APP.routes) writeFirstRequest(folder);
   writeServiceWorker(folder);
   compress(folder);
   writeFileSync(stamp, hash);

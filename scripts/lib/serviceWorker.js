@@ -7,12 +7,14 @@ const prefix = "app-";
 const cacheName = prefix + build.version;
 const known = new Set([...build.first, ...build.later]);
 
-/** File names carry their content's hash, so a file that an earlier build kept needn't be fetched again. */
+/** These carry their content's hash in their names: what the page or an earlier build has fetched still holds. */
+const isLasting = (file) => /^\/(_expo|assets)\//.test(file);
+
 async function keep(file) {
   const cache = await caches.open(cacheName);
   if (await cache.match(file)) return;
-  const kept = file === "/index.html" ? undefined : await caches.match(file);
-  const response = kept ?? (await fetch(file, { cache: "no-cache" }));
+  const kept = isLasting(file) ? await caches.match(file) : undefined;
+  const response = kept ?? (await fetch(file, { cache: isLasting(file) ? "default" : "no-cache" }));
   if (!response.ok) throw new Error(`${file}: ${response.status}`);
   await cache.put(file, response);
 }
@@ -54,10 +56,6 @@ self.addEventListener("fetch", (event) => {
   if (request.method !== "GET" || url.origin !== self.location.origin) return;
   if (/^\/(api|socket\.io|__test)\//.test(url.pathname)) return;
   if (request.mode === "navigate") event.respondWith(answer("/index.html", request));
-  else if (
-    known.has(url.pathname) ||
-    url.pathname.startsWith("/_expo/") ||
-    url.pathname.startsWith("/assets/")
-  )
+  else if (known.has(url.pathname) || isLasting(url.pathname))
     event.respondWith(answer(url.pathname, request));
 });

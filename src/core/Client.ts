@@ -3,13 +3,10 @@ import { getExtension } from "#/fhir/helpers";
 import type { UserProfile } from "#/fhir/userProfile";
 import { page } from "#/platform/page";
 import { byDiallingCode, LANGUAGES, listCountries, namesByIso2 } from "./countries";
+import { environmentPathOf, environmentPathOfHost } from "./environmentPath";
 import { FhirClient, type FhirClientOptions } from "./FhirClient";
-import { pathTo } from "./pathTo";
 import type { AuthEvent } from "./session";
 import { COLOR_KEYS, TENANT, type TenantSettings, type TenantType, type ThemeColors } from "./tenant";
-
-/** First host labels that name an application, not a tenant. */
-const SHARED_HOSTS = ["", "patient", "ehr", "insurer", "admin", "localhost"];
 
 export interface TenantEnvironment {
   tenant: TenantSettings;
@@ -143,14 +140,12 @@ export class Client extends FhirClient {
   }
 
   private async environmentOfHost(): Promise<Extension[] | undefined> {
-    const host = page.hostName();
-    const [label] = (host ?? "").toLowerCase().split(".");
-    if (SHARED_HOSTS.includes(label)) return undefined;
-    return this.get<Extension[] | undefined>(pathTo`env/by-host/${host ?? ""}`).catch(() => undefined);
+    const path = environmentPathOfHost(page.hostName());
+    return path ? this.get<Extension[] | undefined>(path).catch(() => undefined) : undefined;
   }
 
   private environmentOf(tenantId: string): Promise<Extension[]> {
-    return this.get<Extension[]>(pathTo`env/${tenantId}?type=${this.type}`);
+    return this.get<Extension[]>(environmentPathOf(tenantId, this.type));
   }
 
   private adopt(tenant: TenantSettings): TenantEnvironment {

@@ -5,7 +5,6 @@ import french from "dayjs/locale/fr";
 import portuguese from "dayjs/locale/pt";
 import i18n from "i18next";
 import { initReactI18next } from "react-i18next";
-import { config } from "zod/v4/core";
 import { fhirContext } from "#/fhir/context";
 import { isLanguage, type Language, loadCatalogues } from "./catalogues";
 import { pseudoLocalisation } from "./pseudoLocalisation";
@@ -35,7 +34,9 @@ i18n
     showSupportNotice: false,
   });
 
-config({ customError: schemaErrorMap });
+// As the library's own `config` does it, which would bring all of it along, though few pages have schemas.
+const shared = globalThis as { __zod_globalConfig?: object };
+shared.__zod_globalConfig = Object.assign(shared.__zod_globalConfig ?? {}, { customError: schemaErrorMap });
 
 i18n.on("languageChanged", (code) => {
   fhirContext.language = code;

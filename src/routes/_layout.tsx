@@ -9,6 +9,7 @@ import { TranslationProvider } from "#/core/hooks/TranslationProvider";
 import { Bar } from "#/features/startUp/Bar";
 import { Content } from "#/features/startUp/Content";
 import { fetchPartsPatiently } from "#/platform/appParts";
+import { firstFetch } from "#/platform/firstFetch";
 import { polyfillWebAPIs } from "#/platform/webAPIs";
 
 fetchPartsPatiently();
@@ -19,6 +20,7 @@ const client = new Client({
   tenantId: appConfig.CLIENT_ID,
   type: "patient",
   storage: new ClientStorage(),
+  fetch: firstFetch,
 });
 
 preventAutoHideAsync().catch(() => {});

@@ -1,8 +1,8 @@
 import { createContext, useContext } from "react";
-import { Text, type TextProps, type TextStyle } from "react-native";
+import { StyleSheet, Text, type TextProps, type TextStyle } from "react-native";
 import { useConfig } from "#/core/hooks/useConfig";
 import type { ThemeColorKey } from "#/core/tenant";
-import type { FontKey } from "#/platform/fonts";
+import { type FontKey, wantFont } from "#/platform/fonts";
 import { elementId } from "./elementId";
 import { textColor } from "./textColor";
 
@@ -32,6 +32,8 @@ export function Typography({ id, size, family, color, align, style, children, ..
     ...(color && { color: textColor(config, color) }),
     ...(align && { textAlign: align }),
   };
+
+  wantFont(StyleSheet.flatten([look, style]).fontFamily);
 
   return (
     <Text {...elementId(id)} {...rest} style={[look, style]}>

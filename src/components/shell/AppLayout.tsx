@@ -4,12 +4,10 @@ import { useConfig } from "#/core/hooks/useConfig";
 import { useSocketNotification } from "#/core/hooks/useSocketNotification";
 import { type AppLayoutProps, AppLayoutProvider } from "./AppLayoutProvider";
 import { ContentColumn } from "./ContentColumn";
-import { Header } from "./Header";
-import { Menu } from "./Menu";
 import { NotificationToast } from "./NotificationToast";
 import { PageRegion } from "./PageRegion";
-import { Sidebar } from "./Sidebar";
 import { TitleBar } from "./TitleBar";
+import { useSignedInParts } from "./useSignedInParts";
 
 /** The frame in which every page of a portal stands. */
 export function AppLayout({ children, ...host }: AppLayoutProps) {
@@ -28,6 +26,7 @@ export function AppLayout({ children, ...host }: AppLayoutProps) {
 function Frame({ children }: Pick<AppLayoutProps, "children">) {
   const { isAuthenticated } = useClient();
   const { getColor } = useConfig();
+  const { Header = TitleBar, Menu, Sidebar } = useSignedInParts(isAuthenticated);
   useSocketNotification();
 
   return (
@@ -37,10 +36,10 @@ function Frame({ children }: Pick<AppLayoutProps, "children">) {
         { backgroundColor: isAuthenticated ? getColor("background") : getColor("primary", "background") },
       ]}
     >
-      {isAuthenticated && <Sidebar />}
-      {isAuthenticated && <Menu />}
+      {Sidebar && <Sidebar />}
+      {Menu && <Menu />}
       <ContentColumn isSignedIn={isAuthenticated}>
-        {isAuthenticated ? <Header /> : <TitleBar />}
+        <Header />
         <PageRegion isSignedIn={isAuthenticated}>{children}</PageRegion>
       </ContentColumn>
     </View>

@@ -1,19 +1,17 @@
-import { zodResolver } from "@hookform/resolvers/zod";
 import { useState } from "react";
 import { useForm } from "react-hook-form";
 import { useTranslation } from "react-i18next";
-import { z } from "zod";
 import { Form } from "#/components/foundation/Form";
 import { FormField } from "#/components/inputs/FormField";
 import { PhoneNumberInput } from "#/components/inputs/PhoneNumberInput";
-import { phoneNumberInputSchema } from "#/components/inputs/phoneNumberInputSchema";
 import { SubmitButton } from "#/components/inputs/SubmitButton";
 import { type Submit, useSubmission } from "#/components/inputs/useSubmission";
 import { DateInput } from "#/components/pickers/DateInput";
 import type { PatientLoginRequest } from "#/services/signInRequests";
 import { AuthLink } from "./AuthLink";
 import { AuthSection } from "./AuthSection";
-import { adultBirthDateSchema, latestAdultBirthDate } from "./adultBirthDate";
+import { latestAdultBirthDate } from "./adultBirthDate";
+import { signInResolver } from "./signInResolver";
 
 interface PatientSignInProps {
   onVerifyCode: Submit<PatientLoginRequest>;
@@ -26,12 +24,7 @@ export function PatientSignIn({ onVerifyCode, onPatientSignUp }: PatientSignInPr
   const [latestBirthDate] = useState(latestAdultBirthDate);
   const { control, handleSubmit } = useForm({
     defaultValues: { phoneNumber: "", birthDate: "" },
-    resolver: zodResolver(
-      z.object({
-        phoneNumber: phoneNumberInputSchema(t),
-        birthDate: adultBirthDateSchema(t, latestBirthDate),
-      }),
-    ),
+    resolver: signInResolver(t, latestBirthDate),
     mode: "onChange",
   });
   const { isRunning, submit } = useSubmission(onVerifyCode);

@@ -16,7 +16,8 @@ import { firstNameSchema, lastNameSchema } from "#/fhir/personNames";
 import type { PatientRegisterRequest } from "#/services/signInRequests";
 import { AuthLink } from "./AuthLink";
 import { AuthSection } from "./AuthSection";
-import { adultBirthDateSchema, latestAdultBirthDate } from "./adultBirthDate";
+import { latestAdultBirthDate } from "./adultBirthDate";
+import { adultBirthDateSchema } from "./adultBirthDateSchema";
 import { TermsSwitch } from "./TermsSwitch";
 
 interface PatientSignUpProps {

@@ -7,6 +7,7 @@ import { prepareApp } from "#/core/prepareApp";
 import { general$ } from "#/core/stores";
 import { builtInTenant, type TenantSettings } from "#/core/tenant";
 import { defaultNS, i18n } from "#/i18n/i18n";
+import { START_TIME } from "#/platform/startTime";
 import { Content } from "./Content";
 
 jest.mock("expo-font", () => ({ useFonts: jest.fn(() => [true, null]) }));
@@ -43,19 +44,27 @@ beforeEach(() => {
   general$.isFirstUse.set(false);
 });
 
-it("prepares itself two seconds after the tenant is known, and again for a later one", async () => {
-  render(draw());
-  await wait(5_000);
-  screen.rerender(draw(tenant));
+it("shows its splash for two seconds, longer only while no tenant is known, and prepares itself anew for a later one", async () => {
+  jest.setSystemTime(START_TIME);
+  const { unmount } = render(draw(tenant));
   await wait(1_999);
   expect(page()).toBeNull();
   await wait(1);
+  expect(page()).not.toBeNull();
+  unmount();
+  jest.mocked(prepareApp).mockReset();
+
+  render(draw());
+  await wait(5_000);
+  expect(page()).toBeNull();
+  screen.rerender(draw(tenant));
+  await wait(0);
   expect(page()).not.toBeNull();
 
   const changed = { ...tenant, title: "New" };
   screen.rerender(draw(changed));
   expect(page()).not.toBeNull();
-  await wait(2_000);
+  await wait(0);
   expect(jest.mocked(prepareApp).mock.calls).toEqual([[tenant], [changed]]);
 });
 

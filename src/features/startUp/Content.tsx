@@ -1,4 +1,3 @@
-import { useFonts } from "expo-font";
 import { hideAsync } from "expo-splash-screen";
 import { useEffect } from "react";
 import { StyleSheet } from "react-native";
@@ -7,7 +6,7 @@ import { useValue } from "#/core/hooks/useValue";
 import { general$ } from "#/core/stores";
 import { FirstUse } from "#/features/onboarding/FirstUse";
 import { Splash } from "#/features/onboarding/Splash";
-import { FONTS } from "#/platform/fonts";
+import { useFontsReady } from "#/platform/fonts";
 import { APP_ICON } from "./appIcon";
 import { RoutedPage } from "./RoutedPage";
 import { usePrepared } from "./usePrepared";
@@ -15,20 +14,19 @@ import { useTextsReady } from "./useTextsReady";
 
 /** What the application shows: its splash while it prepares itself, the first-use screens, then the pages. */
 export function Content({ pathname }: { pathname: string }) {
-  const [areFontsLoaded, fontFailure] = useFonts(FONTS);
+  const areFontsReady = useFontsReady();
   const isPrepared = usePrepared();
   const areTextsReady = useTextsReady();
   const isFirstUse = useValue(general$.isFirstUse);
-  const areFontsSettled = areFontsLoaded || Boolean(fontFailure);
 
   useEffect(() => {
-    if (areFontsSettled) hideAsync().catch(() => {});
-  }, [areFontsSettled]);
+    if (areFontsReady) hideAsync().catch(() => {});
+  }, [areFontsReady]);
 
   if (!isPrepared || !areTextsReady) {
     return (
       <SafeAreaView edges={SIDES} style={[styles.screen, styles.onTop]}>
-        <Splash imgApp={APP_ICON} loaded={areFontsLoaded && areTextsReady} />
+        <Splash imgApp={APP_ICON} loaded={areFontsReady && areTextsReady} />
       </SafeAreaView>
     );
   }

@@ -1,0 +1,4 @@
+import { signedInParts } from "./signedInParts";
+
+export const useSignedInParts = (isSignedIn: boolean): Partial<typeof signedInParts> =>
+  isSignedIn ? signedInParts : {};
