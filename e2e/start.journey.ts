@@ -49,6 +49,7 @@ test("each file is fetched once, and pages never opened before work without a co
   const files = body
     .map(({ url }: { url: string }) => url)
     .filter((url: string) => /^\/(_expo|assets)\//.test(url));
+  expect(files.length).toBeGreaterThan(50);
   expect(files).toEqual([...new Set(files)]);
 
   await context.setOffline(true);

@@ -1,9 +1,16 @@
+import { useRef } from "react";
 import { StyleSheet, View, type ViewProps } from "react-native";
 import { space } from "./spacing";
+import { SubmissionContext } from "./submission";
 
-/** A column of fields; the buttons in it submit. */
+/** A column of fields; the buttons in it submit, as does Enter in a field where there is a `SubmitButton`. */
 export function Form({ id, style, ...rest }: ViewProps) {
-  return <View {...rest} id={id} testID="form-container" style={[styles.column, style]} />;
+  const submission = useRef<() => void>(undefined);
+  return (
+    <SubmissionContext value={submission}>
+      <View {...rest} id={id} testID="form-container" style={[styles.column, style]} />
+    </SubmissionContext>
+  );
 }
 
 const styles = StyleSheet.create({ column: { gap: space.md } });

@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef, useState } from "react";
+import { useContext, useLayoutEffect, useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, TextInput, View } from "react-native";
 import { FieldDictation } from "#/components/dictation/FieldDictation";
@@ -9,6 +9,7 @@ import { FieldError } from "./FieldError";
 import { BORDERLESS, type InputProps } from "./inputProps";
 import { useInputStyles } from "./inputStyles";
 import { space } from "./spacing";
+import { SubmissionContext } from "./submission";
 import { Typography } from "./Typography";
 import { hintColor } from "./textColor";
 import { useRunning } from "./useRunning";
@@ -38,6 +39,7 @@ export function FormInput({
   ...rest
 }: InputProps) {
   const isMultiline = inputProps?.multiline ?? false;
+  const submission = useContext(SubmissionContext);
   const { t } = useTranslation();
   const config = useConfig();
   const styles = useInputStyles({ normal, bordered, multiline: isMultiline });
@@ -77,6 +79,7 @@ export function FormInput({
         {prepend}
         <TextInput
           aria-label={label || placeholder}
+          onSubmitEditing={isMultiline ? undefined : () => submission?.current?.()}
           {...inputProps}
           testID="FormInput-TextInput"
           autoCorrect={false}

@@ -1,10 +1,10 @@
+import { useContext, useEffect } from "react";
 import { type Control, type FieldValues, useFormState } from "react-hook-form";
 import { Button, type ButtonProps } from "#/components/foundation/Button";
+import { SubmissionContext } from "#/components/foundation/submission";
 
-type SubmitButtonProps<Values extends FieldValues, Valid> = Pick<
-  ButtonProps,
-  "id" | "title" | "loading" | "onPress"
-> & {
+type SubmitButtonProps<Values extends FieldValues, Valid> = Pick<ButtonProps, "id" | "title" | "loading"> & {
+  onPress: () => void;
   control: Control<Values, unknown, Valid>;
 };
 
@@ -14,5 +14,16 @@ export function SubmitButton<Values extends FieldValues, Valid>({
   ...button
 }: SubmitButtonProps<Values, Valid>) {
   const { isValid, isDirty } = useFormState({ control });
-  return <Button size="lg" color="secondary" disabled={!isValid || !isDirty} {...button} />;
+  const isReady = isValid && isDirty;
+  const submission = useContext(SubmissionContext);
+
+  useEffect(() => {
+    if (!submission || !isReady) return;
+    submission.current = button.onPress;
+    return () => {
+      submission.current = undefined;
+    };
+  });
+
+  return <Button size="lg" color="secondary" disabled={!isReady} {...button} />;
 }

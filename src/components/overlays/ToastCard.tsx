@@ -2,13 +2,13 @@ import { StyleSheet } from "react-native";
 import { BaseToast, type BaseToastProps } from "react-native-toast-message";
 import { space } from "#/components/foundation/spacing";
 
-const LOOKS = {
-  success: { edge: "#69C779", isLarge: true },
-  error: { edge: "#FE6301", isLarge: true },
-  info: { edge: "#87CEFA", isLarge: false },
+const EDGES = {
+  success: "#69C779",
+  error: "#FE6301",
+  info: "#87CEFA",
 } as const;
 
-export type ToastType = keyof typeof LOOKS;
+export type ToastType = keyof typeof EDGES;
 
 export type ToastCardProps = Pick<BaseToastProps, "text1" | "text2" | "onPress"> & {
   type: ToastType;
@@ -18,15 +18,14 @@ export type ToastCardProps = Pick<BaseToastProps, "text1" | "text2" | "onPress">
 
 /** One short message, as high as its text needs. */
 export function ToastCard({ type, isAway = false, ...message }: ToastCardProps) {
-  const { edge, isLarge } = LOOKS[type];
   return (
     <BaseToast
       {...message}
       text1NumberOfLines={0}
       text2NumberOfLines={0}
-      text1Style={isLarge && styles.firstLine}
-      text2Style={isLarge && styles.secondLine}
-      style={[styles.card, { borderLeftColor: edge }]}
+      text1Style={styles.firstLine}
+      text2Style={styles.secondLine}
+      style={[styles.card, { borderLeftColor: EDGES[type] }]}
       contentContainerStyle={styles.content}
       touchableContainerProps={{ role: "alert", focusable: !isAway, "aria-hidden": isAway }}
     />

@@ -39,6 +39,20 @@ const press = async (id: string) => {
   await settle();
 };
 
+test("Enter in a field signs in once everything is filled in", async () => {
+  draw(<PatientSignIn onVerifyCode={send} onPatientSignUp={leave} />);
+  const enter = async () => {
+    fireEvent(screen.getByLabelText("Phone number"), "submitEditing");
+    await settle();
+  };
+  await type("Phone number", "612345678");
+  await enter();
+  expect(send).not.toHaveBeenCalled();
+  await pick("1988-12-12");
+  await enter();
+  expect(send).toHaveBeenCalledWith({ phoneNumber: "237 612345678", birthDate: "1988-12-12" });
+});
+
 test("signing in takes adults and shows why it was refused", async () => {
   send.mockResolvedValue("Unknown number");
   draw(<PatientSignIn onVerifyCode={send} onPatientSignUp={leave} />);

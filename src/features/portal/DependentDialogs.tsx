@@ -30,6 +30,8 @@ export function DependentDialogs({ isAdding, setIsAdding, unlockedId, endUnlock 
   );
 
   async function add(patient: Patient, request?: GuardianshipRequest) {
+    // What was wrong with the last attempt would seem to be said of this one.
+    Toast.hide();
     const answer = await fetch(() => recordsService.create(client)(patient));
     const id = answer?.record?.id;
     if (!id) return false;
