@@ -118,7 +118,11 @@ test.describe("components", () => {
   const WINDOWS = { light: { width: 390, height: 5000 }, dark: { width: 1400, height: 5000 } };
   test.use({ appDirectory: "dist/kit" });
 
-  for (const family of readdirSync("kit/samples").map((file) => file.replace(".tsx", ""))) {
+  const screens = readdirSync("kit/screens", { recursive: true, encoding: "utf8" })
+    .filter((file) => file.endsWith(".tsx"))
+    .map((file) => `screens/${file.replace(".tsx", "")}`);
+
+  for (const family of [...readdirSync("kit/samples"), ...screens]) {
     test(`${family} can be used by everyone`, async ({ page }) => {
       for (const [theme, viewport] of Object.entries(WINDOWS)) {
         await page.setViewportSize(viewport);

@@ -1,6 +1,6 @@
 import type { ComponentType } from "react";
 
-/** One component on the kit page. Each file of samples/ exports a list of them as `samples`. */
+/** One component on the kit page. Each file of samples/<domain>/ exports a list of them as `samples`. */
 export interface Sample {
   /** The component's name. */
   name: string;

@@ -1,10 +1,14 @@
 import { type PropsWithChildren, useEffect, useState } from "react";
+import { loadCatalogues } from "#/catalogues/registry";
 import { Client } from "#/core/Client";
 import { ClientContext, useClient } from "#/core/ClientProvider";
-import { general$ } from "#/core/stores";
+import { fillValueSets, general$ } from "#/core/stores";
 import { builtInTenant, type TenantSettings, type TenantType } from "#/core/tenant";
 import { i18n } from "#/i18n/i18n";
 import { useFontsReady } from "#/platform/fonts";
+import { clientOperations } from "../host/clientOperations";
+import { setPace } from "../host/pace";
+import { signedInUser } from "../host/signedInUser";
 import { useSettings } from "./settings";
 
 const client = new Client({ baseUrl: "/api/", tenantId: "tenant-patient", type: "patient" });
@@ -18,11 +22,16 @@ function tenantOf(type: TenantType): TenantSettings {
   return tenant;
 }
 
+function signIn(tenant: TenantSettings) {
+  general$.tenantSettings.set(tenant);
+  general$.userProfile.set(signedInUser(tenant.type ?? "patient"));
+}
+
 /** Gives the samples what the running application would, without a server or a session. */
 export function KitProvider({ children }: PropsWithChildren) {
   const outside = useClient();
   const { settings, change } = useSettings();
-  const { theme, language, tenant: tenantType } = settings;
+  const { theme, language, tenant: tenantType, server } = settings;
   const tenant = tenantOf(tenantType);
   const areFontsReady = useFontsReady();
   const [hasTexts, setHasTexts] = useState(false);
@@ -32,14 +41,20 @@ export function KitProvider({ children }: PropsWithChildren) {
   }, [language]);
 
   // Some components read the stored settings when they are drawn.
-  useState(() => general$.tenantSettings.set(tenant));
-  useEffect(() => general$.tenantSettings.set(tenant), [tenant]);
+  useState(() => signIn(tenant));
+  useEffect(() => signIn(tenant), [tenant]);
+  useEffect(() => setPace(server), [server]);
+  useEffect(() => {
+    Promise.all([loadCatalogues(), fillValueSets()]).catch(console.warn);
+  }, []);
 
   if (!areFontsReady || !hasTexts) return null;
   return (
     <ClientContext
       value={{
         ...outside,
+        ...clientOperations,
+        isAuthenticated: true,
         client,
         clientRef: { current: client },
         env: { tenant },

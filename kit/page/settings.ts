@@ -6,7 +6,8 @@ export const CHOICES = {
   theme: ["light", "dark"],
   language: ["en", "fr"],
   tenant: ["patient", "ehr", "insurer", "admin"],
-} as const satisfies { theme: string[]; language: string[]; tenant: TenantType[] };
+  server: ["quick", "slow", "failing"],
+} as const satisfies { theme: string[]; language: string[]; tenant: TenantType[]; server: string[] };
 
 export type Settings = { [K in keyof typeof CHOICES]: (typeof CHOICES)[K][number] };
 
@@ -20,6 +21,7 @@ export function useSettings() {
       theme: choiceOf(CHOICES.theme, params.theme),
       language: choiceOf(CHOICES.language, params.language),
       tenant: choiceOf(CHOICES.tenant, params.tenant),
+      server: choiceOf(CHOICES.server, params.server),
     } satisfies Settings,
     change: (changes: Partial<Settings>) => router.setParams(changes),
   };

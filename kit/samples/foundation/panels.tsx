@@ -5,7 +5,7 @@ import { AnalyticsDashboardCard } from "#/components/foundation/AnalyticsDashboa
 import { Carousel, type Slide } from "#/components/foundation/Carousel";
 import { useConfig } from "#/core/hooks/useConfig";
 import { Icon, type IconName } from "#/icons/Icon";
-import type { Sample } from "../sample";
+import type { Sample } from "../../sample";
 
 const AGREEMENT: Contract = {
   resourceType: "Contract",

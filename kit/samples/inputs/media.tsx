@@ -10,7 +10,7 @@ import { Picture } from "#/components/inputs/Picture";
 import { PictureInput } from "#/components/inputs/PictureInput";
 import { ReviewInput } from "#/components/inputs/ReviewInput";
 import { Scan } from "#/components/inputs/Scan";
-import type { Sample } from "../sample";
+import type { Sample } from "../../sample";
 
 const ATTACHMENTS: Attachment[] = [
   { title: "Ordonnance.txt", contentType: "text/plain", data: btoa("Paracetamol 500 mg") },

@@ -7,7 +7,7 @@ import { TextAreaInput } from "#/components/foundation/TextAreaInput";
 import { TextInput } from "#/components/foundation/TextInput";
 import { Typography } from "#/components/foundation/Typography";
 import { Icon } from "#/icons/Icon";
-import type { Sample } from "../sample";
+import type { Sample } from "../../sample";
 
 const pause = () => new Promise((resolve) => setTimeout(resolve, 800));
 

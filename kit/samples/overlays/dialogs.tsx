@@ -8,7 +8,7 @@ import { CancelConfirmation } from "#/components/overlays/CancelConfirmation";
 import { Modal, type ModalProps } from "#/components/overlays/Modal";
 import { UnclosableModal } from "#/components/overlays/UnclosableModal";
 import { Select } from "#/components/pickers/Select";
-import type { Sample } from "../sample";
+import type { Sample } from "../../sample";
 
 const pause = () => new Promise((resolve) => setTimeout(resolve, 800));
 

@@ -9,7 +9,7 @@ import type { ThemeColorKey } from "#/core/tenant";
 import { Icon, type IconName } from "#/icons/Icon";
 import { iconRegistry } from "#/icons/iconRegistry";
 import * as svgIconSet from "#/icons/svgIconSet";
-import type { Sample } from "../sample";
+import type { Sample } from "../../sample";
 
 const ignore = () => undefined;
 

@@ -8,7 +8,7 @@ import { LanguageInput } from "#/components/pickers/LanguageInput";
 import { Select, type SelectProps } from "#/components/pickers/Select";
 import { type OptionItemProps, SelectMultiple } from "#/components/pickers/SelectMultiple";
 import { SelectWrapper } from "#/components/pickers/SelectWrapper";
-import type { Sample } from "../sample";
+import type { Sample } from "../../sample";
 
 const pause = () => new Promise((resolve) => setTimeout(resolve, 800));
 

@@ -12,7 +12,7 @@ import { CONTRACTS } from "#/seed/contracts";
 import { COVERAGES } from "#/seed/coverages";
 import { ORGANIZATIONS } from "#/seed/organizations";
 import { PATIENTS } from "#/seed/patients";
-import type { Sample } from "../sample";
+import type { Sample } from "../../sample";
 
 const organization = (id: string) => ORGANIZATIONS.find((each) => each.id === id) as Organization;
 const LABORATORY = organization("organization-006");

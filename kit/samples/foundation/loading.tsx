@@ -10,7 +10,7 @@ import {
   SkeletonPatientList,
 } from "#/components/foundation/Skeleton";
 import { Typography } from "#/components/foundation/Typography";
-import type { Sample } from "../sample";
+import type { Sample } from "../../sample";
 
 function Failing(): never {
   throw new Error("The record could not be drawn");

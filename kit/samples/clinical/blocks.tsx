@@ -8,7 +8,9 @@ import { ALLERGY_INTOLERANCES } from "#/seed/allergyIntolerances";
 import { CONDITIONS } from "#/seed/conditions";
 import { IMMUNIZATIONS } from "#/seed/immunizations";
 import { MEDICATION_REQUESTS } from "#/seed/medicationRequests";
-import type { Sample } from "../sample";
+import { fetch } from "#/services/fetch";
+import { answerLater } from "../../host/pace";
+import type { Sample } from "../../sample";
 
 const CONSULTATION: Encounter = {
   resourceType: "Encounter",
@@ -24,7 +26,7 @@ interface Host<Item> {
   setList: (update: (list?: Item[]) => Item[]) => void;
   consultation: Encounter;
   setConsultation: (consultation: Encounter) => void;
-  onAdd: (item: Item) => Promise<string>;
+  onAdd: (item: Item) => Promise<string | undefined>;
 }
 
 /** Stores what a block reports, a moment later as a server would. */
@@ -36,10 +38,7 @@ function useHost<Item extends FhirResource>(records: readonly Item[]): Host<Item
     setList: (update) => setList(update),
     consultation,
     setConsultation,
-    onAdd: async (item) => {
-      await new Promise((resolve) => setTimeout(resolve, 500));
-      return `${item.resourceType}-${Date.now()}`;
-    },
+    onAdd: (item) => fetch(() => answerLater(() => `${item.resourceType}-${Date.now()}`)),
   };
 }
 

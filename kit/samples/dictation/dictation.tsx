@@ -6,7 +6,7 @@ import { TextAreaInput } from "#/components/foundation/TextAreaInput";
 import { TextInput } from "#/components/foundation/TextInput";
 import { Typography } from "#/components/foundation/Typography";
 import { enqueueDictation, replayDictations } from "#/core/dictationQueue";
-import type { Sample } from "../sample";
+import type { Sample } from "../../sample";
 
 const VOCABULARY = ["paludisme", "artemether", "Ngono"];
 

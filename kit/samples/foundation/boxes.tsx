@@ -5,7 +5,7 @@ import { ItemCard } from "#/components/foundation/ItemCard";
 import { Placeholder } from "#/components/foundation/Placeholder";
 import { Section, type SectionProps } from "#/components/foundation/Section";
 import { Typography } from "#/components/foundation/Typography";
-import type { Sample } from "../sample";
+import type { Sample } from "../../sample";
 
 const ignore = () => undefined;
 

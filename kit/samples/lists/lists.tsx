@@ -17,7 +17,7 @@ import { Pagination } from "#/components/lists/Pagination";
 import { SelectableListMultiple } from "#/components/lists/SelectableListMultiple";
 import { Table } from "#/components/lists/Table";
 import type { TableField } from "#/components/lists/TableField";
-import type { Sample } from "../sample";
+import type { Sample } from "../../sample";
 
 interface Visit {
   id: string;

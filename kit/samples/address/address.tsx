@@ -4,7 +4,7 @@ import { Address } from "#/components/address/Address";
 import { AddressInput } from "#/components/address/AddressInput";
 import { AliasInput } from "#/components/foundation/AliasInput";
 import { GEOLOCATION_URL } from "#/fhir/geolocation";
-import type { Sample } from "../sample";
+import type { Sample } from "../../sample";
 
 const ADDRESSES: FhirAddress[] = [
   {

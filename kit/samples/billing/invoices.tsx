@@ -3,7 +3,7 @@ import { useState } from "react";
 import { Invoice } from "#/components/billing/Invoice";
 import { afterStep, type InvoiceStep } from "#/components/billing/invoiceSteps";
 import { getFhirData } from "#/seed";
-import type { Sample } from "../sample";
+import type { Sample } from "../../sample";
 
 const INVOICES = getFhirData().filter((record): record is Fhir.Invoice => record.resourceType === "Invoice");
 

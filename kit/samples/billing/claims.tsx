@@ -1,6 +1,4 @@
 import type { Task } from "fhir/r4";
-import { useState } from "react";
-import { View } from "react-native";
 import { Claim } from "#/components/billing/Claim";
 import type { ListedClaim } from "#/components/billing/claimAmounts";
 import { InsurerClaim } from "#/components/billing/InsurerClaim";
@@ -9,14 +7,7 @@ import { InsurerTask } from "#/components/billing/InsurerTask";
 import { Payment } from "#/components/billing/Payment";
 import type { KeptPayment } from "#/components/billing/PaymentCard";
 import { Badge } from "#/components/foundation/Badge";
-import { Card } from "#/components/foundation/Card";
-import { Grid } from "#/components/foundation/Grid";
-import { PageTitle } from "#/components/foundation/PageTitle";
-import { SectionCard } from "#/components/foundation/SectionCard";
-import { Typography } from "#/components/foundation/Typography";
-import { RadioButtonCustom } from "#/components/inputs/RadioButtonCustom";
-import { Tooltip } from "#/components/overlays/Tooltip";
-import type { Sample } from "../sample";
+import type { Sample } from "../../sample";
 
 const CLAIM: ListedClaim = {
   resourceType: "Claim",
@@ -56,39 +47,6 @@ const PAYMENT: KeptPayment = {
 };
 
 const ignore = () => undefined;
-
-function Choice() {
-  const [index, setIndex] = useState(0);
-  return (
-    <RadioButtonCustom
-      id="period"
-      label="Period"
-      buttons={["Day", "Week", "Month"]}
-      selectedIndex={index}
-      onPress={setIndex}
-    />
-  );
-}
-
-function Choices() {
-  const [indexes, setIndexes] = useState([0, 2]);
-  return (
-    <RadioButtonCustom
-      vertical
-      selectMultiple
-      buttons={["Morning", "Afternoon", "Evening"]}
-      disabled={[1]}
-      selectedIndexes={indexes}
-      onPress={setIndexes}
-    />
-  );
-}
-
-const cell = (text: string) => (
-  <Card size="sm">
-    <Typography size="sm">{text}</Typography>
-  </Card>
-);
 
 export const samples: Sample[] = [
   {
@@ -130,60 +88,4 @@ export const samples: Sample[] = [
       "of an insurer": () => <InsurerPayment item={PAYMENT} />,
     },
   },
-  {
-    name: "Tooltip",
-    about: "Hides by itself after three seconds.",
-    states: {
-      warning: () => (
-        <Tooltip text="The doctor is away on this day">
-          <Typography>Press here</Typography>
-        </Tooltip>
-      ),
-      primary: () => (
-        <Tooltip color="primary" text="Open until 18:00">
-          <Typography>Or here</Typography>
-        </Tooltip>
-      ),
-    },
-  },
-  {
-    name: "SectionCard",
-    states: {
-      empty: () => (
-        <View style={{ height: 300 }}>
-          <SectionCard
-            title="Appointments"
-            iconTitle="calendar"
-            iconEmpty="calendar"
-            LabelTextEmpty="No appointments"
-          />
-        </View>
-      ),
-      filled: () => (
-        <View style={{ height: 300 }}>
-          <SectionCard title="Appointments" iconTitle="calendar">
-            {cell("Dr Ngo Bassong, 9:30")}
-          </SectionCard>
-        </View>
-      ),
-    },
-  },
-  { name: "PageTitle", states: { title: () => <PageTitle title="Billing" /> } },
-  {
-    name: "Grid",
-    states: {
-      "three columns": () => (
-        <Grid
-          cols={3}
-          items={[
-            { element: cell("Two thirds"), span: 2 },
-            { element: cell("One") },
-            { element: cell("One") },
-          ]}
-        />
-      ),
-      "one column": () => <Grid items={[{ element: cell("First") }, { element: cell("Second") }]} />,
-    },
-  },
-  { name: "RadioButtonCustom", states: { single: Choice, "multiple, vertical": Choices } },
 ];

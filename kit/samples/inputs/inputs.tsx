@@ -23,7 +23,7 @@ import { TagInput } from "#/components/inputs/TagInput";
 import { TextArea } from "#/components/inputs/TextArea";
 import { TimeInput } from "#/components/inputs/TimeInput";
 import { useCountDownTimer } from "#/components/inputs/useCountDownTimer";
-import type { Sample } from "../sample";
+import type { Sample } from "../../sample";
 
 function Phone({ value: initial = "", ...props }: Partial<PhoneNumberInputProps>) {
   const [value, setValue] = useState(initial);

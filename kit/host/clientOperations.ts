@@ -1,0 +1,42 @@
+import type { FhirResource } from "fhir/r4";
+import type { ClientContext } from "#/core/ClientProvider";
+import type { FhirStateSync } from "#/core/FhirStateSync";
+import { parseReference } from "#/fhir/helpers";
+import { allRecords, dropRecord, type Kind, keepRecord, recordOf } from "./memory";
+import { answerLater } from "./pace";
+
+/** A record is found when it mentions all that is asked for, which is near enough for demo data. */
+function search(type: string, params: Record<string, unknown> = {}) {
+  const wanted = Object.entries(params)
+    .filter(([name, value]) => value !== undefined && !name.startsWith("_"))
+    .map(([, value]) => String(value).split(","));
+  return allRecords().filter((record) => {
+    if (record.resourceType !== type) return false;
+    const text = JSON.stringify(record);
+    return wanted.every((choices) => choices.some((value) => text.includes(`${value}"`)));
+  });
+}
+
+const operations = {
+  readResource: async (type: Kind, id: string) => recordOf(type, id),
+  searchResources: async (type: Kind, params?: object) =>
+    Object.assign(search(type, params as Record<string, unknown>), { bundle: undefined }),
+  createResource: (item: FhirResource) => answerLater(() => keepRecord(item)),
+  updateResource: (item: FhirResource) => answerLater(() => keepRecord(item)),
+  deleteResource: (resourceType: Kind, id: string) => answerLater(() => dropRecord({ resourceType, id })),
+  mutate: (_address: string, _method: string, body?: unknown) => answerLater(() => body),
+  get: async (address: string) => {
+    throw new Error(`The kit has no answer to ${address}`);
+  },
+};
+
+/** What components that read or send by themselves get in place of a server's answers. */
+export const clientOperations = {
+  ...operations,
+  resolveReference: async (reference) => {
+    const [type, id] = parseReference(reference);
+    const resource = allRecords().find((record) => record.resourceType === type && record.id === id);
+    return { resource, ...reference };
+  },
+  fhirSync: operations as unknown as FhirStateSync,
+} as Partial<ClientContext>;

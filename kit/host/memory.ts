@@ -1,0 +1,39 @@
+import type { FhirResource } from "fhir/r4";
+import { announcer } from "#/platform/announcer";
+import { getFhirData } from "#/seed";
+
+export type Kind = FhirResource["resourceType"];
+export type RecordOf<Type extends Kind> = Extract<FhirResource, { resourceType: Type }>;
+
+/** The demo records and all changes to them, until the page is reloaded. */
+let records: readonly FhirResource[] = getFhirData();
+const { announce, subscribe } = announcer();
+
+export const subscribeRecords = subscribe;
+export const allRecords = () => records;
+
+export const recordsOf = <Type extends Kind>(type: Type) =>
+  records.filter((record): record is RecordOf<Type> => record.resourceType === type);
+
+export function recordOf<Type extends Kind>(type: Type, id: string): RecordOf<Type> {
+  const found = recordsOf(type).find((record) => record.id === id);
+  if (!found) throw new Error(`No ${type} ${id}`);
+  return found;
+}
+
+const isSame = (a: FhirResource, b: Pick<FhirResource, "resourceType" | "id">) =>
+  a.resourceType === b.resourceType && a.id === b.id;
+
+/** Takes the place of the record with its id; without an id it is a new one. */
+export function keepRecord<Item extends FhirResource>(item: Item): Item {
+  const kept = item.id ? item : { ...item, id: `${item.resourceType.toLowerCase()}-${Date.now()}` };
+  const isKnown = records.some((record) => isSame(record, kept));
+  records = isKnown ? records.map((record) => (isSame(record, kept) ? kept : record)) : [kept, ...records];
+  announce();
+  return kept;
+}
+
+export function dropRecord(item: Pick<FhirResource, "resourceType" | "id">) {
+  records = records.filter((record) => !isSame(record, item));
+  announce();
+}

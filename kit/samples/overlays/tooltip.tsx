@@ -1,0 +1,22 @@
+import { Typography } from "#/components/foundation/Typography";
+import { Tooltip } from "#/components/overlays/Tooltip";
+import type { Sample } from "../../sample";
+
+export const samples: Sample[] = [
+  {
+    name: "Tooltip",
+    about: "Hides by itself after three seconds.",
+    states: {
+      warning: () => (
+        <Tooltip text="The doctor is away on this day">
+          <Typography>Press here</Typography>
+        </Tooltip>
+      ),
+      primary: () => (
+        <Tooltip color="primary" text="Open until 18:00">
+          <Typography>Or here</Typography>
+        </Tooltip>
+      ),
+    },
+  },
+];
