@@ -5,7 +5,7 @@ import type { Person } from "./steps";
 
 const PIN = "246810";
 const TWO_DAYS = 49 * 3_600_000;
-const PENDING = "registered";
+const PENDING = "preliminary";
 const read = (page: Page, path: string) =>
   page.evaluate(
     (wanted) =>
@@ -29,7 +29,7 @@ const write = (page: Page, texts: string[], patientId = "patient-001") =>
       for (const text of notes) {
         await window.app.createResource({
           resourceType: "Observation",
-          status: status as "registered",
+          status: status as "preliminary",
           code: { text },
           subject: { reference: `Patient/${subject}` },
           performer: [{ reference: `Patient/${subject}` }],
