@@ -94,6 +94,7 @@ export { MedicationRequest } from "./clinical/MedicationRequest";
 export { DictationScope } from "./dictation/DictationScope";
 export { Transcript } from "./dictation/Transcript";
 export { ActivityIndicator } from "./foundation/ActivityIndicator";
+export { AddButton } from "./foundation/AddButton";
 export { Agreement } from "./foundation/Agreement";
 export { Alert } from "./foundation/Alert";
 export { AliasInput } from "./foundation/AliasInput";
@@ -219,6 +220,7 @@ export {
   telecomSchema,
 } from "./patients/demographicSchemas";
 export { PatientBanner } from "./patients/PatientBanner";
+export { AddPicker } from "./pickers/AddPicker";
 export { CountryList } from "./pickers/CountryList";
 export { DateInput } from "./pickers/DateInput";
 export { dateInputSchema } from "./pickers/dateInputSchema";

@@ -1,9 +1,11 @@
+import { useState } from "react";
 import { Badge } from "#/components/foundation/Badge";
 import { Button } from "#/components/foundation/Button";
 import { Card } from "#/components/foundation/Card";
 import { ItemCard } from "#/components/foundation/ItemCard";
 import { Placeholder } from "#/components/foundation/Placeholder";
 import { Section, type SectionProps } from "#/components/foundation/Section";
+import { Transition } from "#/components/foundation/Transition";
 import { Typography } from "#/components/foundation/Typography";
 import type { Sample } from "../../sample";
 
@@ -21,6 +23,18 @@ const Block = (props: SectionProps) => (
     <Typography>Hôpital Laquintinie, Douala</Typography>
   </Section>
 );
+
+function Fading({ mode }: { mode?: string }) {
+  const [isShown, setIsShown] = useState(true);
+  return (
+    <>
+      <Button type="outline" title={isShown ? "Hide" : "Show"} onPress={() => setIsShown(!isShown)} />
+      <Transition show={isShown} mode={mode} duration={400}>
+        <Typography>Penicillin</Typography>
+      </Transition>
+    </>
+  );
+}
 
 export const samples: Sample[] = [
   {
@@ -72,6 +86,11 @@ export const samples: Sample[] = [
       selected: () => <ItemCard icon="calendar" title="Cardiology" selected onPress={ignore} />,
       "title alone": () => <ItemCard title="Cardiology" />,
     },
+  },
+  {
+    name: "Transition",
+    about: "Fades its content in and out.",
+    states: { scale: () => <Fading />, translate: () => <Fading mode="translate" /> },
   },
   {
     name: "Placeholder",

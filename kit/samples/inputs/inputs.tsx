@@ -1,14 +1,21 @@
+import { zodResolver } from "@hookform/resolvers/zod";
 import type { HumanName, Money } from "fhir/r4";
 import { type ComponentProps, useState } from "react";
+import { useForm } from "react-hook-form";
+import { useTranslation } from "react-i18next";
 import { View } from "react-native";
+import { z } from "zod";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { Button } from "#/components/foundation/Button";
+import { Form } from "#/components/foundation/Form";
 import { ItemCard } from "#/components/foundation/ItemCard";
 import { Typography } from "#/components/foundation/Typography";
 import { CardSelect } from "#/components/inputs/CardSelect";
 import { ColorInput } from "#/components/inputs/ColorInput";
 import { CountryInput } from "#/components/inputs/CountryInput";
 import { DateTimeInput } from "#/components/inputs/DateTimeInput";
+import { EmailInput, type EmailInputProps, emailInputSchema } from "#/components/inputs/EmailInput";
+import { FormField } from "#/components/inputs/FormField";
 import { MoneyInput } from "#/components/inputs/MoneyInput";
 import { NameInput } from "#/components/inputs/NameInput";
 import { NumberInput, type NumberInputProps } from "#/components/inputs/NumberInput";
@@ -17,6 +24,7 @@ import { PhoneNumberInput, type PhoneNumberInputProps } from "#/components/input
 import { PinCodeInput } from "#/components/inputs/PinCodeInput";
 import { QuantityInput, type QuantityValue } from "#/components/inputs/QuantityInput";
 import { RadioButton, type RadioButtonProps } from "#/components/inputs/RadioButton";
+import { SubmitButton } from "#/components/inputs/SubmitButton";
 import { Switch } from "#/components/inputs/Switch";
 import { Tabs } from "#/components/inputs/Tabs";
 import { TagInput } from "#/components/inputs/TagInput";
@@ -96,6 +104,25 @@ function CountDown() {
 }
 
 const NAME: HumanName[] = [{ prefix: ["Dr"], given: ["Aïcha", "Marie"], family: "Ngono" }];
+
+function Email(props: Partial<EmailInputProps>) {
+  const [value, setValue] = useState("aicha.ngono@example.com");
+  return <EmailInput {...props} label="E-mail" value={value} onChange={setValue} />;
+}
+
+function SignUp() {
+  const { t } = useTranslation();
+  const { control, handleSubmit } = useForm({
+    defaultValues: { email: "" },
+    resolver: zodResolver(z.object({ email: emailInputSchema(t) })),
+  });
+  return (
+    <Form id="sign-up">
+      <FormField control={control} name="email" input={EmailInput} label="E-mail" />
+      <SubmitButton control={control} title="Continue" onPress={handleSubmit(() => undefined)} />
+    </Form>
+  );
+}
 
 function Languages() {
   const [value, setValue] = useState(["fr", "ewo"]);
@@ -196,6 +223,12 @@ export const samples: Sample[] = [
   {
     name: "PasswordInput",
     states: { plain: () => <Password />, "with lock": () => <Password icon bordered /> },
+  },
+  { name: "EmailInput", states: { plain: () => <Email />, "with letter": () => <Email icon bordered /> } },
+  {
+    name: "FormField and SubmitButton",
+    about: "Says what is wrong once the form is sent.",
+    states: { form: () => <SignUp /> },
   },
   { name: "useCountDownTimer", states: { running: () => <CountDown /> } },
   {

@@ -11,9 +11,11 @@ import type {
   ListSortOption,
 } from "#/components/lists/filterRecords";
 import { List } from "#/components/lists/List";
+import { ListFilter, type ListFilterProps } from "#/components/lists/ListFilter";
 import { ListWrapper } from "#/components/lists/ListWrapper";
 import { MasterDetailWrapper } from "#/components/lists/MasterDetailWrapper";
 import { Pagination } from "#/components/lists/Pagination";
+import { SelectableList } from "#/components/lists/SelectableList";
 import { SelectableListMultiple } from "#/components/lists/SelectableListMultiple";
 import { Table } from "#/components/lists/Table";
 import type { TableField } from "#/components/lists/TableField";
@@ -178,6 +180,11 @@ const DOCTORS = FIRST_NAMES.map((name, index) => ({
   icon: "user" as const,
 }));
 
+function Search(filters: Pick<ListFilterProps, "filters" | "more">) {
+  const [search, setSearch] = useState("");
+  return <ListFilter {...filters} search={search} setSearch={setSearch} />;
+}
+
 export const samples: Sample[] = [
   {
     name: "ListWrapper",
@@ -242,6 +249,23 @@ export const samples: Sample[] = [
       "sorts and filters": () => <Table data={FEW} fields={FIELDS.slice(0, 3)} scrollEnabled={false} />,
       headerless: () => (
         <Table headerless data={FEW.slice(0, 3)} fields={FIELDS.slice(0, 3)} scrollEnabled={false} />
+      ),
+    },
+  },
+  {
+    name: "ListFilter",
+    about: "The search field of a list and the way to its filters.",
+    states: { search: () => <Search />, "with filters": () => <Search {...useFilters()} /> },
+  },
+  {
+    name: "SelectableList",
+    about: "Cards beside the detail of the selected one.",
+    wide: true,
+    states: {
+      visits: () => (
+        <View style={styles.window}>
+          <SelectableList data={MANY.slice(0, 30)} CardComponent={VisitCard} DetailComponent={VisitDetail} />
+        </View>
       ),
     },
   },

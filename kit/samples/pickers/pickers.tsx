@@ -1,6 +1,8 @@
 import { useState } from "react";
 import { View } from "react-native";
+import { AddButton } from "#/components/foundation/AddButton";
 import { ItemCard } from "#/components/foundation/ItemCard";
+import { AddPicker } from "#/components/pickers/AddPicker";
 import { DateInput, type DateInputProps } from "#/components/pickers/DateInput";
 import { FilterButton } from "#/components/pickers/FilterButton";
 import { Flag } from "#/components/pickers/Flag";
@@ -183,6 +185,16 @@ export const samples: Sample[] = [
       bordered: () => <Day bordered />,
       empty: () => <Day value="" />,
       "with bounds": () => <Day bordered minDate="1930-01-01" maxDate="2006-06-15" />,
+    },
+  },
+  {
+    name: "AddPicker and AddButton",
+    about: "Add an entry to the list above them.",
+    states: {
+      "of a kind": () => (
+        <AddPicker id="add" placeholder="Select a region" options={REGIONS} onChange={pause} />
+      ),
+      plain: () => <AddButton onPress={() => undefined} />,
     },
   },
   { name: "FilterButton", states: { single: OneFilter, multiple: ManyFilters }, wide: true },

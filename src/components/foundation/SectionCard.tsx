@@ -5,6 +5,7 @@ import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { Icon, type IconName } from "#/icons/Icon";
 import { space } from "./spacing";
 import { Typography } from "./Typography";
+import { textColor } from "./textColor";
 
 const COMPACT_WIDTH = 1024;
 
@@ -18,7 +19,8 @@ export interface SectionCardProps {
 
 /** A titled box that scrolls its content, or says that there is none. */
 export function SectionCard({ title, iconTitle, iconEmpty, LabelTextEmpty, children }: SectionCardProps) {
-  const { theme, getColor } = useConfig();
+  const config = useConfig();
+  const { theme, getColor } = config;
   const isCompact = useWindowSize().width <= COMPACT_WIDTH;
   return (
     <ScrollView
@@ -41,7 +43,7 @@ export function SectionCard({ title, iconTitle, iconEmpty, LabelTextEmpty, child
         >
           {title}
         </Typography>
-        <Icon name={iconTitle} size={20} color={theme.secondary} />
+        <Icon name={iconTitle} size={20} color={textColor(config, "secondary")} />
       </View>
       {Children.toArray(children).length > 0 ? (
         <View style={styles.body}>{children}</View>

@@ -13,6 +13,7 @@ import { useConfig } from "#/core/hooks/useConfig";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import type { ListFilterOption, ListMoreFilter, ListSortOption } from "./filterRecords";
 import { ListFilter } from "./ListFilter";
+import { NothingFound } from "./NothingFound";
 import { Pagination } from "./Pagination";
 import { RowList, useOwnScroll } from "./RowList";
 import { Table, type TableProps } from "./Table";
@@ -132,6 +133,7 @@ export function ListWrapper<Item extends object>({
     );
   }
 
+  const isWaiting = isAsking || (serverMode && loading);
   const addButton = onAdd && (
     <Button
       id="ui-listwrapper-add"
@@ -162,7 +164,7 @@ export function ListWrapper<Item extends object>({
                 searchable={searchable}
                 search={search}
                 setSearch={setSearch}
-                loading={isAsking || (serverMode && loading)}
+                loading={isWaiting}
                 filters={filters}
                 more={more}
               />
@@ -178,7 +180,8 @@ export function ListWrapper<Item extends object>({
           <Typography color="warning">{t("refine_search")}</Typography>
         </View>
       )}
-      {isWideLayout(width) ? (
+      {rows.length === 0 && !isWaiting && <NothingFound />}
+      {rows.length === 0 ? null : isWideLayout(width) ? (
         <RecordTable
           records={shown}
           project={tableMapFn}

@@ -70,6 +70,12 @@ describe("ListWrapper", () => {
     expect(screen.getByText("11 rows")).toBeOnTheScreen();
   });
 
+  it("says when a search finds nothing", () => {
+    draw(list({ data: numbered(2) }));
+    search("nowhere");
+    expect(screen.getByText("No result")).toBeOnTheScreen();
+  });
+
   it("opens the record of a pressed table row", () => {
     const onDetail = jest.fn();
     const data = numbered(2);

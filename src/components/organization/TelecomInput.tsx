@@ -55,18 +55,20 @@ export function TelecomInput({
       id={id}
       bodyStyle={[styles.rows, bodyStyle]}
     >
-      <Table
-        id={id && `${id}-table`}
-        data={rows}
-        fields={[
-          { key: "system", label: t("system"), width: 150 },
-          { key: "value", label: t("value") },
-          { key: "action", label: "", width: 120, centered: true },
-        ]}
-        headerless={!isLarge}
-        RowComponent={TelecomRow}
-        scrollEnabled={false}
-      />
+      {rows.length > 0 && (
+        <Table
+          id={id && `${id}-table`}
+          data={rows}
+          fields={[
+            { key: "system", label: t("system"), width: 150 },
+            { key: "value", label: t("value") },
+            { key: "action", label: "", width: 120, centered: true },
+          ]}
+          headerless={!isLarge}
+          RowComponent={TelecomRow}
+          scrollEnabled={false}
+        />
+      )}
       <AddPicker
         id={id && `${id}-temp`}
         options={TELECOM_SYSTEMS}
