@@ -4,11 +4,12 @@ export default defineConfig({
   testDir: "e2e",
   testMatch: "**/*.journey.ts",
   fullyParallel: true,
-  workers: process.env.CI ? 4 : 3,
+  workers: "50%",
   // A busy machine may cut a journey short; one that passes only the second time is reported as flaky.
   retries: process.env.CI ? 1 : 0,
-  timeout: 60_000,
-  expect: { timeout: 10_000 },
+  // Long enough for the longest journey on a machine that does other things too.
+  timeout: 150_000,
+  expect: { timeout: 20_000 },
   use: {
     browserName: "chromium",
     launchOptions: { executablePath: process.env.CHROMIUM ?? "/usr/bin/chromium" },

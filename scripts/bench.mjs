@@ -1,11 +1,16 @@
 import { spawnSync } from "node:child_process";
 import { APP, buildWeb } from "./lib/buildWeb.mjs";
-import { findChromium } from "./lib/chromium.mjs";
+import { chromiumAdvice, findChromium } from "./lib/chromium.mjs";
 import { bin, root, setUp } from "./lib/setup.mjs";
 
+const chromium = findChromium();
+if (!chromium) {
+  console.error(chromiumAdvice());
+  process.exit(1);
+}
 setUp();
 const { folder } = buildWeb(APP);
-const env = { ...process.env, APP_DIR: folder, CHROMIUM: findChromium() };
+const env = { ...process.env, APP_DIR: folder, CHROMIUM: chromium };
 for (const part of ["sizes", "times"]) {
   const { status } = spawnSync(bin("tsx"), [`scripts/bench/${part}.ts`], {
     cwd: root,

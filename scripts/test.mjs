@@ -1,19 +1,22 @@
 import { spawn } from "node:child_process";
 import { mkdtempSync, readFileSync, rmSync } from "node:fs";
-import { tmpdir } from "node:os";
+import { availableParallelism, loadavg, tmpdir } from "node:os";
 import path from "node:path";
 import { APP, buildWeb, KIT } from "./lib/buildWeb.mjs";
-import { findChromium } from "./lib/chromium.mjs";
+import { chromiumAdvice, findChromium } from "./lib/chromium.mjs";
 import { bin, root, setUp } from "./lib/setup.mjs";
 
-setUp();
 const chromium = findChromium();
+setUp();
 const scratch = mkdtempSync(path.join(tmpdir(), "talvo-test-"));
 const jestReport = path.join(scratch, "unit.json");
 const journeyReport = path.join(scratch, "journeys.json");
 
-/** Runs a program and keeps what it prints, so that steps side by side don't mix their output. */
-function run(name, args, env = {}) {
+/** What others leave of this machine: more at once would only make each test run into its time limit. */
+const processors = Math.max(1, Math.floor(availableParallelism() - loadavg()[0]));
+
+/** Runs a program and keeps what it prints, so that steps side by side don't mix. Alone it may speak at once. */
+function run(name, args, env = {}, { speaks = false } = {}) {
   return new Promise((resolve) => {
     const child = spawn(bin(name), args, {
       cwd: root,
@@ -22,7 +25,12 @@ function run(name, args, env = {}) {
       shell: process.platform === "win32",
     });
     let output = "";
-    for (const stream of [child.stdout, child.stderr]) stream.on("data", (text) => (output += text));
+    for (const stream of [child.stdout, child.stderr]) {
+      stream.on("data", (text) => {
+        if (speaks) process.stdout.write(text);
+        else output += text;
+      });
+    }
     child.on("close", (code) => resolve({ ok: code === 0, output }));
   });
 }
@@ -31,7 +39,12 @@ const steps = {
   types: () => run("tsc", ["--noEmit"]),
   lint: () => run("biome", ["check", "."]),
   "unit and component tests": () =>
-    run("jest", ["--ci", "--json", `--outputFile=${jestReport}`, "--maxWorkers=75%"]),
+    run("jest", [
+      "--ci",
+      "--json",
+      `--outputFile=${jestReport}`,
+      `--maxWorkers=${Math.ceil(processors * 0.75)}`,
+    ]),
   "browser bundle": async () => {
     buildWeb(APP);
     return { ok: true, output: "" };
@@ -43,10 +56,12 @@ const steps = {
   "Android bundle": () =>
     run("expo", ["export", "--platform", "android", "--output-dir", path.join(scratch, "android")]),
   "browser journeys": () =>
-    run("playwright", ["test", "--reporter=list,json"], {
-      CHROMIUM: chromium,
-      PLAYWRIGHT_JSON_OUTPUT_NAME: journeyReport,
-    }),
+    run(
+      "playwright",
+      ["test", "--reporter=list,json", `--workers=${Math.ceil(processors / 2)}`],
+      { CHROMIUM: chromium, PLAYWRIGHT_JSON_OUTPUT_NAME: journeyReport },
+      { speaks: true },
+    ),
 };
 
 const results = [];
@@ -73,7 +88,7 @@ await perform("unit and component tests");
 await perform("browser bundle");
 await perform("kit page");
 await perform("Android bundle");
-await perform("browser journeys");
+if (chromium) await perform("browser journeys");
 
 const unit = count(jestReport, (report) => ({
   passed: report.numPassedTests,
@@ -86,6 +101,12 @@ const journeys = count(journeyReport, ({ stats }) => ({
 rmSync(scratch, { recursive: true, force: true });
 
 const broken = results.filter((result) => !result.ok);
-console.log(broken.length ? `\nFailed: ${broken.map(({ name }) => name).join(", ")}` : "\nEverything holds.");
+const verdict = broken.length
+  ? `Failed: ${broken.map(({ name }) => name).join(", ")}`
+  : chromium
+    ? "Everything holds."
+    : "The rest holds.";
+if (!chromium) console.log(`\nNot run, for want of a browser: browser journeys. ${chromiumAdvice()}`);
+console.log(`\n${verdict}`);
 console.log(`${unit.passed + journeys.passed} passed, ${unit.failed + journeys.failed} failed`);
-process.exit(broken.length ? 1 : 0);
+process.exit(broken.length || !chromium ? 1 : 0);

@@ -5,6 +5,7 @@ import { createRequire } from "node:module";
 import path from "node:path";
 import { brotliCompressSync, constants, gzipSync } from "node:zlib";
 import { bin, root } from "./setup.mjs";
+import { showMovement } from "./showMovement.mjs";
 
 const compressible = /\.(js|css|html|json|svg|webmanifest|ttf|otf)$/;
 
@@ -112,14 +113,15 @@ export function buildWeb({ folder: place, routes }) {
   const hash = sourceHash(routes);
   if (existsSync(stamp) && readFileSync(stamp, "utf8") === hash) return { folder, built: false };
 
-  console.log("Building the browser app…");
   rmSync(folder, { recursive: true, force: true });
-  const { status } = spawnSync(bin("expo"), ["export", "--platform", "web", "--output-dir", folder], {
-    cwd: root,
-    stdio: ["ignore", process.env.VERBOSE ? "inherit" : "ignore", "inherit"],
-    env: { ...process.env, APP_ROUTES: routes, EXPO_NO_TELEMETRY: "1", CI: "1" },
-    shell: process.platform === "win32",
-  });
+  const { status } = showMovement("Building the browser app", () =>
+    spawnSync(bin("expo"), ["export", "--platform", "web", "--output-dir", folder], {
+      cwd: root,
+      stdio: ["ignore", process.env.VERBOSE ? "inherit" : "ignore", "inherit"],
+      env: { ...process.env, APP_ROUTES: routes, EXPO_NO_TELEMETRY: "1", CI: "1" },
+      shell: process.platform === "win32",
+    }),
+  );
   if (status !== 0) throw new Error("The browser app could not be built.");
   if (routes === APP.routes) writeFirstRequest(folder);
   writeServiceWorker(folder);

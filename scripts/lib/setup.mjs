@@ -1,6 +1,7 @@
 import { spawnSync } from "node:child_process";
 import { existsSync, readFileSync } from "node:fs";
 import path from "node:path";
+import { showMovement } from "./showMovement.mjs";
 
 export const root = path.resolve(import.meta.dirname, "../..");
 
@@ -27,13 +28,15 @@ export function setUp() {
     process.exit(1);
   }
   if (isInstalled()) return;
-  console.log("Installing packages…");
   const command = existsSync(path.join(root, "node_modules")) ? "install" : "ci";
-  const { status } = spawnSync("npm", [command, "--no-audit", "--no-fund", "--loglevel=error"], {
-    cwd: root,
-    stdio: "inherit",
-    shell: process.platform === "win32",
-  });
+  const options = ["--no-audit", "--no-fund", "--no-progress", "--loglevel=error"];
+  const { status } = showMovement("Installing packages, which takes a minute or two", () =>
+    spawnSync("npm", [command, ...options], {
+      cwd: root,
+      stdio: "inherit",
+      shell: process.platform === "win32",
+    }),
+  );
   if (status !== 0) {
     console.error("The packages could not be installed (see above).");
     process.exit(1);
