@@ -71,6 +71,7 @@ export { Doctor } from "./cards/Doctor";
 export { Notification } from "./cards/Notification";
 export { AllergyBlock } from "./clinical/AllergyBlock";
 export { UnsavedWorkContext } from "./clinical/block/unsavedWork";
+export { ConditionBlock } from "./clinical/ConditionBlock";
 export {
   Allergy,
   CarePlan,
@@ -90,7 +91,18 @@ export {
   Task,
   VitalSign,
 } from "./clinical/clinicalCards";
+export { DosageInstructionCard } from "./clinical/DosageInstructionCard";
+export { ImmunizationBlock } from "./clinical/ImmunizationBlock";
 export { MedicationRequest } from "./clinical/MedicationRequest";
+export {
+  MedicationRequestBlock,
+  MedicationRequestBlockProvider,
+  useMedicationRequestBlock,
+} from "./clinical/MedicationRequestBlock";
+export { MedicationRequestForm } from "./clinical/MedicationRequestForm";
+export { ObservationBlock } from "./clinical/ObservationBlock";
+export { ObservationValueFields } from "./clinical/ObservationValueFields";
+export { VitalSignBlock } from "./clinical/VitalSignBlock";
 export { DictationScope } from "./dictation/DictationScope";
 export { Transcript } from "./dictation/Transcript";
 export { ActivityIndicator } from "./foundation/ActivityIndicator";

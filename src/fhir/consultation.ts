@@ -1,6 +1,14 @@
-import type { Condition, Encounter, Extension, Reference } from "fhir/r4";
+import type {
+  CodeableConcept,
+  Condition,
+  Encounter,
+  EncounterDiagnosis,
+  Extension,
+  Reference,
+} from "fhir/r4";
 import { codeableConceptCode, codeableConceptDisplay, type OptionsMap } from "./display";
 import { getExtension, getReferenceString, parseReference } from "./helpers";
+import { withoutAbsent } from "./withoutAbsent";
 
 /** The Encounter under which a consultation is documented. */
 export type ConsultationEncounter = Encounter;
@@ -46,4 +54,36 @@ export function relatedDiagnosisOptions(consultation?: ConsultationEncounter): O
       ),
     ]),
   );
+}
+
+/** Whether an examination or a procedure counts as one of the consultation's diagnoses, and as which. */
+export interface DiagnosisRelevance {
+  isRelevant: boolean;
+  /** A code of "diagnosis-role". */
+  use: string;
+}
+
+export function diagnosisRelevance(
+  consultation: ConsultationEncounter | undefined,
+  reference: string,
+): DiagnosisRelevance {
+  const entry =
+    reference && consultation?.diagnosis?.find(({ condition }) => condition.reference === reference);
+  return { isRelevant: !!entry, use: (entry && codeableConceptCode(entry.use)) || "" };
+}
+
+/** The consultation with the record among its diagnoses, or without it. Other entries stay as they are. */
+export function withDiagnosisRelevance(
+  consultation: ConsultationEncounter,
+  reference: string,
+  isRelevant: boolean,
+  use?: CodeableConcept,
+): ConsultationEncounter {
+  const entries = consultation.diagnosis ?? [];
+  const isOwn = (entry: EncounterDiagnosis) => entry.condition.reference === reference;
+  if (!isRelevant) return { ...consultation, diagnosis: entries.filter((entry) => !isOwn(entry)) };
+  const changed = entries.some(isOwn)
+    ? entries.map((entry) => (isOwn(entry) ? { ...entry, use } : entry))
+    : [...entries, { condition: { reference }, use }];
+  return { ...consultation, diagnosis: changed.map(withoutAbsent) };
 }

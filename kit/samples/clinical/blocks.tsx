@@ -1,13 +1,16 @@
-import type { Encounter, FhirResource } from "fhir/r4";
+import type { Encounter, FhirResource, Observation } from "fhir/r4";
 import { type ComponentType, useState } from "react";
 import { AllergyBlock } from "#/components/clinical/AllergyBlock";
 import { ConditionBlock } from "#/components/clinical/ConditionBlock";
 import { ImmunizationBlock } from "#/components/clinical/ImmunizationBlock";
 import { MedicationRequestBlock } from "#/components/clinical/MedicationRequestBlock";
+import { ObservationBlock } from "#/components/clinical/ObservationBlock";
+import { VitalSignBlock } from "#/components/clinical/VitalSignBlock";
 import { ALLERGY_INTOLERANCES } from "#/seed/allergyIntolerances";
 import { CONDITIONS } from "#/seed/conditions";
 import { IMMUNIZATIONS } from "#/seed/immunizations";
 import { MEDICATION_REQUESTS } from "#/seed/medicationRequests";
+import { OBSERVATIONS } from "#/seed/observations";
 import { fetch } from "#/services/fetch";
 import { answerLater } from "../../host/pace";
 import type { Sample } from "../../sample";
@@ -88,6 +91,36 @@ function Prescription(mode: Mode) {
   );
 }
 
+const isVitalSign = ({ category = [] }: Observation) =>
+  category.some(({ coding }) => coding?.[0]?.code === "vital-signs");
+
+function Examination(mode: Mode) {
+  const { list, setList, ...host } = useHost(OBSERVATIONS.filter((each) => !isVitalSign(each)));
+  return <ObservationBlock {...mode} {...host} diagnosis observations={list} setObservations={setList} />;
+}
+
+function LaboratoryResults(mode: Mode) {
+  const { list, setList, ...host } = useHost(OBSERVATIONS.filter((each) => !isVitalSign(each)));
+  return (
+    <ObservationBlock
+      {...mode}
+      {...host}
+      category="laboratory"
+      observations={list}
+      setObservations={setList}
+    />
+  );
+}
+
+const VITAL_SIGNS = OBSERVATIONS.filter(isVitalSign).map(
+  (each): Observation => ({ ...each, status: "registered" }),
+);
+
+function VitalSigns({ compact: _compact, ...mode }: Mode) {
+  const { list, setList: _setList, ...host } = useHost<Observation>(VITAL_SIGNS);
+  return <VitalSignBlock {...mode} {...host} vitalSigns={list} />;
+}
+
 export const samples: Sample[] = [
   { name: "AllergyBlock", about: "What a patient doesn't tolerate.", wide: true, states: states(Allergies) },
   {
@@ -97,5 +130,8 @@ export const samples: Sample[] = [
     states: states(Diagnoses),
   },
   { name: "ImmunizationBlock", about: "Vaccines given.", wide: true, states: states(Immunizations) },
+  { name: "ObservationBlock", about: "Findings of any category.", wide: true, states: states(Examination) },
+  { name: "Results", about: "With units and ranges.", wide: true, states: states(LaboratoryResults) },
+  { name: "VitalSignBlock", wide: true, states: states(VitalSigns) },
   { name: "MedicationRequestBlock", about: "A prescription.", wide: true, states: states(Prescription) },
 ];

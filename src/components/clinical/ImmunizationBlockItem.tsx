@@ -24,7 +24,9 @@ export function ImmunizationBlockItem(props: RecordCardProps<Immunization>) {
     fields: FIELDS,
     proposals: { status: "completed" },
     finish: (draft) => ({
-      ...withOccurrence(draft, draft.occurrenceString ?? ""),
+      ...(draft.occurrenceString === props.item.occurrenceString
+        ? draft
+        : withOccurrence(draft, draft.occurrenceString ?? "")),
       lotNumber: draft.lotNumber?.trim() || undefined,
       recorded: draft.recorded ?? new Date().toISOString(),
     }),

@@ -146,7 +146,7 @@ export function ClinicalBlock<Item extends FhirResource, Options = unknown>(prop
         {list.map((item, index) => (
           <Card
             key={records.keyOf(item)}
-            {...{ item, index, editable, autoSave, diagnosis, consultation, setConsultation, options }}
+            {...{ item, list, index, editable, autoSave, diagnosis, consultation, setConsultation, options }}
             id={`${id ?? kind.stem}-card-${index}`}
             onUpdate={(changed) => records.save(item, changed)}
             onDelete={() => attempt(() => records.remove(item), kind.failures?.delete)}

@@ -89,12 +89,18 @@ export function useClinicalList<Item extends FhirResource>(
   }
 
   async function save(item: Item, changed: Item) {
-    change((latest = []) => latest.map((entry) => (isSame(entry, item) ? changed : entry)));
+    change((latest = []) => {
+      const place = placeOf(latest, item);
+      return latest.map((entry, index) => (index === place ? changed : entry));
+    });
     return whenStored(changed, (stored) => host.current.onUpdate?.(stored));
   }
 
   async function remove(item: Item) {
-    change((latest = []) => latest.filter((entry) => !isSame(entry, item)));
+    change((latest = []) => {
+      const place = placeOf(latest, item);
+      return latest.filter((_, index) => index !== place);
+    });
     work.changes[recordKey(work, item)].delete();
     return whenStored(item, (stored) => host.current.onDelete?.(stored));
   }
@@ -102,7 +108,11 @@ export function useClinicalList<Item extends FhirResource>(
   return { list, change, add, save, remove, keyOf: (item: Item) => recordKey(work, item) };
 }
 
-export const isSame = (a: Identity, b: Identity) => a === b || (!!a.id && a.id === b.id);
+/** The host may have given the record anew, under the same id. */
+function placeOf(list: readonly Identity[], item: Identity) {
+  const place = list.indexOf(item);
+  return place >= 0 || !item.id ? place : list.findIndex(({ id }) => id === item.id);
+}
 
 function withoutId<Item extends FhirResource>({ id: _id, ...record }: Item): Item {
   return record as Item;

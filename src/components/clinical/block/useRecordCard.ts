@@ -14,6 +14,8 @@ export interface RecordCardProps<Item, Options = unknown> {
   item: Item;
   /** The place in the block's list. */
   index?: number;
+  /** All records of the block. */
+  list?: readonly Item[];
   id?: string;
   editable?: boolean;
   autoSave?: boolean;
@@ -37,6 +39,8 @@ interface CardRules<Item, Entries> {
   /** Adds what a save stamps; nothing while the record can't be saved. */
   finish?: (draft: Item & Entries) => Item | undefined;
   isComplete?: (draft: Item & Entries) => boolean;
+  /** For what a save writes outside the record. */
+  beforeSave?: (draft: Item & Entries, edits: Partial<Item & Entries>) => unknown;
   /** Text key. */
   failure?: string;
 }
@@ -64,6 +68,7 @@ export function useRecordCard<Item extends FhirResource, Entries extends object 
     proposals = {},
     finish = (draft) => draft,
     isComplete = () => true,
+    beforeSave,
     failure,
   } = rules;
   const { t } = useTranslation();
@@ -114,6 +119,7 @@ export function useRecordCard<Item extends FhirResource, Entries extends object 
     try {
       const changed = result();
       if (!changed) return;
+      if (beforeSave) await beforeSave(draft, edits);
       await onUpdate?.(changed);
       // What was typed during the wait stays.
       changes$.set((latest) => withoutSaved(latest, changes));

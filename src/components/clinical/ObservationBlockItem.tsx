@@ -1,0 +1,146 @@
+import type { Observation } from "fhir/r4";
+import { useEffect } from "react";
+import { useTranslation } from "react-i18next";
+import { FieldRow } from "#/components/foundation/FieldRow";
+import { useCodeSystem } from "#/core/hooks/useCodeSystem";
+import { useLocalized } from "#/core/hooks/useLocalized";
+import { codeableConceptCode, codeableConceptDisplay, formatRange } from "#/fhir/display";
+import { observationValueFields, readValueFields, withValueFields } from "#/fhir/observationFields";
+import { QUALITATIVE_VALUES } from "#/fhir/observationValues";
+import { conceptKey } from "#/fhir/pickedCodings";
+import { CodedField, StatusField } from "./block/CodedField";
+import { DiagnosisRelevanceField } from "./block/DiagnosisRelevanceField";
+import { dictatedId, EntryField } from "./block/EntryField";
+import { RecordCard } from "./block/RecordCard";
+import { useDiagnosisRelevance } from "./block/useDiagnosisRelevance";
+import { type RecordCardProps, useRecordCard } from "./block/useRecordCard";
+import { ObservationValueFields } from "./ObservationValueFields";
+
+export interface ObservationOptions {
+  /** Of all observations of the block; without it each card has its own. */
+  category?: string;
+  categoryLabel?: string;
+  /** Tells for every card whether it holds unsaved edits. */
+  onPendingChange?: (id: string, isPending: boolean) => void;
+}
+
+const FIELDS = ["category", "code", "result"] as const;
+
+export function ObservationBlockItem(props: RecordCardProps<Observation, ObservationOptions>) {
+  const { item: observation, index, editable = false, autoSave, diagnosis = false, options } = props;
+  const { category: fixedCategory, onPendingChange } = options ?? {};
+  const { t } = useTranslation();
+  const codes = useCodeSystem("observation-code");
+  const categories = useCodeSystem("observation-category");
+  const otherText = useLocalized(otherValueText);
+  const relevance = useDiagnosisRelevance(props);
+  const isLaboratory = ({ category }: Observation) =>
+    (fixedCategory ?? codeableConceptCode(category?.[0])) === "laboratory";
+
+  const card = useRecordCard(props, {
+    fields: FIELDS,
+    entries: (stored) => ({ result: readValueFields(stored), relevance: relevance.read(stored) }),
+    finish: (draft) => {
+      const now = new Date().toISOString();
+      const changed = withValueFields(draft, draft.result);
+      return { ...changed, status: "registered", effectiveDateTime: now, issued: draft.issued ?? now };
+    },
+    isComplete: (draft) =>
+      conceptKey(draft.code) !== "" &&
+      observationValueFields(draft.result, isLaboratory(draft)).complete &&
+      (!draft.relevance.isRelevant || draft.relevance.use !== ""),
+    beforeSave: (draft, edits) => edits.relevance && relevance.write(observation, draft.relevance),
+  });
+  const { draft, field, change, isEdited } = card;
+  const laboratory = isLaboratory(draft);
+
+  const { id } = observation;
+  const isPending = editable && isEdited;
+  useEffect(() => {
+    if (!id || !onPendingChange) return;
+    onPendingChange(id, isPending);
+    return () => onPendingChange(id, false);
+    // Not with another function: hosts give a new one at each draw.
+  }, [id, isPending]);
+
+  const codeField = (fieldId: string, readLabel: string) => (
+    <CodedField
+      {...field("code")}
+      onChange={(code = {}) => change({ code })}
+      codes={codes}
+      id={fieldId}
+      name="type"
+      label={editable ? t("observation") : readLabel}
+      placeholder={t("observation_type_placeholder")}
+    />
+  );
+
+  return (
+    <RecordCard
+      card={card}
+      index={index}
+      id={`ui-observationblock-${index}`}
+      titleId={`ui-observationblock-card-${index}-title`}
+      actionsId="ui-observationblock-cancelsavedelete"
+    >
+      {fixedCategory ? (
+        codeField("ui-observationblock-typecategory", t("observation"))
+      ) : (
+        <FieldRow>
+          <StatusField
+            editable={editable}
+            stored={observation.category?.[0]}
+            value={draft.category?.[0]}
+            onChange={(category) => category && change({ category: [category] })}
+            codes={categories}
+            id="ui-observationblock-typecategory"
+            name="category"
+            label={t("category")}
+            placeholder={t("observation_type_placeholder")}
+          />
+          {codeField("ui-observationblock-type", t("type"))}
+        </FieldRow>
+      )}
+      {diagnosis && (
+        <DiagnosisRelevanceField
+          {...field("relevance")}
+          onChange={(chosen) => {
+            change({ relevance: chosen });
+            // With drafts on, the consultation is kept up to date as the user goes.
+            if (autoSave && (chosen.isRelevant || draft.relevance.isRelevant))
+              relevance.write(observation, chosen);
+          }}
+          codes={relevance.roles}
+          id="ui-observationblock-diagnosisuse"
+          label={t("diagnosis")}
+          placeholder={t("diagnosis_use")}
+        />
+      )}
+      <EntryField
+        editable={editable}
+        value={draft.result.text || (editable ? "" : otherText(observation))}
+        onChange={(text = "") => change({ result: { ...draft.result, text } })}
+        transcript
+        lines={4}
+        id={dictatedId("ui-observationblock-value", index)}
+        name="value"
+        label={t("ui.observation_block.value.label")}
+        placeholder={t("ui.observation_block.value.placeholder")}
+      />
+      <ObservationValueFields
+        id={`ui-observationblock-${index}`}
+        editable={editable}
+        fields={draft.result}
+        setFields={(update) => change({ result: update(draft.result) })}
+        check={observationValueFields(draft.result, laboratory)}
+        laboratory={laboratory}
+      />
+    </RecordCard>
+  );
+}
+
+/** A result that the fields have no place for, as other systems send it. */
+function otherValueText({ valueRange, valueCodeableConcept }: Observation): string {
+  const isListed = Object.hasOwn(QUALITATIVE_VALUES, codeableConceptCode(valueCodeableConcept));
+  return formatRange(valueRange) || (isListed ? "" : codeableConceptDisplay(valueCodeableConcept));
+}

@@ -1,0 +1,72 @@
+import type { Observation } from "fhir/r4";
+import { useState } from "react";
+import { useCodeSystem } from "#/core/hooks/useCodeSystem";
+import { useConfig } from "#/core/hooks/useConfig";
+import { displayCodeableConcept } from "#/fhir/display";
+import { codedConcept } from "#/fhir/pickedCodings";
+import { missingVitalSign, orderVitalSigns, vitalSignCategory } from "#/fhir/vitalSigns";
+import { ClinicalBlock, type ClinicalBlockProps } from "./block/ClinicalBlock";
+import type { ClinicalKind } from "./block/ClinicalKind";
+import { VitalSignForm } from "./VitalSignForm";
+
+const VITAL_SIGNS: ClinicalKind<Observation, { categoryLabel: string }> = {
+  stem: "ui-vitalsignblock",
+  title: "ui.vital_sign_block.title",
+  Card: VitalSignForm,
+  adding: { id: () => "ui-vitalsignform-temp", name: "temp", placeholder: "observation_type_placeholder" },
+  create: ({ code, label, codes, now, subject, encounter, doctors, options }) => ({
+    resourceType: "Observation",
+    code: codedConcept(codes.contains, code, label),
+    status: "registered",
+    category: [vitalSignCategory(options?.categoryLabel ?? "")],
+    subject,
+    encounter,
+    performer: doctors,
+    effectiveDateTime: now,
+    issued: now,
+  }),
+  failures: { delete: "observation_delete_failed" },
+};
+
+export type VitalSignBlockProps = Omit<
+  ClinicalBlockProps<Observation>,
+  "compact" | "unaddable" | "titleText"
+> & {
+  vitalSigns?: Observation[];
+};
+
+/** A consultation's vital signs, with a form for each that the tenant requires. */
+export function VitalSignBlock({ vitalSigns = [], ...block }: VitalSignBlockProps) {
+  const { editable = false, consultation } = block;
+  const required = useConfig().extraSettings?.vitalSigns ?? [];
+  const codes = useCodeSystem("observation-vitalsignresult");
+  const categories = useCodeSystem("observation-category");
+  const idOfMissing = useMissingIds();
+
+  const missing = (code: string) =>
+    missingVitalSign(
+      idOfMissing(`${consultation?.id}/${code}`),
+      codedConcept(codes.contains, code, displayCodeableConcept(code, codes.options)),
+    );
+  const items = orderVitalSigns(vitalSigns, required, missing);
+
+  return (
+    <ClinicalBlock
+      {...block}
+      kind={VITAL_SIGNS}
+      codes={{ ...codes, onAdd: undefined }}
+      options={{ categoryLabel: displayCodeableConcept("vital-signs", categories.options) }}
+      items={editable ? items : items.filter(({ id, status }) => id && status === "registered")}
+    />
+  );
+}
+
+/** A missing sign keeps its id, and with it what is being typed, until it is recorded. */
+function useMissingIds() {
+  const [ids] = useState(() => new Map<string, string>());
+  return (key: string) => {
+    const id = ids.get(key) ?? String(Math.random());
+    ids.set(key, id);
+    return id;
+  };
+}

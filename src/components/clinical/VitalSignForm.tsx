@@ -1,0 +1,132 @@
+import type { Observation } from "fhir/r4";
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import { FieldRow } from "#/components/foundation/FieldRow";
+import { TextInput } from "#/components/foundation/TextInput";
+import { NumberInput } from "#/components/inputs/NumberInput";
+import { TextArea } from "#/components/inputs/TextArea";
+import { TimeInput } from "#/components/inputs/TimeInput";
+import { useCodeSystem } from "#/core/hooks/useCodeSystem";
+import { useLocalized } from "#/core/hooks/useLocalized";
+import { codeableConceptCode, formatDateTime } from "#/fhir/display";
+import { BLOOD_PRESSURE_PANEL, formatObservationValue, parseBloodPressure } from "#/fhir/observationValues";
+import { codedConcept } from "#/fhir/pickedCodings";
+import { previousVitalSign, readVitalSign, shownUnit, withVitalSign } from "#/fhir/vitalSigns";
+import { Icon } from "#/icons/Icon";
+import { CodedField } from "./block/CodedField";
+import { RecordCard } from "./block/RecordCard";
+import { type RecordCardProps, useRecordCard } from "./block/useRecordCard";
+
+const FIELDS = ["code", "value", "pressure", "time"] as const;
+
+/** One vital sign, beside the last value of the same. */
+export function VitalSignForm(props: RecordCardProps<Observation>) {
+  const { item: observation, list = [], index, editable = false } = props;
+  const { t } = useTranslation();
+  const codes = useCodeSystem("observation-vitalsignresult");
+  const timeText = useLocalized(formatDateTime);
+  const [firstShown] = useState(() => new Date().toISOString());
+
+  const card = useRecordCard(props, {
+    fields: FIELDS,
+    entries: (stored) => readVitalSign(stored, firstShown),
+    finish: (draft) => withVitalSign(observation, draft.code, draft),
+    isComplete: ({ code, pressure }) => !isInvalid(code, pressure),
+    failure: "observation_update_failed",
+  });
+  const { draft, field, change } = card;
+  const { code, value, pressure, time } = draft;
+  const isPressure = codeableConceptCode(code) === BLOOD_PRESSURE_PANEL;
+  const previous = previousVitalSign(list, observation);
+  const previousValue = previous?.valueQuantity?.value;
+  const unit = shownUnit(observation, codeableConceptCode(code));
+  const valueLabel = t("ui.vital_sign_form.value");
+
+  return (
+    <RecordCard
+      card={card}
+      index={index}
+      id={`ui-vitalform-${index}`}
+      titleId={`ui-vitalsignform-card-${index}-title`}
+      actionsId="-cancelsavedelete"
+    >
+      <FieldRow>
+        <CodedField
+          {...field("code")}
+          onChange={(chosen) => chosen && change({ code: chosen })}
+          codes={{ ...codes, onAdd: undefined }}
+          make={codedConcept}
+          id="ui-vitalsignform-code"
+          name="code"
+          label={t("ui.vital_sign_form.code.label")}
+          placeholder={t("ui.vital_sign_form.code.placeholder")}
+        />
+        {!editable ? (
+          <TextArea
+            bordered
+            id="ui-vitalsignform-value"
+            label={valueLabel}
+            value={formatObservationValue(observation)}
+          />
+        ) : isPressure ? (
+          <TextInput
+            bordered
+            id="ui-vitalsignform-pressure"
+            name="pressure"
+            label={`${valueLabel} (mmHg)`}
+            placeholder="125/88"
+            inputProps={{ keyboardType: "numbers-and-punctuation" }}
+            value={pressure}
+            onChange={(text) => change({ pressure: text })}
+            error={isInvalid(code, pressure) ? t("ui.vital_sign_form.blood_pressure_invalid") : undefined}
+          />
+        ) : (
+          <NumberInput
+            bordered
+            id="ui-vitalsignform-value"
+            name="value"
+            label={unit ? `${valueLabel} (${unit})` : valueLabel}
+            placeholder={t("value")}
+            value={value}
+            onChange={(typed) => change({ value: typed })}
+          />
+        )}
+        {editable ? (
+          <TimeInput
+            bordered
+            id="ui-vitalsignform-effectivedatetime"
+            name="effective_datetime"
+            label={t("ui.vital_sign_form.effective_date_time.label")}
+            placeholder={t("ui.vital_sign_form.effective_date_time.placeholder")}
+            value={time}
+            onChange={(picked) => change({ time: picked })}
+          />
+        ) : (
+          <TextArea
+            bordered
+            id="ui-vitalsignform-effectivedatetime"
+            label={t("ui.vital_sign_form.effective_date_time.label")}
+            value={timeText(observation.effectiveDateTime)}
+          />
+        )}
+        <TextArea
+          bordered
+          id="ui-vitalsignform-pastvalue"
+          label={t("ui.vital_sign_form.past_value")}
+          value={formatObservationValue(previous)}
+          append={
+            !!previousValue &&
+            !!value && (
+              <Icon name="arrow-right" size={20} style={previousValue < value ? RISING : undefined} />
+            )
+          }
+        />
+      </FieldRow>
+    </RecordCard>
+  );
+}
+
+const isInvalid = (code: Observation["code"], pressure: string) =>
+  codeableConceptCode(code) === BLOOD_PRESSURE_PANEL && pressure !== "" && !parseBloodPressure(pressure);
+
+const RISING = { transform: [{ rotate: "-90deg" }] };

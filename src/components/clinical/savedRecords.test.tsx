@@ -1,0 +1,137 @@
+import { act, fireEvent, screen } from "@testing-library/react-native";
+import type { FhirResource, Observation } from "fhir/r4";
+import type { ReactElement } from "react";
+import { ALLERGY_INTOLERANCES } from "#/seed/allergyIntolerances";
+import { CONDITIONS } from "#/seed/conditions";
+import { IMMUNIZATIONS } from "#/seed/immunizations";
+import { MEDICATION_REQUESTS } from "#/seed/medicationRequests";
+import { OBSERVATIONS } from "#/seed/observations";
+import { draw } from "#/testing/draw";
+import { AllergyBlock } from "./AllergyBlock";
+import { ConditionBlock } from "./ConditionBlock";
+import { ImmunizationBlock } from "./ImmunizationBlock";
+import { MedicationRequestBlock } from "./MedicationRequestBlock";
+import { ObservationBlock } from "./ObservationBlock";
+import { VitalSignBlock } from "./VitalSignBlock";
+
+jest.mock("#/components/pickers/Select", () => ({ Select: () => null }));
+jest.mock("#/components/pickers/SelectMultiple", () => ({ SelectMultiple: () => null }));
+
+type OnUpdate = (item: FhirResource) => void;
+
+const consultation = {
+  resourceType: "Encounter",
+  id: "e",
+  class: {},
+  status: "in-progress",
+  subject: { reference: "Patient/1" },
+} as const;
+
+/** Some of the demo data's ids name a record of each of several patients. */
+const withOwnId = <Item extends FhirResource>(records: Item[]) => [
+  ...new Map(records.map((record) => [record.id, record])).values(),
+];
+const conditions = withOwnId(CONDITIONS);
+const observations = withOwnId(OBSERVATIONS);
+
+const isVitalSign = ({ category = [] }: Observation) =>
+  category.some(({ coding }) => coding?.[0].code === "vital-signs");
+const vitalSigns = observations.filter((each) => isVitalSign(each) && each.valueQuantity);
+const findings = observations.filter((each) => !isVitalSign(each));
+
+interface Editor {
+  records: FhirResource[];
+  block: (onUpdate: OnUpdate) => ReactElement;
+  field: string | RegExp;
+  typed?: string;
+  /** What the change of the field and the stamps of a save may alter. */
+  altered: string[];
+}
+
+test.each<[string, Editor]>([
+  [
+    "allergy",
+    {
+      records: ALLERGY_INTOLERANCES,
+      block: (onUpdate) => <AllergyBlock editable allergies={ALLERGY_INTOLERANCES} onUpdate={onUpdate} />,
+      field: "Onset",
+      altered: ["onsetString"],
+    },
+  ],
+  [
+    "condition",
+    {
+      records: conditions,
+      block: (onUpdate) => (
+        <ConditionBlock editable type="symptom" {...{ consultation, onUpdate }} conditions={conditions} />
+      ),
+      field: "Onset",
+      altered: ["onsetString"],
+    },
+  ],
+  [
+    "immunization",
+    {
+      records: IMMUNIZATIONS,
+      block: (onUpdate) => <ImmunizationBlock editable immunizations={IMMUNIZATIONS} onUpdate={onUpdate} />,
+      field: "Lot number",
+      altered: ["lotNumber"],
+    },
+  ],
+  [
+    "prescription",
+    {
+      records: MEDICATION_REQUESTS,
+      block: (onUpdate) => (
+        <MedicationRequestBlock editable medicationRequests={MEDICATION_REQUESTS} onUpdate={onUpdate} />
+      ),
+      field: "Refills",
+      altered: ["dispenseRequest"],
+    },
+  ],
+  [
+    "finding",
+    {
+      records: findings,
+      block: (onUpdate) => <ObservationBlock editable observations={findings} onUpdate={onUpdate} />,
+      field: "Value",
+      typed: "clear",
+      // One result takes the place of another, of whatever kind, and of what was said of it.
+      altered: [
+        "valueString",
+        "valueQuantity",
+        "valueRange",
+        "valueCodeableConcept",
+        "note",
+        "interpretation",
+        "status",
+        "effectiveDateTime",
+        "issued",
+      ],
+    },
+  ],
+  [
+    "vital sign",
+    {
+      records: vitalSigns,
+      block: (onUpdate) => <VitalSignBlock editable vitalSigns={vitalSigns} onUpdate={onUpdate} />,
+      field: /^Value/,
+      altered: ["valueQuantity", "status"],
+    },
+  ],
+])(
+  "%s: a changed field leaves all others as they were",
+  async (_, { records, block, field, typed = "3", altered }) => {
+    const onUpdate = jest.fn();
+    draw(block(onUpdate));
+    const fields = screen.getAllByLabelText(field);
+    expect(fields).toHaveLength(records.length);
+    for (const input of fields) fireEvent.changeText(input, typed);
+    for (const button of screen.getAllByTestId(/-save$/)) await act(async () => void fireEvent.press(button));
+
+    const others = (record: object) =>
+      Object.fromEntries(Object.entries(record).filter(([name]) => !altered.includes(name)));
+    const saved = onUpdate.mock.calls.map(([record]) => record);
+    expect(saved.map(others)).toEqual(records.map(others));
+  },
+);
