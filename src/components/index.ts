@@ -4,6 +4,15 @@ export { Address } from "./address/Address";
 export { AddressInput } from "./address/AddressInput";
 export { CAMEROON_REGIONS, cameroonRegionOptions, isCameroon } from "./address/cameroonRegions";
 export { Appointment } from "./appointments/Appointment";
+export { AppointmentCalendar } from "./appointments/AppointmentCalendar";
+export { AppointmentTimeInput } from "./appointments/AppointmentTimeInput";
+export { AppointmentTimePicker } from "./appointments/AppointmentTimePicker";
+export { AppointmentTimeSlotSection, RenderTimeSlot } from "./appointments/AppointmentTimeSlotSection";
+export { Calendar } from "./appointments/Calendar";
+export { PractitionerAvailability } from "./appointments/PractitionerAvailability";
+export type { FreeSlot, SlotSelection } from "./appointments/slotSelection";
+export { TimeSlotInput } from "./appointments/TimeSlotInput";
+export { type TimeSlot, timeslotInputSchema } from "./appointments/timeSlot";
 export {
   type AdjudicationBody,
   availableActions,

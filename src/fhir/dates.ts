@@ -1,8 +1,11 @@
 import dayjs, { type Dayjs } from "dayjs";
+import advancedFormat from "dayjs/plugin/advancedFormat";
 import localizedFormat from "dayjs/plugin/localizedFormat";
 
 // Patterns such as "L", the short date of the language in use.
 dayjs.extend(localizedFormat);
+// "5th"
+dayjs.extend(advancedFormat);
 
 const ISO_DATE =
   /^(\d{4})(?:-(\d{2})(?:-(\d{2})(?:[T ]\d{2}:\d{2}(?::\d{2}(?:\.\d+)?)?(?:Z|[+-]\d{2}:?\d{2})?)?)?)?$/;
@@ -21,3 +24,18 @@ export function readDate(text: string): Dayjs | undefined {
   const date = dayjs(text);
   return date.isValid() ? date : undefined;
 }
+
+/** The local day as "YYYY-MM-DD"; such texts sort by date. */
+export const dayKey = (date?: dayjs.ConfigType) => dayjs(date).format("YYYY-MM-DD");
+
+/** The local time of day as "HH:mm". */
+export const timeKey = (date: dayjs.ConfigType) => dayjs(date).format("HH:mm");
+
+const isEnglish = () => dayjs.locale().startsWith("en");
+
+/** "March 5th 2025", in the order of the language. */
+export const longDate = (date: dayjs.ConfigType) => dayjs(date).format(isEnglish() ? "MMMM Do YYYY" : "LL");
+
+/** "Wednesday, March 5th 2025", in the order of the language. */
+export const longDay = (date: dayjs.ConfigType) =>
+  dayjs(date).format(isEnglish() ? "dddd, MMMM Do YYYY" : "dddd LL");

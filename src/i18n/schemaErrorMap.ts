@@ -7,6 +7,7 @@ const MESSAGES = {
   invalid_email: { en: "Enter a valid e-mail address", fr: "Saisissez une adresse e-mail valide" },
   invalid_url: { en: "Enter a valid link", fr: "Saisissez un lien valide" },
   invalid_date: { en: "Enter a valid date", fr: "Saisissez une date valide" },
+  invalid_time: { en: "Enter a valid time", fr: "Saisissez une heure valide" },
   invalid_choice: { en: "Choose one of the offered values", fr: "Choisissez une des valeurs proposées" },
   too_short: { en: "At least {{min}} character(s)", fr: "Au moins {{min}} caractère(s)" },
   too_long: { en: "At most {{max}} character(s)", fr: "Au plus {{max}} caractère(s)" },
@@ -21,6 +22,7 @@ const FORMAT_MESSAGES: Record<string, MessageName | undefined> = {
   email: "invalid_email",
   url: "invalid_url",
   datetime: "invalid_date",
+  time: "invalid_time",
 };
 
 function write(name: MessageName, bounds: { min?: number | bigint; max?: number | bigint } = {}): string {

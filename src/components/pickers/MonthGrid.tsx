@@ -1,4 +1,5 @@
 import dayjs, { type Dayjs } from "dayjs";
+import isoWeek from "dayjs/plugin/isoWeek";
 import { useEffect, useId, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { Pressable, StyleSheet, View } from "react-native";
@@ -6,10 +7,15 @@ import { pickerInk } from "#/components/foundation/inputStyles";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useConfig } from "#/core/hooks/useConfig";
+import { dayKey } from "#/fhir/dates";
 import { Icon } from "#/icons/Icon";
 import { CALENDAR_GRIDS, type CalendarUnit, firstWeekOf } from "./calendarGrids";
 import { KeyCatcher } from "./KeyCatcher";
-import { focusList, listboxProps, optionProps } from "./listboxProps";
+import { focusList, listboxProps } from "./listboxProps";
+import { type DayMark, MonthGridCell } from "./MonthGridCell";
+import { useSwipe } from "./useSwipe";
+
+dayjs.extend(isoWeek);
 
 type Day = Date | Dayjs | string;
 
@@ -20,44 +26,81 @@ export interface MonthGridProps {
   /** The first and the last day that are offered. */
   minDate?: Day;
   maxDate?: Day;
+  /** How a day stands out, by its day key. */
+  markOf?: (day: string) => DayMark | undefined;
+  /** Another month or week is shown; gets the day of it that matches the one before. */
+  onPage?: (date: Date) => void;
+  /** Shows one week in place of the month. */
+  isWeek?: boolean;
+  /** Whatever the language does. */
+  startsOnMonday?: boolean;
+  /** Stands in a page, where the focus stays where it is. */
+  isInPage?: boolean;
 }
 
 /** The days of a month. The heading leads to the months and the years, from which the way goes back to the days. */
-export function MonthGrid({ date, setDate, minDate, maxDate }: MonthGridProps) {
+export function MonthGrid({
+  date,
+  setDate,
+  minDate,
+  maxDate,
+  markOf,
+  onPage,
+  isWeek = false,
+  startsOnMonday = false,
+  isInPage = false,
+}: MonthGridProps) {
   const { t, i18n } = useTranslation();
   const listId = useId();
-  const [unit, setUnit] = useState<CalendarUnit>("day");
+  const [opened, setOpened] = useState<"month" | "year">();
   const [reachedDay, setReachedDay] = useState(() =>
     dayjs(date ?? nearestToToday(minDate, maxDate)).startOf("day"),
   );
   const [hasKeyboard, setHasKeyboard] = useState(false);
 
-  // The arrow keys work at once, and Enter doesn't meet the button that clears the date.
-  useEffect(() => focusList(listId), [listId]);
+  const chosenDay = date === undefined ? undefined : dayKey(date);
+  const [followedDay, setFollowedDay] = useState(chosenDay);
+  if (chosenDay !== followedDay) {
+    setFollowedDay(chosenDay);
+    if (chosenDay) setReachedDay(dayjs(chosenDay));
+  }
 
+  // The arrow keys work at once, and Enter doesn't meet the button that clears the date.
+  useEffect(() => {
+    if (!isInPage) focusList(listId);
+  }, [listId, isInPage]);
+
+  const unit: CalendarUnit = opened ?? (isWeek ? "week" : "day");
+  const weekUnit = startsOnMonday ? "isoWeek" : "week";
   const grid = CALENDAR_GRIDS[unit];
   const day = reachedDay.locale(i18n.language);
-  const cells = grid.cells(day);
-  const reached = cells.findIndex((cell) => cell.isSame(day, unit));
+  const cells = grid.cells(day, weekUnit);
+  const reached = cells.findIndex((cell) => cell.isSame(day, grid.of));
   const width = `${FULL_WIDTH / grid.columns}%` as const;
-  const week = firstWeekOf(day);
+  const week = firstWeekOf(day, weekUnit);
   const emptyDays = unit === "day" ? day.startOf("month").diff(week[0], "day") : 0;
 
   const isOffered = (cell: Dayjs) =>
-    !(minDate && cell.isBefore(minDate, unit)) && !(maxDate && cell.isAfter(maxDate, unit));
+    !(minDate && cell.isBefore(minDate, grid.of)) && !(maxDate && cell.isAfter(maxDate, grid.of));
 
-  const turn = (direction: number) => setReachedDay(day.add(direction * grid.page[0], grid.page[1]));
+  function turn(direction: number) {
+    const target = day.add(direction * grid.page[0], grid.page[1]);
+    setReachedDay(target);
+    if (!opened) onPage?.(target.toDate());
+  }
+  const swipe = useSwipe(turn);
 
   function choose(cell: Dayjs) {
     if (!isOffered(cell)) return;
     setReachedDay(cell);
-    if (grid.next) setUnit(grid.next);
-    else setDate(cell.toDate());
+    if (!opened) return setDate(cell.toDate());
+    setOpened(grid.next);
+    if (!grid.next) onPage?.(cell.toDate());
   }
 
   function handleKey(key: string) {
     const step = { ArrowLeft: -1, ArrowRight: 1, ArrowUp: -grid.columns, ArrowDown: grid.columns }[key];
-    if (step) setReachedDay(day.add(step, unit));
+    if (step) setReachedDay(day.add(step, grid.of));
     else if (key === "PageUp") turn(-1);
     else if (key === "PageDown") turn(1);
     else if (key === "Enter" || key === " ") choose(day);
@@ -66,12 +109,16 @@ export function MonthGrid({ date, setDate, minDate, maxDate }: MonthGridProps) {
     return true;
   }
 
-  const headingFor = (target: CalendarUnit, text: string) => (
-    <Heading text={text} isOpen={unit === target} onPress={() => setUnit(unit === target ? "day" : target)} />
+  const headingFor = (target: "month" | "year", text: string) => (
+    <Heading
+      text={text}
+      isOpen={opened === target}
+      onPress={() => setOpened(opened === target ? undefined : target)}
+    />
   );
 
   return (
-    <View style={styles.calendar}>
+    <View {...swipe} style={!isWeek && styles.calendar}>
       <KeyCatcher onKey={handleKey}>
         <View style={styles.header}>
           <Arrow label={t("ui.date_picker.previous")} onPress={() => turn(-1)} isBackwards />
@@ -81,7 +128,7 @@ export function MonthGrid({ date, setDate, minDate, maxDate }: MonthGridProps) {
           </View>
           <Arrow label={t("ui.date_picker.next")} onPress={() => turn(1)} />
         </View>
-        {unit === "day" && (
+        {!opened && (
           <View aria-hidden style={[styles.grid, styles.weekdays]}>
             {week.map((weekday) => (
               <Typography key={weekday.day()} align="center" style={{ width }}>
@@ -92,7 +139,7 @@ export function MonthGrid({ date, setDate, minDate, maxDate }: MonthGridProps) {
         )}
         <View
           {...listboxProps({ listId, activeId: `${listId}-${reached}` })}
-          aria-label={day.format(unit === "day" ? "MMMM YYYY" : "YYYY")}
+          aria-label={day.format(opened ? "YYYY" : "MMMM YYYY")}
           style={[styles.grid, hasKeyboard && styles.withActiveCell]}
         >
           {cells.map((cell, index) => (
@@ -100,12 +147,13 @@ export function MonthGrid({ date, setDate, minDate, maxDate }: MonthGridProps) {
               key={cell.format(grid.name)}
               style={{ width, marginLeft: index === 0 ? `${(emptyDays * FULL_WIDTH) / 7}%` : 0 }}
             >
-              <Cell
+              <MonthGridCell
                 id={`${listId}-${index}`}
                 text={cell.format(grid.text)}
                 name={cell.format(grid.name)}
-                isChosen={date !== undefined && cell.isSame(date, unit)}
-                isToday={unit === "day" && cell.isSame(dayjs(), unit)}
+                isChosen={date !== undefined && cell.isSame(date, grid.of)}
+                mark={opened ? undefined : markOf?.(dayKey(cell))}
+                isToday={!opened && cell.isSame(dayjs(), unit)}
                 isActive={hasKeyboard && index === reached}
                 isOffered={isOffered(cell)}
                 onPress={() => choose(cell)}
@@ -150,54 +198,6 @@ function Heading({ text, isOpen, onPress }: { text: string; isOpen: boolean; onP
   );
 }
 
-interface CellProps {
-  id: string;
-  text: string;
-  name: string;
-  isChosen: boolean;
-  isToday: boolean;
-  /** The arrow keys have led here. */
-  isActive: boolean;
-  isOffered: boolean;
-  onPress: () => void;
-}
-
-function Cell({ id, text, name, isChosen, isToday, isActive, isOffered, onPress }: CellProps) {
-  const { theme, getColor, isDarkMode } = useConfig();
-  return (
-    <Pressable
-      {...optionProps}
-      id={id}
-      aria-label={name}
-      aria-selected={isChosen}
-      disabled={!isOffered}
-      onPress={onPress}
-      style={({ pressed }) => [
-        styles.cell,
-        isDarkMode && { backgroundColor: theme.white },
-        isToday && { borderWidth: 1, borderColor: theme.secondary },
-        isChosen && { backgroundColor: theme.secondary },
-        isActive && [styles.active, { outlineColor: theme.warning }],
-        pressed && styles.pressed,
-        !isOffered && styles.unavailable,
-      ]}
-    >
-      <Typography
-        numberOfLines={1}
-        family={isChosen || isToday ? "SEMIBOLD" : "REGULAR"}
-        style={[
-          styles.capitalized,
-          { color: getColor("black") },
-          isToday && { color: theme.secondary },
-          isChosen && { color: theme.white },
-        ]}
-      >
-        {text}
-      </Typography>
-    </Pressable>
-  );
-}
-
 /** Rounded shares of the whole width would push the last day of a week into the next row. */
 const FULL_WIDTH = 99.9;
 
@@ -218,9 +218,5 @@ const styles = StyleSheet.create({
   capitalized: { textTransform: "capitalize" },
   weekdays: { paddingBottom: space.sm },
   grid: { flexDirection: "row", flexWrap: "wrap" },
-  cell: { height: 40, margin: space.xs, borderRadius: 8, alignItems: "center", justifyContent: "center" },
   withActiveCell: { outlineStyle: "solid", outlineWidth: 0 },
-  active: { outlineWidth: 2, outlineStyle: "solid", outlineOffset: -2 },
-  pressed: { opacity: 0.7 },
-  unavailable: { opacity: 0.35 },
 });

@@ -1,0 +1,96 @@
+import { Pressable, StyleSheet, View } from "react-native";
+import { space } from "#/components/foundation/spacing";
+import { Typography } from "#/components/foundation/Typography";
+import { textColor } from "#/components/foundation/textColor";
+import { tint } from "#/components/foundation/tint";
+import { useConfig } from "#/core/hooks/useConfig";
+import type { ThemeColorKey } from "#/core/tenant";
+import { optionProps } from "./listboxProps";
+
+/** What lets a day stand out: a number in a colour, on a tinted disc or over a dot. */
+export interface DayMark {
+  color: ThemeColorKey;
+  hasDisc?: boolean;
+  hasDot?: boolean;
+  /** Says the same to who can't see it. */
+  label?: string;
+}
+
+interface MonthGridCellProps {
+  id: string;
+  text: string;
+  name: string;
+  mark?: DayMark;
+  isChosen: boolean;
+  isToday: boolean;
+  /** The arrow keys have led here. */
+  isActive: boolean;
+  isOffered: boolean;
+  onPress: () => void;
+}
+
+/** A day, a month or a year to choose. */
+export function MonthGridCell({
+  id,
+  text,
+  name,
+  mark,
+  isChosen,
+  isToday,
+  isActive,
+  isOffered,
+  onPress,
+}: MonthGridCellProps) {
+  const config = useConfig();
+  const { theme, getColor, isDarkMode } = config;
+  const shownMark = isChosen ? undefined : mark;
+  return (
+    <Pressable
+      {...optionProps}
+      id={id}
+      aria-label={mark?.label ? `${name}, ${mark.label}` : name}
+      aria-selected={isChosen}
+      disabled={!isOffered}
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.cell,
+        isDarkMode && !mark && { backgroundColor: theme.white },
+        mark && styles.disc,
+        shownMark?.hasDisc && { backgroundColor: tint(getColor(shownMark.color), "20") },
+        isToday && { borderWidth: 1, borderColor: theme.secondary },
+        isChosen && { backgroundColor: theme.secondary },
+        isActive && [styles.active, { outlineColor: theme.warning }],
+        pressed && styles.pressed,
+        !isOffered && styles.unavailable,
+      ]}
+    >
+      <Typography
+        numberOfLines={1}
+        family={isChosen || isToday ? "SEMIBOLD" : "REGULAR"}
+        style={[
+          styles.capitalized,
+          { color: getColor("black") },
+          isToday && { color: theme.secondary },
+          shownMark && { color: textColor(config, shownMark.color) },
+          isChosen && { color: theme.white },
+        ]}
+      >
+        {text}
+      </Typography>
+      {shownMark?.hasDot && (
+        <View style={[styles.dot, { backgroundColor: textColor(config, shownMark.color) }]} />
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  cell: { height: 40, margin: space.xs, borderRadius: 8, alignItems: "center", justifyContent: "center" },
+  disc: { width: 40, borderRadius: 20, alignSelf: "center" },
+  dot: { position: "absolute", bottom: 5, width: 5, height: 5, borderRadius: 3 },
+  // Months and days are written small in some languages.
+  capitalized: { textTransform: "capitalize" },
+  active: { outlineWidth: 2, outlineStyle: "solid", outlineOffset: -2 },
+  pressed: { opacity: 0.7 },
+  unavailable: { opacity: 0.35 },
+});
