@@ -327,3 +327,19 @@ test("an account is deleted with a code, and its sessions with it", async () => 
   });
   await expect(server.signIn(...WITH_NEWS)).rejects.toThrow();
 });
+
+test("a coverage that is sent twice stands once in the record", async () => {
+  const coverage = {
+    resourceType: "Coverage",
+    status: "active",
+    beneficiary: { reference: "Patient/patient-001" },
+    subscriber: { reference: "Patient/patient-001" },
+    subscriberId: "NEW-1",
+    identifier: [{ value: "NEW-1" }],
+    payor: [{ reference: "Organization/organization-028" }],
+  };
+  const add = async () => (await clarisse.post("patient/coverages", coverage)).body;
+  const first = await add();
+  expect(first.payor[0].resource.name).toBe("Nkol Santé Assurances SARL");
+  expect((await add()).id).toBe(first.id);
+});
