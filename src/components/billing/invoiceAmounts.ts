@@ -1,8 +1,8 @@
 import type { Invoice } from "fhir/r4";
 import type { ListSortOption } from "#/components/lists/filterRecords";
 import type { ThemeColorKey } from "#/core/tenant";
-import { exactAmount, moneyValue, sumOf } from "#/fhir/money";
-import { lineAmount, lineQuantity } from "./invoiceLines";
+import { moneyValue, sumOf } from "#/fhir/money";
+import { lineAmount, netTotal } from "./invoiceLines";
 import { getPerceived } from "./invoicePayments";
 
 /** How far an invoice is paid, which is a translation key too. */
@@ -21,11 +21,8 @@ export const invoiceTaxes = (invoice?: Invoice): number =>
   sumOf(invoice?.lineItem, (line) => lineAmount(line, "tax"));
 
 /** The stored net total, else what the lines come to. */
-export function invoiceTotal(invoice?: Invoice): number {
-  if (invoice?.totalNet?.value !== undefined) return invoice.totalNet.value;
-  const bases = sumOf(invoice?.lineItem, (line) => lineAmount(line, "base") * lineQuantity(line));
-  return exactAmount(bases + invoiceTaxes(invoice));
-}
+export const invoiceTotal = (invoice?: Invoice): number =>
+  invoice?.totalNet?.value ?? moneyValue(netTotal(invoice?.lineItem));
 
 export function invoicePaidLabel(invoice?: Invoice): PaidState {
   const received = getPerceived(invoice);

@@ -1,6 +1,6 @@
 import type { Invoice, InvoiceLineItem, InvoiceLineItemPriceComponent, Money } from "fhir/r4";
 import { getExtension } from "#/fhir/helpers";
-import { exactAmount, moneyValue, sumOf } from "#/fhir/money";
+import { moneyValue, sumOf } from "#/fhir/money";
 
 type Lines = readonly InvoiceLineItem[];
 type ComponentType = InvoiceLineItemPriceComponent["type"];
@@ -12,12 +12,14 @@ export const lineQuantity = (line: InvoiceLineItem): number =>
 export const lineAmount = (line: InvoiceLineItem, type: ComponentType): number =>
   sumOf(line.priceComponent, (component) => (component.type === type ? moneyValue(component.amount) : 0));
 
+/** All units with their taxes, which are stated for the whole line. */
+const lineCost = (line: InvoiceLineItem): number =>
+  lineAmount(line, "base") * lineQuantity(line) + lineAmount(line, "tax");
+
 /** What the lines cost together, as an invoice stores it beside them. */
-export function netTotal(lines: Lines): Money {
-  const priceOf = (line?: InvoiceLineItem) => line?.priceComponent?.[0]?.amount;
-  const value = sumOf(lines, (line) => exactAmount(moneyValue(priceOf(line)) * lineQuantity(line)));
-  const currency = priceOf(lines[0])?.currency;
-  return { value, ...(currency && { currency }) };
+export function netTotal(lines: Lines = []): Money {
+  const currency = lines[0]?.priceComponent?.[0]?.amount?.currency;
+  return { value: sumOf(lines, lineCost), ...(currency && { currency }) };
 }
 
 export const withLines = (invoice: Invoice, lines: Lines): Invoice => ({

@@ -1,0 +1,104 @@
+import type { Coverage, InvoiceLineItem, Medication } from "fhir/r4";
+import { useTranslation } from "react-i18next";
+import { invoiceLineTypes } from "#/components/billing/invoiceLineTypes";
+import { type LineEntries, lineTypeOf, withLineEntries } from "#/components/billing/lineEntries";
+import type { EditedEntry } from "#/components/billing/useEntryList";
+import { CodedField } from "#/components/clinical/block/CodedField";
+import { Badge } from "#/components/foundation/Badge";
+import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
+import { Card } from "#/components/foundation/Card";
+import { Divider } from "#/components/foundation/Divider";
+import { FactColumns } from "#/components/foundation/FactColumns";
+import { FieldRow } from "#/components/foundation/FieldRow";
+import { space } from "#/components/foundation/spacing";
+import { MoneyInput } from "#/components/inputs/MoneyInput";
+import { NumberInput } from "#/components/inputs/NumberInput";
+import { useLocalized } from "#/core/hooks/useLocalized";
+import { formatMoney } from "#/fhir/display";
+import type { ConceptMaker } from "#/fhir/pickedCodings";
+import { lineMoney } from "../lineMoney";
+import { useLineCodes } from "./useLineCodes";
+
+interface InvoiceCardProps {
+  id: string;
+  line: EditedEntry<InvoiceLineItem, LineEntries>;
+  index: number;
+  /** Shows what the insurance takes over. */
+  coverage?: Coverage;
+  medications?: readonly Medication[];
+}
+
+/** One line of a draft. */
+export function InvoiceCard({ id, line, index, coverage, medications }: InvoiceCardProps) {
+  const { t } = useTranslation();
+  const { entry, fields, change, actions } = line;
+  const type = lineTypeOf(entry);
+  const codes = useLineCodes(type, medications);
+
+  return (
+    <Card
+      id={id}
+      title={<Badge type="outline" value={`#${index + 1}`} containerStyle={START} />}
+      addon={<CancelSaveDelete icons id={`${id}-cancelsavedelete`} {...actions} />}
+      bodyStyle={BODY}
+    >
+      <CodedField
+        editable
+        stored={entry.chargeItemCodeableConcept}
+        value={fields.concept}
+        onChange={(concept) => change({ concept })}
+        codes={codes}
+        make={billedConcept}
+        id="featureclaim-claiminvoicedetail-description"
+        name="description"
+        label={type && t(invoiceLineTypes[type].label)}
+        placeholder={t("feature_claim.claim_invoice_detail.description.placeholder")}
+      />
+      <FieldRow>
+        <MoneyInput
+          bordered
+          id="featureclaim-claiminvoicedetail-price"
+          name="price"
+          label={t("feature_claim.claim_invoice_detail.price.label")}
+          placeholder={t("feature_claim.claim_invoice_detail.price.placeholder")}
+          value={fields.price}
+          onChange={(price) => change({ price })}
+        />
+        <NumberInput
+          bordered
+          id="featureclaim-claiminvoicedetail-quantity"
+          name="quantity"
+          label={t("feature_claim.claim_invoice_detail.quantity.label")}
+          placeholder={t("feature_claim.claim_invoice_detail.quantity.placeholder")}
+          value={fields.quantity}
+          onChange={(quantity) => change({ quantity })}
+        />
+      </FieldRow>
+      {coverage && <Shares line={withLineEntries(entry, fields)} />}
+    </Card>
+  );
+}
+
+function Shares({ line }: { line: InvoiceLineItem }) {
+  const { t } = useTranslation();
+  const moneyText = useLocalized(formatMoney);
+  const { deductible, nonDeductible } = lineMoney(line);
+  return (
+    <>
+      <Divider />
+      <FactColumns
+        facts={[
+          { label: t("total_deductible"), value: moneyText(deductible ?? { value: 0 }) },
+          { label: t("total_non_deductible"), value: moneyText(nonDeductible) },
+        ]}
+      />
+    </>
+  );
+}
+
+/** A line names what it bills by code and label alone. */
+const billedConcept: ConceptMaker = (_contains, code, display) =>
+  code ? { coding: [{ code, ...(display && { display }) }] } : {};
+
+const START = { alignSelf: "flex-start" } as const;
+const BODY = { gap: space.md };

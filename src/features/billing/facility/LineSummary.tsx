@@ -1,0 +1,51 @@
+import type { InvoiceLineItem } from "fhir/r4";
+import type { ReactNode } from "react";
+import { useTranslation } from "react-i18next";
+import { lineEntries } from "#/components/billing/lineEntries";
+import { Divider } from "#/components/foundation/Divider";
+import { FactColumns } from "#/components/foundation/FactColumns";
+import { ItemCard } from "#/components/foundation/ItemCard";
+import { Typography } from "#/components/foundation/Typography";
+import { useLocalized } from "#/core/hooks/useLocalized";
+import { codeableConceptCode, codeableConceptDisplay, formatMoney, formatNumber } from "#/fhir/display";
+import { getExtension } from "#/fhir/helpers";
+import { lineMoney } from "../lineMoney";
+
+interface LineSummaryProps {
+  id: string;
+  line: InvoiceLineItem;
+  index: number;
+  addon?: ReactNode;
+}
+
+/** One line to be read. */
+export function LineSummary({ id, line, index, addon }: LineSummaryProps) {
+  const { t } = useTranslation();
+  const labelOf = useLocalized(codeableConceptDisplay);
+  const moneyText = useLocalized(formatMoney);
+  const numberText = useLocalized(formatNumber);
+  const type = codeableConceptCode(getExtension(line, "type")?.valueCodeableConcept);
+  const { total } = lineMoney(line);
+
+  return (
+    <ItemCard
+      id={id}
+      isPressable={false}
+      addon={addon}
+      title={
+        <Typography family="SEMIBOLD">
+          <Typography size="sm">{`#${index + 1}`}</Typography>
+          {`  ${[type, labelOf(line.chargeItemCodeableConcept)].filter(Boolean).join(" - ")}`}
+        </Typography>
+      }
+    >
+      <Divider />
+      <FactColumns
+        facts={[
+          { label: t("quantity"), value: numberText(lineEntries(line).quantity) },
+          { label: t("total_price"), value: total?.value === undefined ? "-" : moneyText(total) },
+        ]}
+      />
+    </ItemCard>
+  );
+}

@@ -1,0 +1,53 @@
+import type { Extension, InvoiceLineItem, Money } from "fhir/r4";
+import { lineEntries, lineTypeOf } from "#/components/billing/lineEntries";
+import { codeableConceptCode, displayCodeableConcept } from "#/fhir/display";
+import { withExtension } from "#/fhir/helpers";
+import { moneyValue } from "#/fhir/money";
+
+export const MANUAL_TYPES = {
+  "1": "Consultation",
+  "2": "Medication dispense",
+  "3": "Laboratory exam",
+  "4": "Imaging exam",
+  "5": "Vision dispense",
+};
+
+export const MANUAL_DESCRIPTIONS = { "1": "Outpatient encounter", "2": "Inpatient encounter" };
+
+export interface ManualLine {
+  type: string;
+  description: string;
+  price?: Money;
+  quantity?: number;
+}
+
+export function manualEntries(line: InvoiceLineItem = {}): ManualLine {
+  const { concept, price, quantity } = lineEntries(line);
+  return {
+    type: lineTypeOf(line) ?? "",
+    description: codeableConceptCode(concept),
+    price,
+    quantity: quantity ?? 1,
+  };
+}
+
+const coded = (code: string, labels: Record<string, string>) => ({
+  coding: [{ code, display: displayCodeableConcept(code, labels) }],
+});
+
+/** A line for something that none of the billed records stands for. */
+export function manualLine(
+  { type, description, price, quantity }: ManualLine,
+  line: InvoiceLineItem = {},
+): InvoiceLineItem {
+  return {
+    ...line,
+    ...(description && { chargeItemCodeableConcept: coded(description, MANUAL_DESCRIPTIONS) }),
+    priceComponent: [{ type: "base", ...(price && { amount: { ...price, value: moneyValue(price) } }) }],
+    extension: [
+      { url: "quantity", valueInteger: quantity },
+      ...(type ? [{ url: "type", valueCodeableConcept: coded(type, MANUAL_TYPES) }] : []),
+      { url: "manual", valueBoolean: true },
+    ].reduce<Extension[]>(withExtension, line.extension ?? []),
+  };
+}
