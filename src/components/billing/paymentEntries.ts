@@ -1,8 +1,9 @@
 import dayjs from "dayjs";
-import type { Money, PaymentReconciliation } from "fhir/r4";
+import type { Invoice, Money, PaymentReconciliation } from "fhir/r4";
 import { codeableConceptCode } from "#/fhir/display";
 import { getExtension, withExtension } from "#/fhir/helpers";
 import { exactAmount, moneyValue, sumOf } from "#/fhir/money";
+import { getPerceived, ownPayments } from "./invoicePayments";
 
 /** A payment that a facility keeps inside its invoice. */
 export type InvoicePayment = PaymentReconciliation;
@@ -81,3 +82,11 @@ export const newPayment = ({
   identifier: [{ system: "reference", value: invoiceNumber && `PR-${invoiceNumber}-${place}` }],
   extension: [typeExtension(type, typeLabel)],
 });
+
+/** What the payments that the facility lists may come to; those of a notice count as paid. */
+export function payableTotal(invoice: Invoice): number | undefined {
+  const net = invoice.totalNet?.value;
+  if (net === undefined) return undefined;
+  const noticed = exactAmount(getPerceived(invoice) - paidOf(ownPayments(invoice)));
+  return exactAmount(net - noticed);
+}

@@ -11,7 +11,10 @@ interface Circumstances {
   id?: string;
 }
 
-type RecordProps<Item> = ResourceCardProps<Item> & {
+/** Whoever shows the card may add a control to it. */
+type RecordCardProps<Item> = ResourceCardProps<Item> & Pick<ItemCardProps, "addon">;
+
+type RecordProps<Item> = RecordCardProps<Item> & {
   describe: (record: Partial<Item>, circumstances: Circumstances) => ItemCardProps;
   waits: boolean;
 };
@@ -40,4 +43,4 @@ interface Options {
  */
 export const recordCard =
   <Item extends object>(describe: RecordProps<Item>["describe"], { waits = false }: Options = {}) =>
-  (props: ResourceCardProps<Item>): ReactNode => <RecordCard {...props} describe={describe} waits={waits} />;
+  (props: RecordCardProps<Item>): ReactNode => <RecordCard {...props} describe={describe} waits={waits} />;

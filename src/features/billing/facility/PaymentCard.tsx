@@ -1,9 +1,5 @@
 import { useTranslation } from "react-i18next";
-import {
-  type InvoicePayment,
-  PAYMENT_TYPES,
-  type PaymentEntries,
-} from "#/components/billing/paymentEntries";
+import { type InvoicePayment, PAYMENT_TYPES, type PaymentEntries } from "#/components/billing/paymentEntries";
 import type { EditedEntry } from "#/components/billing/useEntryList";
 import { Badge } from "#/components/foundation/Badge";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";

@@ -1,0 +1,52 @@
+import { useTranslation } from "react-i18next";
+import { StyleSheet, View } from "react-native";
+import { Button } from "#/components/foundation/Button";
+import { Divider } from "#/components/foundation/Divider";
+
+/** What the editor of a dispense offers on its header card. */
+export interface DispenseActions<Dispense> {
+  onSave: () => void;
+  /** Leaves a new dispense. */
+  onCancel: () => void;
+  /** Removes a stored one. */
+  onDelete: (dispense: Dispense) => void;
+}
+
+interface DispenseActionRowProps<Dispense> {
+  /** Root of the buttons' ids. */
+  id: string;
+  item?: Dispense;
+  actions: DispenseActions<Dispense>;
+}
+
+export function DispenseActionRow<Dispense>({ id, item, actions }: DispenseActionRowProps<Dispense>) {
+  const { t } = useTranslation();
+  return (
+    <>
+      <Divider />
+      <View style={styles.row}>
+        <Button
+          id={`${id}-delete`}
+          type="clear"
+          color="warning"
+          icon="delete"
+          title={t(item ? "delete" : "cancel")}
+          onPress={() => (item ? actions.onDelete(item) : actions.onCancel())}
+          containerStyle={styles.share}
+        />
+        <Divider vertical />
+        <Button
+          id={`${id}-save`}
+          type="clear"
+          color="secondary"
+          icon="save"
+          title={t("save")}
+          onPress={actions.onSave}
+          containerStyle={styles.share}
+        />
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ row: { flexDirection: "row" }, share: { flex: 1 } });

@@ -1,0 +1,115 @@
+import type * as Fhir from "fhir/r4";
+import { useTranslation } from "react-i18next";
+import Toast from "react-native-toast-message";
+import type { RecordedCare } from "#/components/billing/billableCare";
+import { billedRecords, linesToEdit } from "#/components/billing/billedLines";
+import { Invoice } from "#/components/billing/Invoice";
+import { withLines } from "#/components/billing/invoiceLines";
+import { ownPayments, withPayments } from "#/components/billing/invoicePayments";
+import { billedReferences, withBilledReferences } from "#/components/billing/invoiceReferences";
+import { afterStep, editableParts, type InvoiceStep } from "#/components/billing/invoiceSteps";
+import { lineEntries, withLineEntries } from "#/components/billing/lineEntries";
+import {
+  exceedsTotal,
+  paidOf,
+  payableTotal,
+  paymentEntries,
+  withPaymentEntries,
+} from "#/components/billing/paymentEntries";
+import { useEntryList } from "#/components/billing/useEntryList";
+import type { Resolved } from "#/components/cards/resolved";
+import { Container } from "#/components/foundation/Container";
+import { space } from "#/components/foundation/spacing";
+import { Tabs } from "#/components/inputs/Tabs";
+import { getExtension } from "#/fhir/helpers";
+import { InvoiceDetails } from "./InvoiceDetails";
+import { InvoiceGeneralInfo } from "./InvoiceGeneralInfo";
+import { InvoicePayments } from "./InvoicePayments";
+import { usePaymentTypes } from "./PaymentCard";
+import { useInvoiceWrites } from "./useInvoiceWrites";
+
+interface EHRInvoiceDetailProps extends RecordedCare {
+  item: Fhir.Invoice;
+  /** Stores the whole invoice and gives it back as the new `item`. Answers nothing after a failure. */
+  onUpdate: (invoice: Fhir.Invoice) => unknown;
+}
+
+const ID = "featureinvoice-ehrinvoicedetail";
+
+/** A facility's page of one invoice. */
+export const EHRInvoiceDetail = (props: EHRInvoiceDetailProps) => (
+  <InvoicePage key={props.item.id} {...props} />
+);
+
+function InvoicePage({ item, onUpdate, ...care }: EHRInvoiceDetailProps) {
+  const { t } = useTranslation();
+  const paymentTypes = usePaymentTypes();
+  const write = useInvoiceWrites(item, onUpdate);
+  const coverage = (getExtension(item, "coverage")?.valueReference as Resolved<Fhir.Coverage> | undefined)
+    ?.resource;
+
+  // Both lists live here, so that what is typed outlasts a change of tabs.
+  const lines = useEntryList({
+    stored: linesToEdit(item),
+    fieldsOf: lineEntries,
+    withFields: withLineEntries,
+    write: (listLines) => write((invoice) => withLines(invoice, listLines())),
+  });
+  const payments = useEntryList({
+    stored: ownPayments(item),
+    fieldsOf: paymentEntries,
+    withFields: (payment, entries) => withPaymentEntries(payment, entries, paymentTypes[entries.type]),
+    write: (listPayments) => write((invoice) => paidInvoice(invoice, listPayments())),
+  });
+
+  function paidInvoice(invoice: Fhir.Invoice, list: Fhir.PaymentReconciliation[]) {
+    const isRising = paidOf(list) > paidOf(ownPayments(invoice));
+    if (!isRising || !exceedsTotal(payableTotal(invoice), list)) return withPayments(invoice, list);
+    Toast.show({ type: "error", text1: t("feature_invoice.ehr_invoice_detail.payment_card.exceeds_total") });
+  }
+
+  const take = (step: InvoiceStep) => () => write((invoice) => afterStep(invoice, step));
+  const remove = (reference: string) =>
+    write((invoice) =>
+      withBilledReferences(
+        invoice,
+        billedReferences(invoice).filter((billed) => billed.reference !== reference),
+      ),
+    );
+
+  return (
+    <Container id={`${ID}-container`} style={{ gap: space.md }}>
+      <Invoice
+        item={item}
+        isPressable={false}
+        actions={{ onCancel: take("cancel"), onIssue: take("issue"), onPublish: take("publish") }}
+      />
+      <Tabs
+        id={`${ID}-tabs`}
+        scrollEnabled
+        items={{
+          "feature_invoice.ehr_invoice_detail.general_info.title": (
+            <InvoiceGeneralInfo
+              invoice={item}
+              coverage={coverage}
+              care={care}
+              onUpdate={(invoice) => write(() => invoice)}
+              onRemove={remove}
+            />
+          ),
+          "feature_invoice.ehr_invoice_detail.invoice_details": (
+            <InvoiceDetails
+              lines={lines}
+              editable={editableParts(item).lines}
+              coverage={coverage}
+              billableReferences={billedRecords(item).map(({ reference }) => reference)}
+            />
+          ),
+          "feature_invoice.ehr_invoice_detail.payments": (
+            <InvoicePayments invoice={item} payments={payments} />
+          ),
+        }}
+      />
+    </Container>
+  );
+}

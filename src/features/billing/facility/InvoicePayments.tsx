@@ -1,0 +1,61 @@
+import type { Invoice } from "fhir/r4";
+import { useTranslation } from "react-i18next";
+import { StyleSheet, View } from "react-native";
+import { getPayments, ownPayments } from "#/components/billing/invoicePayments";
+import { editableParts } from "#/components/billing/invoiceSteps";
+import {
+  type InvoicePayment,
+  newPayment,
+  type PaymentEntries,
+  payableTotal,
+  remainingDue,
+} from "#/components/billing/paymentEntries";
+import type { useEntryList } from "#/components/billing/useEntryList";
+import { space } from "#/components/foundation/spacing";
+import { AddPicker } from "#/components/pickers/AddPicker";
+import { resourceIdentifier } from "#/fhir/identifiers";
+import { PaymentCard, usePaymentTypes } from "./PaymentCard";
+import { PaymentList } from "./PaymentList";
+
+interface InvoicePaymentsProps {
+  invoice: Invoice;
+  payments: ReturnType<typeof useEntryList<InvoicePayment, PaymentEntries>>;
+}
+
+/** What was received for an invoice. */
+export function InvoicePayments({ invoice, payments }: InvoicePaymentsProps) {
+  const { t } = useTranslation();
+  const types = usePaymentTypes();
+  if (!editableParts(invoice).payments) return <PaymentList payments={getPayments(invoice)} />;
+
+  const listed = payments.entries.map(({ entry }) => entry);
+  const own = ownPayments(invoice);
+  const noticed = getPayments(invoice).filter((payment) => !own.includes(payment));
+  const add = (type: string) =>
+    payments.add(
+      newPayment({
+        type,
+        typeLabel: types[type],
+        amount: remainingDue(payableTotal(invoice), listed),
+        invoiceNumber: resourceIdentifier(invoice),
+        place: listed.length + 1,
+      }),
+    );
+
+  return (
+    <View style={styles.payments}>
+      {noticed.length > 0 && <PaymentList payments={noticed} />}
+      {payments.entries.map((payment, index) => (
+        <PaymentCard key={payment.key} payment={payment} index={index} />
+      ))}
+      <AddPicker
+        id="featureinvoice-ehrinvoicedetail-payments-add"
+        options={types}
+        placeholder={t("feature_invoice.ehr_invoice_detail.payment_card.type.placeholder")}
+        onChange={add}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ payments: { gap: space.md } });
