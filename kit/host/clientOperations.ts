@@ -2,7 +2,7 @@ import type { FhirResource } from "fhir/r4";
 import type { ClientContext } from "#/core/ClientProvider";
 import type { FhirStateSync } from "#/core/FhirStateSync";
 import { parseReference } from "#/fhir/helpers";
-import { allRecords, dropRecord, type Kind, keepRecord, recordOf } from "./memory";
+import { allRecords, dropRecord, type Kind, keepRecord, recordOf, recordsOf } from "./memory";
 import { answerLater } from "./pace";
 
 /** A record is found when it mentions all that is asked for, which is near enough for demo data. */
@@ -17,6 +17,9 @@ function search(type: string, params: Record<string, unknown> = {}) {
   });
 }
 
+/** Lists that components read by themselves. */
+const LISTS: Record<string, Kind | undefined> = { "ehr/patients": "Patient" };
+
 const operations = {
   readResource: async (type: Kind, id: string) => recordOf(type, id),
   searchResources: async (type: Kind, params?: object) =>
@@ -26,6 +29,8 @@ const operations = {
   deleteResource: (resourceType: Kind, id: string) => answerLater(() => dropRecord({ resourceType, id })),
   mutate: (_address: string, _method: string, body?: unknown) => answerLater(() => body),
   get: async (address: string) => {
+    const type = LISTS[address];
+    if (type) return recordsOf(type);
     throw new Error(`The kit has no answer to ${address}`);
   },
 };

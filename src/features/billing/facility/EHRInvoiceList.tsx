@@ -1,0 +1,94 @@
+import type * as Fhir from "fhir/r4";
+import type { ReactNode } from "react";
+import { useTranslation } from "react-i18next";
+import { StyleSheet, View } from "react-native";
+import { invoicePaidLabel, invoiceSortOptions, invoiceTotal } from "#/components/billing/invoiceAmounts";
+import { isActiveInvoice } from "#/components/billing/invoiceSteps";
+import { partyName } from "#/components/cards/recordTexts";
+import { Button } from "#/components/foundation/Button";
+import { Container } from "#/components/foundation/Container";
+import { space } from "#/components/foundation/spacing";
+import { Tabs } from "#/components/inputs/Tabs";
+import { ListFilter } from "#/components/lists/ListFilter";
+import { useListSort } from "#/components/lists/useListSort";
+import { useListPage } from "#/components/shell/useListPage";
+import { useLocalized } from "#/core/hooks/useLocalized";
+import { useWindowSize } from "#/core/hooks/useWindowSize";
+import { formatDate, formatNumber } from "#/fhir/display";
+import { resourceIdentifier } from "#/fhir/identifiers";
+import { i18n } from "#/i18n/i18n";
+import { InvoiceTable, type InvoiceTableProps } from "./InvoiceTable";
+import { ToBillList, type ToBillListProps } from "./ToBillList";
+import { invoicePatient, useInvoiceFilters } from "./useInvoiceFilters";
+
+interface EHRInvoiceListProps
+  extends InvoiceTableProps,
+    Partial<Pick<ToBillListProps, "onBill" | "patientOptions">> {
+  onAdd: () => void;
+  /** The consultations that no invoice bills yet. */
+  toBill?: Fhir.Encounter[];
+}
+
+/** What the user sees of an invoice. */
+const shownTexts = (invoice: Fhir.Invoice) => {
+  const total = invoiceTotal(invoice);
+  return [
+    resourceIdentifier(invoice),
+    formatDate(invoice.date, "LL"),
+    partyName(invoicePatient(invoice)),
+    formatNumber(total),
+    String(total),
+    i18n.t(invoicePaidLabel(invoice)),
+  ];
+};
+
+/** A facility's invoices, and what it has yet to bill. */
+export function EHRInvoiceList({
+  data,
+  onAdd,
+  onDetail,
+  onEdit,
+  toBill,
+  onBill,
+  patientOptions,
+}: EHRInvoiceListProps) {
+  const { t } = useTranslation();
+  const { isLarge } = useWindowSize();
+  const filters = useInvoiceFilters(data);
+  const list = useListPage({
+    label: t("invoices"),
+    data,
+    ...filters,
+    searchedTexts: useLocalized(shownTexts),
+  });
+  const { apply, sortProps } = useListSort(invoiceSortOptions());
+  const invoices = apply(list.data);
+  const table = (rows: readonly Fhir.Invoice[]) => <InvoiceTable {...{ onDetail, onEdit }} data={rows} />;
+
+  const tabs: Record<string, ReactNode> = {
+    active: table(invoices.filter(isActiveInvoice)),
+    archives: table(invoices.filter((invoice) => !isActiveInvoice(invoice))),
+    ...(toBill && onBill && { to_bill: <ToBillList {...{ onBill, patientOptions }} data={toBill} /> }),
+  };
+
+  return (
+    <Container style={{ gap: space.md }}>
+      <View style={[styles.controls, isLarge && styles.atEnd]}>
+        {isLarge && <ListFilter {...filters} {...sortProps} />}
+        <Button
+          id="featureinvoice-ehrinvoicelist-add"
+          color="secondary"
+          icon="add-circle"
+          title={t("new_invoice")}
+          onPress={onAdd}
+        />
+      </View>
+      <Tabs id="featureinvoice-ehrinvoicelist-tabs" scrollEnabled items={tabs} />
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({
+  controls: { flexDirection: "row", alignItems: "center", gap: space.md },
+  atEnd: { justifyContent: "flex-end" },
+});

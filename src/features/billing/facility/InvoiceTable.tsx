@@ -1,0 +1,65 @@
+import type * as Fhir from "fhir/r4";
+import { useTranslation } from "react-i18next";
+import { invoiceBadgeStatus, invoicePaidLabel, invoiceTotal } from "#/components/billing/invoiceAmounts";
+import { useTenantMoney } from "#/components/billing/useTenantMoney";
+import { partyName } from "#/components/cards/recordTexts";
+import { Badge } from "#/components/foundation/Badge";
+import { ListWrapper } from "#/components/lists/ListWrapper";
+import { useConfig } from "#/core/hooks/useConfig";
+import { useLocalized } from "#/core/hooks/useLocalized";
+import { formatDate } from "#/fhir/display";
+import { Icon } from "#/icons/Icon";
+import { InvoiceWithSteps, StepContext } from "./InvoiceWithSteps";
+import { invoicePatient } from "./useInvoiceFilters";
+
+export interface InvoiceTableProps {
+  /** With their patients. */
+  data: readonly Fhir.Invoice[];
+  onDetail: (invoice: Fhir.Invoice) => void;
+  /** Stores the invoice after a step. */
+  onEdit: (invoice: Fhir.Invoice) => unknown;
+}
+
+/** Invoices as cards with their next steps or, on a wide window, as a table. */
+export function InvoiceTable({ data, onDetail, onEdit }: InvoiceTableProps) {
+  const { t } = useTranslation();
+  const { theme } = useConfig();
+  const dateText = useLocalized(formatDate);
+  const moneyText = useTenantMoney();
+
+  function row(invoice: Fhir.Invoice) {
+    const state = invoicePaidLabel(invoice);
+    return {
+      date: dateText(invoice.date, "LL"),
+      patient: partyName(invoicePatient(invoice)),
+      status: <Badge id={`${invoice.id}-status`} status={invoiceBadgeStatus(state)} value={t(state)} />,
+      total: moneyText(invoiceTotal(invoice)),
+      action: <Icon name="export-square" color={theme.secondary} onPress={() => onDetail(invoice)} />,
+    };
+  }
+
+  return (
+    <StepContext value={onEdit}>
+      <ListWrapper
+        id="invoice-ehrinvoicelist"
+        searchable={false}
+        data={data}
+        itemLabel={t("feature_invoice.ehr_invoice_list.item_count_label")}
+        onDetail={onDetail}
+        CardComponent={InvoiceWithSteps}
+        tableMapFn={row}
+        fields={[
+          {
+            key: "date",
+            label: t("feature_invoice.ehr_invoice_list.tableHeader.billDateAndTime"),
+            width: 190,
+          },
+          { key: "patient", label: t("feature_invoice.ehr_invoice_list.tableHeader.patient") },
+          { key: "status", label: t("feature_invoice.ehr_invoice_list.tableHeader.status"), width: 190 },
+          { key: "total", label: t("feature_invoice.ehr_invoice_list.tableHeader.total"), width: 140 },
+          { key: "action", label: "", width: 40 },
+        ]}
+      />
+    </StepContext>
+  );
+}
