@@ -1,4 +1,4 @@
-import type { Appointment, Practitioner, PractitionerRole, Slot } from "fhir/r4";
+import type { Appointment, Practitioner, PractitionerRole, Schedule, Slot } from "fhir/r4";
 import { splitSlot } from "#/fhir/slots";
 import { patientEndpoints } from "./patientEndpoints";
 import type { CanGet, CanMutate, CanRead, CanSearch } from "./requestContext";
@@ -31,10 +31,38 @@ export const appointmentsService = {
       practitioner: `Practitioner/${practitionerId}`,
     }),
 
+  /** The times at which a doctor's role can be booked. */
+  getFreeTimes: (context: CanSearch) => async (roleId: string) => {
+    const ofRole = { actor: `PractitionerRole/${roleId}`, _count: ALL };
+    const [schedules, appointments] = await Promise.all([
+      context.searchResources<Schedule>("Schedule", ofRole),
+      context.searchResources<Appointment>("Appointment", ofRole),
+    ]);
+    if (schedules.length === 0) return [];
+    const schedule = schedules.map(({ id }) => `Schedule/${id}`).join(",");
+    const slots = await context.searchResources<Slot>("Slot", { schedule, _count: ALL });
+    return untakenPieces(slots, appointments);
+  },
+
   /** Without a connection the answer has no id yet: there is no page of it to open. */
   bookAppointment: (context: CanMutate) => (appointment: Appointment) =>
     context.mutate<Appointment>(appointments.base, "POST", appointment),
 };
+
+const ALL = 1000;
+const OVER: ReadonlySet<string> = new Set(["cancelled", "noshow", "entered-in-error"]);
+
+/** Only equal starts collide; the server judges times that overlap in another way. */
+function untakenPieces(slots: Slot[], appointments: Appointment[]): Slot[] {
+  const now = Date.now();
+  const taken = new Set(
+    appointments.filter(({ status }) => !OVER.has(status)).map(({ start = "" }) => Date.parse(start)),
+  );
+  return slots
+    .filter(({ status }) => !status || status === "free")
+    .flatMap(splitSlot)
+    .filter(({ start }) => Date.parse(start) > now && !taken.has(Date.parse(start)));
+}
 
 /** Future pieces only, each start once. */
 function bookablePieces(slots: Slot[]): Slot[] {

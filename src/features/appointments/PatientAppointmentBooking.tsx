@@ -1,0 +1,201 @@
+import { zodResolver } from "@hookform/resolvers/zod";
+import type { Appointment } from "fhir/r4";
+import { useEffect } from "react";
+import { type Control, useForm, useFormState } from "react-hook-form";
+import { useTranslation } from "react-i18next";
+import Toast from "react-native-toast-message";
+import { AppointmentCalendar } from "#/components/appointments/AppointmentCalendar";
+import { TimeSlotInput } from "#/components/appointments/TimeSlotInput";
+import { timeSlotOf } from "#/components/appointments/timeSlot";
+import { Doctor } from "#/components/cards/Doctor";
+import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
+import { FieldRow } from "#/components/foundation/FieldRow";
+import { Form } from "#/components/foundation/Form";
+import { TextAreaInput } from "#/components/foundation/TextAreaInput";
+import { CardSelect } from "#/components/inputs/CardSelect";
+import { FormField } from "#/components/inputs/FormField";
+import { useFormValue } from "#/components/inputs/formValues";
+import { Modal } from "#/components/overlays/Modal";
+import { Select } from "#/components/pickers/Select";
+import { appointmentTypeOptions } from "#/fhir/appointments";
+import { dayKey } from "#/fhir/dates";
+import { codedKey } from "#/i18n/keys";
+import {
+  type AppointmentBookingRequest,
+  type BookingChoice,
+  type BookingEntries,
+  bookingEntries,
+  bookingRequest,
+  bookingSchema,
+} from "./bookingRequest";
+import { PatientSelect } from "./PatientSelect";
+import { type BookingOptions, useBookingOptions } from "./useBookingOptions";
+
+export type PatientAppointmentBookingProps = Partial<BookingChoice> & {
+  show: boolean;
+  /** Only called with false. */
+  setShow: (show: boolean) => void;
+  /** Gives the stored appointment, the code of a refusal, or nothing when nothing was stored. */
+  onSave: (
+    request: AppointmentBookingRequest,
+  ) => Promise<Appointment | { errorCode: string } | false | undefined>;
+  /** Without a connection the appointment has no id yet. */
+  onDetail: (appointment: Appointment) => void;
+};
+
+/** Completes the booking of a free time: for whom, and why. */
+export function PatientAppointmentBooking({
+  show,
+  setShow,
+  onSave,
+  onDetail,
+  ...choice
+}: PatientAppointmentBookingProps) {
+  const { t } = useTranslation();
+  const { date, slot, role, organizationName } = choice;
+  const options = useBookingOptions(role);
+  const { control, handleSubmit, reset, setValue } = useForm({
+    defaultValues: bookingEntries(choice),
+    resolver: zodResolver(bookingSchema(t)),
+    mode: "onChange",
+  });
+
+  // Another picked time leaves the other entries of a dialog that was closed before.
+  useEffect(() => {
+    if (date) setValue("date", date, CHANGED);
+    if (slot) setValue("slot", timeSlotOf(slot), CHANGED);
+  }, [date, slot, setValue]);
+
+  function close() {
+    reset(bookingEntries(choice));
+    setShow(false);
+  }
+
+  async function save(entries: BookingEntries) {
+    const reply = await onSave(bookingRequest(entries, choice));
+    if (reply && !("errorCode" in reply)) {
+      Toast.show({ type: "success", text1: t("ui.appointment_booking.success") });
+      close();
+      onDetail(reply);
+      return;
+    }
+    const key = codedKey("ui.appointment_booking.errors", reply ? reply.errorCode : "");
+    const reason = t(key);
+    Toast.show({ type: "error", text1: reason === key ? t("ui.appointment_booking.error") : reason });
+    // Somebody else may have been faster.
+    options.reloadTimes();
+  }
+
+  return (
+    <Modal
+      show={show}
+      setShow={setShow}
+      fullScreen
+      cancelConfirmation
+      icon="calendar"
+      title={t("appointment_booking")}
+    >
+      <Form id="appointment-booking">
+        <FieldRow>
+          <CardSelect
+            editable={false}
+            id="appointment-booking-doctor"
+            label={t("feature_consultation.consultation_form.doctor.label")}
+            placeholder={t("feature_consultation.consultation_form.doctor.placeholder")}
+            options={options.doctors}
+            value={role}
+            onChange={() => {}}
+            CardComponent={Doctor}
+          />
+          <FormField
+            control={control}
+            name="patient"
+            input={PatientSelect}
+            id="appointment-booking-patient"
+            label={t("feature_consultation.consultation_form.patient.label")}
+            placeholder={t("feature_consultation.consultation_form.patient.placeholder")}
+            options={options.patients}
+          />
+        </FieldRow>
+        <TimeChoice
+          control={control}
+          options={options}
+          organizationName={organizationName}
+          setDate={(day) => setValue("date", day, CHANGED)}
+          setSlot={(range) => setValue("slot", range, CHANGED)}
+        />
+        <FormField
+          control={control}
+          name="type"
+          input={Select}
+          required
+          id="appointment-booking-type"
+          label={t("type")}
+          placeholder={t("type_desc")}
+          options={appointmentTypeOptions(t)}
+        />
+        <FormField
+          control={control}
+          name="chiefComplaint"
+          input={TextAreaInput}
+          transcript
+          id="appointment-booking-complaint"
+          label={t("chief_compliant")}
+          placeholder={t("ui.appointment_booking.chief_complaint.placeholder")}
+        />
+        <Buttons control={control} onCancel={close} onSave={handleSubmit(save)} />
+      </Form>
+    </Modal>
+  );
+}
+
+const CHANGED = { shouldDirty: true, shouldValidate: true };
+
+type BookingControl = Control<BookingEntries, unknown, BookingEntries>;
+
+interface TimeChoiceProps {
+  control: BookingControl;
+  options: BookingOptions;
+  organizationName?: string;
+  setDate: (day: string) => void;
+  setSlot: (range: BookingEntries["slot"]) => void;
+}
+
+function TimeChoice({ control, options, organizationName, setDate, setSlot }: TimeChoiceProps) {
+  const date = useFormValue(control, "date");
+  const slot = useFormValue(control, "slot");
+  return (
+    <>
+      <AppointmentCalendar
+        vertical
+        calendarWithdraw
+        slots={options.times}
+        loading={options.isLoadingTimes}
+        roles={options.roles}
+        minDate={dayKey()}
+        selectedDate={date}
+        onDateChange={setDate}
+        selectedTime={slot.start}
+        onChangeTimeSlot={(selection) => setSlot(timeSlotOf(selection.slot))}
+      />
+      <TimeSlotInput cardDisplay cardLabel={organizationName} item={slot} />
+    </>
+  );
+}
+
+interface ButtonsProps {
+  control: BookingControl;
+  onCancel: () => void;
+  onSave: () => Promise<void>;
+}
+
+function Buttons({ control, onCancel, onSave }: ButtonsProps) {
+  const { isValid, isDirty } = useFormState({ control });
+  return (
+    <CancelSaveDelete
+      id="appointment-booking"
+      onCancel={onCancel}
+      onSave={isValid && isDirty ? onSave : undefined}
+    />
+  );
+}

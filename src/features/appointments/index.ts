@@ -1,0 +1,2 @@
+export { PatientAppointmentBooking } from "./PatientAppointmentBooking";
+export { useBooking } from "./useBooking";

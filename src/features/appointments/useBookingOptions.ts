@@ -1,0 +1,53 @@
+import type { PractitionerRole } from "fhir/r4";
+import type { FreeSlot, ResolvedRole } from "#/components/appointments/slotSelection";
+import { useClient } from "#/core/ClientProvider";
+import { makeOptionsById, useOptionsById } from "#/core/hooks/useOptionsById";
+import { useQuery } from "#/core/hooks/useQuery";
+import { useValue } from "#/core/hooks/useValue";
+import { general$ } from "#/core/stores";
+import { closedDependentIds } from "#/fhir/profileExtensions";
+import { appointmentsService } from "#/services/appointmentsService";
+import { recordsService } from "#/services/recordsService";
+
+export type BookingOptions = ReturnType<typeof useBookingOptions>;
+
+/** For whom the user can book, and when the doctor's role has time. */
+export function useBookingOptions(roleId: string | undefined) {
+  const client = useClient();
+  const closed = closedDependentIds(useValue(general$.userProfile)?.extension);
+
+  const records = useOptionsById(recordsService.getRecords(client));
+  const patients = makeOptionsById(
+    Object.values(records.data ?? {}).filter(({ id = "" }) => !closed.includes(id)),
+  );
+
+  const role = useQuery(
+    async (fhirSync): Promise<ResolvedRole | undefined> => {
+      if (!roleId) return undefined;
+      const found = await fhirSync.readResource<PractitionerRole>("PractitionerRole", roleId);
+      const practitioner = found.practitioner && (await client.resolveReference(found.practitioner));
+      return { ...found, practitioner } as ResolvedRole;
+    },
+    [roleId],
+  );
+  const times = useQuery(
+    async (fhirSync) => ({
+      roleId,
+      slots: roleId ? ((await appointmentsService.getFreeTimes(fhirSync)(roleId)) as FreeSlot[]) : [],
+    }),
+    [roleId],
+  );
+
+  // While another doctor's answers are on their way, or if they fail, the last one's aren't shown as theirs.
+  const shownRole = role.data?.id === roleId ? role.data : undefined;
+  return {
+    patients,
+    roles: shownRole ? [shownRole] : [],
+    doctors: shownRole?.practitioner?.resource
+      ? { [shownRole.id ?? ""]: shownRole.practitioner.resource }
+      : {},
+    times: times.data?.roleId === roleId ? times.data?.slots : undefined,
+    isLoadingTimes: times.loading,
+    reloadTimes: times.refetch,
+  };
+}
