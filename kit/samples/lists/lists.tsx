@@ -19,6 +19,7 @@ import { SelectableList } from "#/components/lists/SelectableList";
 import { SelectableListMultiple } from "#/components/lists/SelectableListMultiple";
 import { Table } from "#/components/lists/Table";
 import type { TableField } from "#/components/lists/TableField";
+import { useWindowSize } from "#/core/hooks/useWindowSize";
 import type { Sample } from "../../sample";
 
 interface Visit {
@@ -180,6 +181,15 @@ const DOCTORS = FIRST_NAMES.map((name, index) => ({
   icon: "user" as const,
 }));
 
+function Selectable() {
+  if (!useWindowSize().isLarge) return <Typography>For wide windows alone</Typography>;
+  return (
+    <View style={styles.window}>
+      <SelectableList data={MANY.slice(0, 30)} CardComponent={VisitCard} DetailComponent={VisitDetail} />
+    </View>
+  );
+}
+
 function Search(filters: Pick<ListFilterProps, "filters" | "more">) {
   const [search, setSearch] = useState("");
   return <ListFilter {...filters} search={search} setSearch={setSearch} />;
@@ -262,11 +272,7 @@ export const samples: Sample[] = [
     about: "Cards beside the detail of the selected one.",
     wide: true,
     states: {
-      visits: () => (
-        <View style={styles.window}>
-          <SelectableList data={MANY.slice(0, 30)} CardComponent={VisitCard} DetailComponent={VisitDetail} />
-        </View>
-      ),
+      visits: () => <Selectable />,
     },
   },
   {
