@@ -51,6 +51,7 @@ export function DosageEditor({ index, dosage, setDosage }: Props) {
       <Row label={t("ui.medication_request_form.dose.label")}>
         <Count
           name="dose"
+          title={t("ui.medication_request_form.dose.label")}
           value={dosage.doseAndRate?.[0]?.doseQuantity?.value}
           onChange={(value) => setDosage?.((latest) => withDose(latest, value))}
         />
@@ -72,12 +73,18 @@ export function DosageEditor({ index, dosage, setDosage }: Props) {
       </Row>
       <Divider />
       <Row label={t("ui.medication_request_form.frequency.label")}>
-        <Count name="frequency" value={repeat.frequency} onChange={(frequency) => setRepeat({ frequency })} />
+        <Count
+          name="frequency"
+          title={t("ui.medication_request_form.frequency.label")}
+          value={repeat.frequency}
+          onChange={(frequency) => setRepeat({ frequency })}
+        />
         <Typography>{t("times")}</Typography>
       </Row>
       <Row label={t("every")}>
         <Count
           name="period"
+          title={t("every")}
           placeholder={t("ui.medication_request_form.period.placeholder")}
           value={repeat.period}
           onChange={(period) => setRepeat({ period })}
@@ -95,7 +102,12 @@ export function DosageEditor({ index, dosage, setDosage }: Props) {
       </Row>
       <Divider />
       <Row label={t("ui.medication_request_form.duration.label")}>
-        <Count name="duration" value={repeat.duration} onChange={(duration) => setRepeat({ duration })} />
+        <Count
+          name="duration"
+          title={t("ui.medication_request_form.duration.label")}
+          value={repeat.duration}
+          onChange={(duration) => setRepeat({ duration })}
+        />
         <Select
           bordered
           id="durationunit"
@@ -135,6 +147,8 @@ export function DosageEditor({ index, dosage, setDosage }: Props) {
 
 interface CountProps {
   name: string;
+  /** For screen readers: what the row says beside it. */
+  title: string;
   placeholder?: string;
   value?: number;
   onChange: (value: number | undefined) => void;
@@ -144,12 +158,13 @@ interface CountProps {
  * A count of which there is at least one. Emptied, it counts as 1 without showing it, and a 0 waits for what follows:
  * with a 1 put in its place, who types 0.5 would prescribe 1.5.
  */
-const Count = ({ name, placeholder = "1", value, onChange }: CountProps) => (
+const Count = ({ name, title, placeholder = "1", value, onChange }: CountProps) => (
   <NumberInput
     bordered
     id={name}
     name={name}
     placeholder={placeholder}
+    inputProps={{ "aria-label": title }}
     value={value}
     onChange={(typed) => typed !== 0 && onChange(typed)}
     style={styles.count}
