@@ -1,4 +1,5 @@
 import dayjs from "dayjs";
+import type { Appointment, Reference } from "fhir/r4";
 import { useState } from "react";
 import {
   AppointmentCalendar,
@@ -9,6 +10,7 @@ import { AppointmentTimePicker } from "#/components/appointments/AppointmentTime
 import { AppointmentTimeSlotSection } from "#/components/appointments/AppointmentTimeSlotSection";
 import { groupByDay } from "#/components/appointments/agenda";
 import { Calendar, type CalendarProps } from "#/components/appointments/Calendar";
+import { CalendarItem } from "#/components/appointments/CalendarItem";
 import type { FreeSlot } from "#/components/appointments/slotSelection";
 import { TimeSlotInput } from "#/components/appointments/TimeSlotInput";
 import { timeSlotOf } from "#/components/appointments/timeSlot";
@@ -60,6 +62,21 @@ function FreeTimes(props: Partial<AppointmentCalendarProps>) {
   );
 }
 
+const DOCTOR = {
+  resourceType: "PractitionerRole",
+  practitioner: { resource: { resourceType: "Practitioner", name: [{ family: "Ngono", given: ["Aïcha"] }] } },
+};
+const visit = (status: Appointment["status"]): Appointment => ({
+  resourceType: "Appointment",
+  status,
+  start: VISIT.start,
+  appointmentType: { coding: [{ code: "Follow Up" }] },
+  reasonCode: [{ text: "Maux de tête" }],
+  participant: [
+    { actor: { reference: "PractitionerRole/a", resource: DOCTOR } as Reference, status: "accepted" },
+  ],
+});
+
 export const samples: Sample[] = [
   {
     name: "Calendar",
@@ -77,6 +94,17 @@ export const samples: Sample[] = [
       "above each other": () => <FreeTimes vertical calendarWithdraw />,
       loading: () => <FreeTimes loading />,
       "without a doctor": () => <FreeTimes requireRole />,
+    },
+  },
+  {
+    name: "CalendarItem",
+    about: "An entry of a facility's agenda.",
+    states: {
+      "an appointment": () => <CalendarItem item={visit("pending")} />,
+      "under way": () => <CalendarItem item={visit("arrived")} onStart={() => {}} />,
+      cancelled: () => <CalendarItem item={visit("cancelled")} seeAllType />,
+      "a free time": () => <CalendarItem item={freeAt(1, 9)} />,
+      "a free time that has passed": () => <CalendarItem item={freeAt(-1, 9)} />,
     },
   },
   {

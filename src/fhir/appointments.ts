@@ -1,7 +1,8 @@
-import type { Appointment } from "fhir/r4";
+import type { Appointment, CodeableConcept } from "fhir/r4";
 import type { TFunction } from "i18next";
-import type { OptionsMap } from "./display";
+import { codeableConceptDisplay, type OptionsMap } from "./display";
 import { getExtension, parseReference } from "./helpers";
+import { ownEntry } from "./ownEntry";
 
 type Status = Appointment["status"];
 
@@ -76,3 +77,9 @@ export const appointmentTypeOptions = (t: TFunction): OptionsMap => ({
   "Follow Up": t("ui.appointment_booking.types.follow_up"),
   Routine: t("ui.appointment_booking.types.routine"),
 });
+
+/** What the booking forms stored, in the interface language. */
+export function appointmentTypeText(type: CodeableConcept | undefined, t: TFunction): string {
+  const text = codeableConceptDisplay(type);
+  return ownEntry(appointmentTypeOptions(t), text) ?? text;
+}
