@@ -1,6 +1,6 @@
 import type * as Fhir from "fhir/r4";
 import { useTranslation } from "react-i18next";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { Badge } from "#/components/foundation/Badge";
 import { ItemCard } from "#/components/foundation/ItemCard";
@@ -40,9 +40,12 @@ export function Invoice({ item, actions, patient, value: _value, ...card }: Invo
         unbroken(`${t("ui.invoice.issued")}: ${moneyText(invoiceTotal(item))}`),
         unbroken(`${t("ui.invoice.received")}: ${moneyText(getPerceived(item))}`),
       ].join(" | ")}
+      // Without a number too the state stands above the amounts, which need the whole width.
       prepend={
-        number && (
+        number ? (
           <Badge id={`${item?.id}-number`} type="outline" value={number} containerStyle={styles.number} />
+        ) : (
+          <View />
         )
       }
       addon={

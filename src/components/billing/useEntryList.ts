@@ -17,8 +17,8 @@ interface EntryList<Entry, Fields> {
   stored: readonly Entry[];
   fieldsOf: (entry: Entry) => Fields;
   withFields: (entry: Entry, fields: Fields) => Entry;
-  /** Stores the whole list, asked for only when it is this write's turn. The answer is the host's. */
-  write: (listEntries: () => Entry[]) => unknown;
+  /** Stores the list that is made of the one then stored. The answer is the host's. */
+  write: (update: (stored: readonly Entry[]) => Entry[]) => unknown;
 }
 
 /** One entry as its card shows and changes it. */
@@ -58,17 +58,25 @@ export function useEntryList<Entry, Fields extends object>(options: EntryList<En
     setRows((latest) => latest.map((row) => (row.key === key ? change(row) : row)));
   const edited = (row: Row<Entry, Fields>) => withFields(row.entry, shownFields(row));
 
+  /** An earlier write may have changed the list since it was last drawn. */
+  const writeRows = (update: (rows: Rows) => Entry[]) =>
+    write((latest) => {
+      const kept = followed(latestRows.current, latest);
+      const isKept = ({ key }: Row<Entry, Fields>) => kept.some((row) => row.key === key);
+      return update([...kept, ...latestRows.current.filter((row) => row.isNew && !isKept(row))]);
+    });
+
   function save(key: string) {
     replace(key, (row) => {
       const to = shownFields(row);
       return { ...row, edit: { from: fieldsOf(row.entry), sent: fieldsOf(edited(row)), to } };
     });
-    return write(() => latestRows.current.map((row) => (row.key === key ? edited(row) : row.entry)));
+    return writeRows((latest) => latest.map((row) => (row.key === key ? edited(row) : row.entry)));
   }
 
   function remove({ key, isNew }: Row<Entry, Fields>) {
     if (isNew) return setRows((latest) => latest.filter((row) => row.key !== key));
-    write(() => latestRows.current.filter((row) => row.key !== key).map(({ entry }) => entry));
+    writeRows((latest) => latest.filter((row) => row.key !== key).map(({ entry }) => entry));
   }
 
   return {
@@ -99,9 +107,9 @@ export function useEntryList<Entry, Fields extends object>(options: EntryList<En
     /** Shows an entry that the next save writes. */
     add: (entry: Entry) => setRows((latest) => [...latest, { key: generateId(), entry, isNew: true }]),
     /** Writes one more entry at once. */
-    append: (entry: Entry) => write(() => [...latestRows.current.map((row) => row.entry), entry]),
+    append: (entry: Entry) => writeRows((latest) => [...latest.map((row) => row.entry), entry]),
     replaceEntry: (key: string, entry: Entry) =>
-      write(() => latestRows.current.map((row) => (row.key === key ? entry : row.entry))),
+      writeRows((latest) => latest.map((row) => (row.key === key ? entry : row.entry))),
   };
 }
 

@@ -128,7 +128,8 @@ function Cell({ field, value }: { field: TableField; value: unknown }) {
   const { textAlign, ...place } = fieldStyle(field);
   if (isValidElement(value)) {
     return (
-      <View role="cell" style={[place, { alignItems: CONTENT_PLACE[textAlign] }]}>
+      // In a row the column's alignment reaches elements that centre themselves, such as badges.
+      <View role="cell" style={[place, styles.content, { justifyContent: CONTENT_PLACE[textAlign] }]}>
         {value}
       </View>
     );
@@ -151,5 +152,6 @@ const styles = StyleSheet.create({
   headerless: { paddingBottom: space.md },
   separated: { borderBottomWidth: 0.5 },
   pressed: { opacity: 0.7 },
+  content: { flexDirection: "row", alignItems: "center" },
   footer: { gap: space.md },
 });

@@ -53,13 +53,13 @@ function InvoicePage({ item, onUpdate, ...care }: EHRInvoiceDetailProps) {
     stored: linesToEdit(item),
     fieldsOf: lineEntries,
     withFields: withLineEntries,
-    write: (listLines) => write((invoice) => withLines(invoice, listLines())),
+    write: (update) => write((invoice) => withLines(invoice, update(linesToEdit(invoice)))),
   });
   const payments = useEntryList({
     stored: ownPayments(item),
     fieldsOf: paymentEntries,
     withFields: (payment, entries) => withPaymentEntries(payment, entries, paymentTypes[entries.type]),
-    write: (listPayments) => write((invoice) => paidInvoice(invoice, listPayments())),
+    write: (update) => write((invoice) => paidInvoice(invoice, update(ownPayments(invoice)))),
   });
 
   function paidInvoice(invoice: Fhir.Invoice, list: Fhir.PaymentReconciliation[]) {

@@ -68,7 +68,8 @@ export function EHRInvoiceList({
   const tabs: Record<string, ReactNode> = {
     active: table(invoices.filter(isActiveInvoice)),
     archives: table(invoices.filter((invoice) => !isActiveInvoice(invoice))),
-    ...(toBill && onBill && { to_bill: <ToBillList {...{ onBill, patientOptions }} data={toBill} /> }),
+    ...(toBill &&
+      onBill && { to_bill: <ToBillList {...{ onBill, patientOptions }} data={toBill} searchable={false} /> }),
   };
 
   return (

@@ -1,7 +1,7 @@
 import type { InvoiceLineItem } from "fhir/r4";
 import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
-import { lineEntries } from "#/components/billing/lineEntries";
+import { lineQuantity } from "#/components/billing/invoiceLines";
 import { Divider } from "#/components/foundation/Divider";
 import { FactColumns } from "#/components/foundation/FactColumns";
 import { ItemCard } from "#/components/foundation/ItemCard";
@@ -24,7 +24,8 @@ export function LineSummary({ id, line, index, addon }: LineSummaryProps) {
   const labelOf = useLocalized(codeableConceptDisplay);
   const moneyText = useLocalized(formatMoney);
   const numberText = useLocalized(formatNumber);
-  const type = codeableConceptCode(getExtension(line, "type")?.valueCodeableConcept);
+  const type = getExtension(line, "type")?.valueCodeableConcept;
+  const description = labelOf(line.chargeItemCodeableConcept) || labelOf(type);
   const { total } = lineMoney(line);
 
   return (
@@ -35,14 +36,14 @@ export function LineSummary({ id, line, index, addon }: LineSummaryProps) {
       title={
         <Typography family="SEMIBOLD">
           <Typography size="sm">{`#${index + 1}`}</Typography>
-          {`  ${[type, labelOf(line.chargeItemCodeableConcept)].filter(Boolean).join(" - ")}`}
+          {`  ${[codeableConceptCode(type), description].filter(Boolean).join(" - ")}`}
         </Typography>
       }
     >
       <Divider />
       <FactColumns
         facts={[
-          { label: t("quantity"), value: numberText(lineEntries(line).quantity) },
+          { label: t("quantity"), value: numberText(lineQuantity(line)) },
           { label: t("total_price"), value: total?.value === undefined ? "-" : moneyText(total) },
         ]}
       />

@@ -7,7 +7,9 @@ import { Badge } from "#/components/foundation/Badge";
 import { Button } from "#/components/foundation/Button";
 import { ItemCard } from "#/components/foundation/ItemCard";
 import { Placeholder } from "#/components/foundation/Placeholder";
+import { filterList } from "#/components/lists/filterList";
 import { ListWrapper } from "#/components/lists/ListWrapper";
+import { useAppSearch } from "#/components/shell/useAppSearch";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { formatDate } from "#/fhir/display";
 import { parseReference } from "#/fhir/helpers";
@@ -20,6 +22,8 @@ export interface ToBillListProps {
   /** For consultations that came without their patient. */
   patientOptions?: PatientsById;
   onBill: (encounter: Encounter) => void;
+  /** Off where the page around the list has the search field. */
+  searchable?: boolean;
 }
 
 function patientName({ subject }: Encounter, patients: PatientsById = {}): string {
@@ -31,9 +35,10 @@ function patientName({ subject }: Encounter, patients: PatientsById = {}): strin
 const PatientsContext = createContext<PatientsById | undefined>(undefined);
 
 /** Consultations that no invoice bills yet. */
-export function ToBillList({ data, patientOptions, onBill }: ToBillListProps) {
+export function ToBillList({ data, patientOptions, onBill, searchable = true }: ToBillListProps) {
   const { t } = useTranslation();
   const dateText = useLocalized(formatDate);
+  const { search } = useAppSearch();
   if (data.length === 0) {
     return (
       <Placeholder
@@ -46,16 +51,20 @@ export function ToBillList({ data, patientOptions, onBill }: ToBillListProps) {
     );
   }
 
+  const found = filterList(data, {
+    search,
+    searchable: true,
+    searchedTexts: (encounter) => [
+      patientName(encounter, patientOptions),
+      dateText(encounter.period?.start, "LLL"),
+    ],
+  });
   return (
     <PatientsContext value={patientOptions}>
       <ListWrapper
         id="featureinvoice-tobilllist"
-        searchable
-        searchedTexts={(encounter) => [
-          patientName(encounter, patientOptions),
-          dateText(encounter.period?.start, "LLL"),
-        ]}
-        data={data}
+        searchable={searchable ? undefined : false}
+        data={found}
         itemLabel={t("consultations")}
         onDetail={onBill}
         CardComponent={EncounterToBill}
@@ -77,7 +86,7 @@ export function ToBillList({ data, patientOptions, onBill }: ToBillListProps) {
           ),
         })}
         fields={[
-          { key: "date", label: t("date"), width: 200 },
+          { key: "date", label: t("date"), width: 230 },
           { key: "patient", label: t("patient") },
           { key: "status", label: t("status"), width: 140 },
           { key: "action", label: "", width: 140 },

@@ -1,5 +1,5 @@
 import type { Invoice } from "fhir/r4";
-import { useRef } from "react";
+import { useLayoutEffect, useRef } from "react";
 import { useLatest } from "#/components/foundation/useLatest";
 
 /**
@@ -7,16 +7,19 @@ import { useLatest } from "#/components/foundation/useLatest";
  * ones don't undo each other.
  */
 export function useInvoiceWrites(item: Invoice, onUpdate: (invoice: Invoice) => unknown) {
-  const latest = useLatest(item);
+  const latest = useRef(item);
   const update = useLatest(onUpdate);
   const earlier = useRef<Promise<unknown>>(Promise.resolve());
+
+  useLayoutEffect(() => {
+    latest.current = item;
+  }, [item]);
 
   return (change: (invoice: Invoice) => Invoice | undefined): Promise<unknown> => {
     const write = earlier.current.then(async () => {
       const changed = change(latest.current);
       const answer = changed && (await update.current(changed));
-      // The page is drawn with the stored invoice first.
-      await new Promise((resolve) => setTimeout(resolve));
+      if (answer) latest.current = changed;
       return answer;
     });
     earlier.current = write.catch(() => undefined);

@@ -1,0 +1,99 @@
+import { act, fireEvent, screen } from "@testing-library/react-native";
+import type { Invoice } from "fhir/r4";
+import { useState } from "react";
+import { draw, openAt } from "#/testing/draw";
+import { EHRInvoiceDetail } from "./EHRInvoiceDetail";
+
+const visit = { resourceType: "Encounter", id: "e", type: [{ text: "Advice" }, { text: "Dressing" }] };
+const valueReference = { reference: "Encounter/e", resource: visit };
+const DRAFT: Invoice = {
+  resourceType: "Invoice",
+  id: "i",
+  status: "draft",
+  identifier: [{ value: "F-1" }],
+  subject: { reference: "Patient/p" },
+  extension: [{ url: "reference", valueReference }],
+};
+
+const settle = () => act(async () => void (await new Promise((resolve) => setTimeout(resolve, 20))));
+async function press(id: string, place = 0) {
+  fireEvent.press(screen.getAllByTestId(id)[place]);
+  await settle();
+}
+const LINE = "featureinvoice-ehrinvoicedetail-invoicedetails-item";
+const PAYMENT = "featureinvoice-ehrinvoicedetail-paymentcard";
+
+interface Host {
+  stored: Invoice;
+  isFailing: boolean;
+}
+
+/** A page whose host stores what it is given, or fails. */
+function Page({ host }: { host: Host }) {
+  const [invoice, setInvoice] = useState(host.stored);
+  async function store(changed: Invoice) {
+    await new Promise((resolve) => setTimeout(resolve));
+    if (host.isFailing) return undefined;
+    host.stored = changed;
+    setInvoice(changed);
+    return changed;
+  }
+  return <EHRInvoiceDetail item={invoice} onUpdate={store} />;
+}
+
+async function open(stored: Invoice, tab: string) {
+  const host: Host = { stored, isFailing: false };
+  openAt(1400);
+  draw(<Page host={host} />, { searchResources: async () => Object.assign([], { bundle: undefined }) });
+  fireEvent.press(screen.getByText(tab));
+  await settle();
+  return host;
+}
+
+test("two lines saved at once both stay, and a failed save keeps what was typed", async () => {
+  const host = await open(DRAFT, "Invoice details");
+  const [first, second] = screen.getAllByPlaceholderText("Enter price");
+  fireEvent.changeText(first, "100");
+  fireEvent.changeText(second, "50");
+
+  host.isFailing = true;
+  await press(`${LINE}-0-cancelsavedelete-save`);
+  expect(host.stored).toBe(DRAFT);
+  expect(first.props.value).toBe("100");
+
+  host.isFailing = false;
+  fireEvent.press(screen.getByTestId(`${LINE}-0-cancelsavedelete-save`));
+  await press(`${LINE}-1-cancelsavedelete-save`);
+  await settle();
+  expect(host.stored.totalNet).toEqual({ value: 150, currency: "XAF" });
+  expect(screen.getByText(/Issued:.150.XAF/)).toBeOnTheScreen();
+});
+
+test("an issued invoice takes payments up to its total", async () => {
+  const host = await open(
+    { ...DRAFT, status: "issued", totalNet: { value: 150, currency: "XAF" } },
+    "Payments",
+  );
+  const add = async () => {
+    await press("featureinvoice-ehrinvoicedetail-payments-add");
+    const [option] = screen.getAllByText("Cash").slice(-1);
+    fireEvent.press(option);
+    await settle();
+  };
+  await add();
+  const amount = screen.getByPlaceholderText("Enter amount");
+  fireEvent.changeText(amount, "151");
+  await press(`${PAYMENT}-cancelsavedelete-save`);
+  expect(host.stored.contained).toBeUndefined();
+
+  fireEvent.changeText(amount, "100");
+  await press(`${PAYMENT}-cancelsavedelete-save`);
+  await add();
+  // The amount that is left can be taken as proposed.
+  await press(`${PAYMENT}-cancelsavedelete-save`, 1);
+  expect(host.stored.contained).toMatchObject([
+    { paymentAmount: { value: 100 }, identifier: [{ value: "PR-F-1-1" }] },
+    { paymentAmount: { value: 50 }, identifier: [{ value: "PR-F-1-2" }] },
+  ]);
+  expect(screen.getByText(/Received:.150.XAF/)).toBeOnTheScreen();
+});
