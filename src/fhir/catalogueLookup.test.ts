@@ -115,9 +115,12 @@ test.each([
   expect(catalogueGroupLabel("parasitaire")).toBeUndefined();
 });
 
-test("names a stored code in French by its catalogue entry", () => {
-  fhirContext.language = "fr-CM";
-  expect(localizedCodeDisplay(SNOMED_CT, "61462000")).toBe("Paludisme");
+test.each([
+  ["fr-CM", "Paludisme"],
+  ["en-GB", "Malaria"],
+])("names a stored code in %s by its catalogue entry", (language, label) => {
+  fhirContext.language = language;
+  expect(localizedCodeDisplay(SNOMED_CT, "61462000")).toBe(label);
 });
 
 test("tells hospital admissions from other procedures", () => {

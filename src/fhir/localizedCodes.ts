@@ -141,12 +141,13 @@ export function fillFrenchLabels(labels: CodeLabels) {
 export const segment = (system?: string) => system?.split("/").at(-1) ?? "";
 
 /**
- * A code's label in the interface language, when we know one. Nothing in English: there the coding's own
- * display is shown.
+ * A code's label in the interface language, when we know one. In English only the catalogues name codes, whose
+ * records were often written in French; of all others the coding's own display is shown.
  */
 export function localizedCodeDisplay(system: string | undefined, code: string | undefined) {
   if (!code) return undefined;
   const language = fhirContext.language?.split("-")[0] || "en";
+  if (language === "en") return catalogueEntryFor(system, code)?.display;
   const tables = CODE_LABELS[language];
   if (!tables) return undefined;
   return (

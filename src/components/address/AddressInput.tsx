@@ -11,7 +11,7 @@ import { ADDRESS_USES } from "./addressUses";
 export type AddressInputProps = SectionProps & {
   address?: Address[];
   /** Without it the component edits a copy of its own. */
-  setAddress?: (addresses: Address[]) => void;
+  setAddress?: (addresses: Address[]) => unknown;
   /** Called after each change of the list. */
   handleSubmit?: () => unknown;
 };
@@ -30,11 +30,6 @@ export function AddressInput({
   const editor = useEditedList({ list: address, setList: setAddress, handleSubmit });
   const addresses = editor.list;
 
-  function hand(list: Address[]) {
-    editor.change(list);
-    return editor.submit();
-  }
-
   return (
     <Section
       {...rest}
@@ -50,18 +45,15 @@ export function AddressInput({
           id={id}
           index={index}
           address={entry}
-          onSave={(saved) => hand(addresses.map((other, place) => (place === index ? saved : other)))}
-          onDelete={() => {
-            editor.remove(index);
-            return editor.submit();
-          }}
+          onSave={(saved) => editor.replace(index, saved)}
+          onDelete={() => editor.remove(index)}
         />
       ))}
       <AddPicker
         id="ui-addressinput-temp"
         options={ADDRESS_USES}
         placeholder={t("ui.address_input.temp")}
-        onChange={(type) => hand([...addresses, { type: type as Address["type"] }])}
+        onChange={(type) => editor.add({ type: type as Address["type"] })}
       />
     </Section>
   );

@@ -3,6 +3,8 @@ import { StyleSheet, View } from "react-native";
 import { Address } from "#/components/address/Address";
 import { AddressInput } from "#/components/address/AddressInput";
 import { space } from "#/components/foundation/spacing";
+import { useLatest } from "#/components/foundation/useLatest";
+import { useSavedList } from "#/components/foundation/useSavedList";
 import { useResettingState } from "#/core/hooks/useResettingState";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { compareArrays } from "#/fhir/compare";
@@ -76,17 +78,22 @@ interface Contacts {
 }
 
 function ContactInputs({ organization, onSave }: ContactInputsProps) {
-  const [telecom, setTelecom] = useResettingState(organization.telecom);
-  const [address, setAddress] = useResettingState(organization.address);
+  const latest = useLatest(organization);
+  const telecom = useSavedList(useResettingState(organization.telecom), (list) => save({ telecom: list }));
+  const address = useSavedList(useResettingState(organization.address), (list) => save({ address: list }));
 
   /** Sends both lists where they differ, so that one change never takes back another that is still on its way. */
-  function save(changes: Partial<Contacts>) {
-    const lists = { telecom, address, ...changes };
+  async function save(changes: Partial<Contacts>) {
+    const lists = { telecom: telecom.list, address: address.list, ...changes };
     const changed = {
       ...(differs(lists.telecom, organization.telecom) && { telecom: lists.telecom }),
       ...(differs(lists.address, organization.address) && { address: lists.address }),
     };
-    if (Object.keys(changed).length > 0) onSave({ ...organization, ...changed });
+    if (Object.keys(changed).length === 0) return true;
+    const saved = await onSave({ ...organization, ...changed });
+    // A page may answer nothing, and hand the new organization instead.
+    await new Promise((resolve) => setTimeout(resolve));
+    return !!saved || latest.current !== organization;
   }
 
   return (
@@ -94,19 +101,19 @@ function ContactInputs({ organization, onSave }: ContactInputsProps) {
       <TelecomInput
         borderless
         id="organization-organizationprofile-telecominput"
-        telecom={telecom}
+        telecom={telecom.list}
         setTelecom={(list) => {
-          setTelecom(list);
-          save({ telecom: list });
+          telecom.change(list);
+          return telecom.submit(list);
         }}
       />
       <AddressInput
         borderless
         id="organization-organizationprofile-addressinput"
-        address={address}
+        address={address.list}
         setAddress={(list) => {
-          setAddress(list);
-          save({ address: list });
+          address.change(list);
+          return address.submit(list);
         }}
       />
     </>

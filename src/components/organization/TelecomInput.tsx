@@ -12,7 +12,7 @@ import { TELECOM_SYSTEMS, TelecomRow, type TelecomRowItem } from "./TelecomRow";
 export type TelecomInputProps = SectionProps & {
   telecom?: ContactPoint[];
   /** Without it the component edits a copy of its own. */
-  setTelecom?: (telecom: ContactPoint[]) => void;
+  setTelecom?: (telecom: ContactPoint[]) => unknown;
   /** Called once an entry has been saved or deleted. */
   handleSubmit?: () => unknown;
 };
@@ -28,21 +28,19 @@ export function TelecomInput({
 }: TelecomInputProps) {
   const { t } = useTranslation();
   const { isLarge } = useWindowSize();
-  const { list, change, submit } = useEditedList({ list: telecom, setList: setTelecom, handleSubmit });
+  const { list, change, replace, remove } = useEditedList({
+    list: telecom,
+    setList: setTelecom,
+    handleSubmit,
+  });
 
   const rows = list.map(
     (_, position): TelecomRowItem => ({
       id: `${id}-item`,
       list,
       position,
-      onSave(saved) {
-        change(list.map((other, place) => (place === position ? saved : other)));
-        return submit();
-      },
-      onDelete() {
-        change(list.filter((_other, place) => place !== position));
-        submit();
-      },
+      onSave: (saved) => replace(position, saved),
+      onDelete: () => remove(position),
     }),
   );
 

@@ -59,13 +59,26 @@ test("saving a contact point takes along an address change that the record lacks
     telecom: [{ system: "url", value: "b.cm" }],
     address: [{ city: "Douala" }],
   };
-  const onSave = jest.fn();
+  const onSave = jest.fn().mockResolvedValue(true);
   draw(<OrganizationProfile organization={organization} onSave={onSave} />);
   await press("organization-organizationprofile-addressinput-cancelsavedelete-delete");
   expect(onSave).toHaveBeenLastCalledWith({ ...organization, address: [] });
   await press("organization-organizationprofile-telecominput-item-cancelsavedelete-delete");
   expect(onSave).toHaveBeenLastCalledWith({ ...organization, address: [], telecom: [] });
   expect(onSave).toHaveBeenCalledTimes(2);
+});
+
+test("a contact point that couldn't be saved stays as typed and can be saved again", async () => {
+  const telecom: ContactPoint[] = [{ system: "url", value: "b.cm" }];
+  const onSave = jest.fn().mockResolvedValue(undefined);
+  draw(<OrganizationProfile organization={{ resourceType: "Organization", telecom }} onSave={onSave} />);
+  fireEvent.changeText(screen.getByDisplayValue("b.cm"), "clinic.cm");
+  for (const attempt of [1, 2]) {
+    await press("organization-organizationprofile-telecominput-item-cancelsavedelete-save");
+    await act(() => new Promise((resolve) => setTimeout(resolve, 10)));
+    expect(onSave).toHaveBeenCalledTimes(attempt);
+    expect(screen.getByDisplayValue("clinic.cm")).toBeOnTheScreen();
+  }
 });
 
 describe("operating hours", () => {
