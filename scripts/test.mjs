@@ -12,8 +12,8 @@ const scratch = mkdtempSync(path.join(tmpdir(), "talvo-test-"));
 const jestReport = path.join(scratch, "unit.json");
 const journeyReport = path.join(scratch, "journeys.json");
 
-/** What others leave of this machine: more at once would only make each test run into its time limit. */
 const all = availableParallelism();
+/** What others leave of this machine: more at once would only make each test run into its time limit. */
 const processors = Math.max(all / 2, all - loadavg()[0]);
 
 /** Runs a program and keeps what it prints, so that steps side by side don't mix. Alone it may speak at once. */

@@ -50,6 +50,10 @@ export type PlatformPairs = [
     typeof import("./components/shell/AppUpdateNotice"),
     typeof import("./components/shell/AppUpdateNotice.web")
   >,
+  Pair<
+    typeof import("./components/shell/useSignedInParts"),
+    typeof import("./components/shell/useSignedInParts.web")
+  >,
   Pair<typeof import("./config/defaultApiUrl"), typeof import("./config/defaultApiUrl.web")>,
   Pair<typeof import("./features/startUp/appIcon"), typeof import("./features/startUp/appIcon.web")>,
   Pair<typeof import("./platform/animation"), typeof import("./platform/animation.web")>,
@@ -60,6 +64,7 @@ export type PlatformPairs = [
   Pair<typeof import("./platform/connection"), typeof import("./platform/connection.web")>,
   Pair<typeof import("./platform/dictation"), typeof import("./platform/dictation.web")>,
   Pair<typeof import("./platform/exclusive"), typeof import("./platform/exclusive.web")>,
+  Pair<typeof import("./platform/firstFetch"), typeof import("./platform/firstFetch.web")>,
   Pair<typeof import("./platform/fonts"), typeof import("./platform/fonts.web")>,
   Pair<typeof import("./platform/inertProps"), typeof import("./platform/inertProps.web")>,
   Pair<typeof import("./platform/linkProps"), typeof import("./platform/linkProps.web")>,
@@ -72,6 +77,7 @@ export type PlatformPairs = [
   Pair<typeof import("./platform/recordedFile"), typeof import("./platform/recordedFile.web")>,
   Pair<typeof import("./platform/sealing"), typeof import("./platform/sealing.web")>,
   Pair<typeof import("./platform/secureStore"), typeof import("./platform/secureStore.web")>,
+  Pair<typeof import("./platform/startTime"), typeof import("./platform/startTime.web")>,
   Pair<typeof import("./platform/storage"), typeof import("./platform/storage.web")>,
   Pair<typeof import("./platform/tabs"), typeof import("./platform/tabs.web")>,
   Pair<typeof import("./platform/useScrollRest"), typeof import("./platform/useScrollRest.web")>,
