@@ -1,0 +1,18 @@
+import type { Patient } from "fhir/r4";
+import type { Resolved } from "#/components/cards/resolved";
+import type { ConsultationEncounter } from "#/fhir/consultation";
+import { FhirHumanName } from "#/fhir/humanName";
+
+/** Words that the speech recogniser should expect. */
+export const dictationVocabulary = (...words: (string | undefined)[]): string[] => [
+  ...new Set(words.filter((word): word is string => !!word?.trim())),
+];
+
+/** The patient's names, which no recogniser knows. */
+export function consultationVocabulary({ subject }: ConsultationEncounter): string[] {
+  const names = (subject as Resolved<Patient> | undefined)?.resource?.name ?? [];
+  return dictationVocabulary(
+    FhirHumanName.fullName(names),
+    ...names.flatMap(({ family, given = [] }) => [family, ...given]),
+  );
+}

@@ -1,0 +1,108 @@
+import type { CodeableConcept, Extension, Reference } from "fhir/r4";
+import { compareObjects } from "./compare";
+import type { ConsultationEncounter } from "./consultation";
+import { withExtension } from "./helpers";
+import { listedConcept } from "./pickedCodings";
+
+type Change = (consultation: ConsultationEncounter) => ConsultationEncounter;
+
+/** The reasons have fixed places, one of which may be empty. */
+const withReasonAt =
+  (place: 0 | 1, concept: CodeableConcept): Change =>
+  (consultation) => {
+    const reasons: (CodeableConcept | undefined)[] = consultation.reasonCode?.length
+      ? [...consultation.reasonCode]
+      : [undefined, undefined];
+    reasons[place] = concept;
+    return { ...consultation, reasonCode: reasons as CodeableConcept[] };
+  };
+
+/** The kind of visit. */
+export const withReason = (code: string, label: string) => withReasonAt(0, listedConcept([], code, label));
+
+/** The reason in the patient's words. */
+export const withChiefComplaint = (text: string) => withReasonAt(1, { text });
+
+export const withPriority =
+  (code: string, label: string): Change =>
+  (consultation) => ({ ...consultation, priority: listedConcept([], code, label) });
+
+const withOwnExtension =
+  (extension: Extension): Change =>
+  (consultation) => ({ ...consultation, extension: withExtension(consultation.extension, extension) });
+
+export const withAdditionalInfo = (valueString: string) =>
+  withOwnExtension({ url: "additional-info", valueString });
+
+export const withCoverage = (id: string) =>
+  withOwnExtension({ url: "coverage", valueReference: { reference: `Coverage/${id}` } });
+
+export const withDoctor =
+  (roleId: string): Change =>
+  (consultation) => ({
+    ...consultation,
+    participant: [{ individual: { reference: `PractitionerRole/${roleId}` } }],
+  });
+
+/** The sections that a health template or an order set can fill. */
+export type TemplateSlot = "HPI" | "ROS" | "PE";
+export type OrderSetSlot = "MR" | "LR" | "IR";
+
+const withSlot =
+  (url: string, id: string, valueReference: Reference): Change =>
+  (consultation) => ({
+    ...consultation,
+    extension: [...(consultation.extension ?? []), { url, id, valueReference }],
+  });
+
+export const withHealthTemplate = (slot: TemplateSlot, responseId: string) =>
+  withSlot("health-template", slot, { reference: `QuestionnaireResponse/${responseId}` });
+
+export const withOrderSet = (slot: OrderSetSlot, orderSetId: string) =>
+  withSlot("order-set", slot, { reference: `PlanDefinition/${orderSetId}` });
+
+export const slotReferences = (
+  { extension = [] }: ConsultationEncounter,
+  url: "health-template" | "order-set",
+  slot: TemplateSlot | OrderSetSlot,
+) =>
+  extension.flatMap((entry) =>
+    entry.url === url && entry.id === slot && entry.valueReference ? [entry.valueReference] : [],
+  );
+
+/**
+ * Makes a change again on a newer state of the consultation: whoever made it knew only the earlier one, and what
+ * has been stored since must stay.
+ */
+export function changedSince(
+  earlier: ConsultationEncounter,
+  changed: ConsultationEncounter,
+  latest: ConsultationEncounter,
+): ConsultationEncounter {
+  if (earlier === latest) return changed;
+  const result: Record<string, unknown> = { ...latest };
+  const [before, after] = [earlier, changed] as unknown as Record<string, unknown>[];
+  for (const name of new Set([...Object.keys(before), ...Object.keys(after)])) {
+    if (compareObjects(before[name], after[name])) continue;
+    result[name] =
+      name === "reasonCode"
+        ? mergedPlaces(asList(before[name]), asList(after[name]), asList(result[name]))
+        : Array.isArray(after[name])
+          ? mergedEntries(asList(before[name]), after[name], asList(result[name]))
+          : after[name];
+  }
+  return result as unknown as ConsultationEncounter;
+}
+
+const asList = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
+
+const mergedPlaces = (before: unknown[], after: unknown[], latest: unknown[]) =>
+  after.map((entry, place) => (compareObjects(before[place], entry) ? latest[place] : entry));
+
+function mergedEntries(before: unknown[], after: unknown[], latest: unknown[]) {
+  if (compareObjects(before, latest)) return after;
+  const isIn = (list: unknown[]) => (entry: unknown) => list.some((other) => compareObjects(entry, other));
+  const [wasBefore, isAfter] = [isIn(before), isIn(after)];
+  const removed = isIn(before.filter((entry) => !isAfter(entry)));
+  return [...latest.filter((entry) => !removed(entry)), ...after.filter((entry) => !wasBefore(entry))];
+}

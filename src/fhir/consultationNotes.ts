@@ -1,0 +1,99 @@
+import type { Appointment, CodeableConcept, FhirResource, PlanDefinition, Questionnaire } from "fhir/r4";
+import { SERVICE_REQUEST } from "./constants";
+import type { ConsultationEncounter } from "./consultation";
+import { codeableConceptCode } from "./display";
+import { getReferenceString } from "./helpers";
+import type { PatientRecordData } from "./patientRecord";
+
+/** A consultation and what its screens need beside it; a patient's record with the consultation added is enough. */
+export interface ConsultationData extends Partial<PatientRecordData> {
+  consultation?: ConsultationEncounter;
+  /** The follow-up of a finished consultation. */
+  appointment?: Appointment;
+  healthTemplates?: Questionnaire[];
+  orderSets?: PlanDefinition[];
+}
+
+/** What there is to show once the consultation is known. */
+export type KnownConsultation = ConsultationData & { consultation: ConsultationEncounter };
+
+/** What was recorded during a consultation. */
+export type ConsultationNotes = Pick<
+  PatientRecordData,
+  | "vitalSigns"
+  | "illnesses"
+  | "symptoms"
+  | "observations"
+  | "diagnoses"
+  | "medicationRequests"
+  | "visionPrescriptions"
+  | "labRequests"
+  | "imaging"
+  | "hospitalizationRequests"
+  | "specialistReferrals"
+>;
+
+type NotesName = keyof ConsultationNotes;
+export type Belongs = (item: FhirResource) => boolean;
+type Filed = { category?: CodeableConcept | CodeableConcept[] };
+
+const categoriesOf = (item: FhirResource) =>
+  [(item as Filed).category ?? []].flat().map(codeableConceptCode).filter(Boolean);
+
+const filedUnder =
+  (resourceType: FhirResource["resourceType"], code: string): Belongs =>
+  (item) =>
+    item.resourceType === resourceType && categoriesOf(item).includes(code);
+
+const isFinding: Belongs = (item) =>
+  item.resourceType === "Observation" && categoriesOf(item).some((code) => code !== "vital-signs");
+
+/** Tells the lists apart while all records lie in the consultation itself. */
+export const BELONGS: Record<NotesName, Belongs> = {
+  vitalSigns: filedUnder("Observation", "vital-signs"),
+  illnesses: filedUnder("Condition", "problem-list-item"),
+  symptoms: filedUnder("Condition", "symptom"),
+  observations: isFinding,
+  diagnoses: filedUnder("Condition", "encounter-diagnosis"),
+  medicationRequests: ({ resourceType }) => resourceType === "MedicationRequest",
+  visionPrescriptions: ({ resourceType }) => resourceType === "VisionPrescription",
+  labRequests: filedUnder("ServiceRequest", SERVICE_REQUEST.LAB_ANALYSIS),
+  imaging: filedUnder("ServiceRequest", SERVICE_REQUEST.IMAGING_STUDY),
+  hospitalizationRequests: filedUnder("ServiceRequest", SERVICE_REQUEST.HOSPITALIZATION),
+  specialistReferrals: filedUnder("ServiceRequest", SERVICE_REQUEST.SPECIALIST_REFERRAL),
+};
+
+export const isOf = (consultation: ConsultationEncounter): Belongs => {
+  const reference = getReferenceString(consultation);
+  return (item) =>
+    "encounter" in item && !!item.encounter?.reference && item.encounter.reference === reference;
+};
+
+export const containedIn = <Item extends FhirResource>(
+  { contained = [] }: ConsultationEncounter,
+  belongs: Belongs,
+) => contained.filter(belongs) as Item[];
+
+/** The records lie in the consultation until it is finished, then stand on their own and refer to it. */
+export function consultationNotes(data: KnownConsultation): ConsultationNotes {
+  const { consultation } = data;
+  const isOwn = isOf(consultation);
+  const entries = Object.entries(BELONGS).map(([name, belongs]) => [
+    name,
+    consultation.status === "finished"
+      ? (data[name as NotesName] ?? []).filter(isOwn)
+      : containedIn(consultation, belongs),
+  ]);
+  return Object.fromEntries(entries);
+}
+
+export function followUpAppointment({
+  consultation,
+  appointment,
+}: KnownConsultation): Appointment | undefined {
+  if (consultation.status === "finished") return appointment;
+  return consultation.contained?.find(
+    (item): item is Appointment =>
+      item.resourceType === "Appointment" && codeableConceptCode(item.appointmentType) === "Follow Up",
+  );
+}

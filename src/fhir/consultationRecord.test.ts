@@ -1,0 +1,126 @@
+import type { Encounter, FhirResource } from "fhir/r4";
+import {
+  changedSince,
+  withChiefComplaint,
+  withCoverage,
+  withPriority,
+  withReason,
+} from "./consultationChanges";
+import { consultationNotes, followUpAppointment } from "./consultationNotes";
+import { canChangeDoctor, isDocumentable } from "./consultationStatus";
+import { medicalHistory } from "./medicalHistory";
+
+const consultation = (fields: Partial<Encounter> = {}): Encounter => ({
+  resourceType: "Encounter",
+  id: "e",
+  class: {},
+  status: "in-progress",
+  ...fields,
+});
+
+test.each<[Partial<Encounter>, boolean, boolean]>([
+  [{ status: "planned" }, true, false],
+  [{ status: "planned", period: { end: "2025-01-01" } }, false, false],
+  [{ status: "arrived" }, true, true],
+  [{ status: "triaged" }, true, true],
+  [{ status: "in-progress" }, true, true],
+  [{ status: "in-progress", period: { end: "2025-01-01" } }, false, false],
+  [{ status: "finished" }, false, false],
+  [{ status: "cancelled" }, false, false],
+  [{ status: "entered-in-error" }, false, false],
+])("%j: doctor may change: %s, documentation is open: %s", (fields, doctor, documentation) => {
+  expect(canChangeDoctor(consultation(fields))).toBe(doctor);
+  expect(isDocumentable(consultation(fields))).toBe(documentation);
+});
+
+test("each reason keeps its place, and every entry of an extension follows", () => {
+  const withComplaint = withChiefComplaint("Fever")(consultation());
+  expect(withComplaint.reasonCode).toEqual([undefined, { text: "Fever" }]);
+  const kind = { coding: [{ code: "walk-in", display: "Walk-in" }], text: "Walk-in" };
+  expect(withReason("walk-in", "Walk-in")(withComplaint).reasonCode).toEqual([kind, { text: "Fever" }]);
+
+  const other = { url: "insurance" };
+  const extension = [{ url: "coverage" }, other, { url: "coverage", id: "x" }];
+  const valueReference = { reference: "Coverage/2" };
+  expect(withCoverage("2")(consultation({ extension })).extension).toEqual([
+    { url: "coverage", valueReference },
+    other,
+    { url: "coverage", id: "x", valueReference },
+  ]);
+});
+
+test("a change leaves in place what was stored since", () => {
+  const earlier = consultation({
+    type: [{ text: "a" }, { text: "b" }],
+    reasonCode: [{ text: "Check-up" }, { text: "old" }],
+  });
+  const latest = {
+    ...withPriority("emergency", "Emergency")(withChiefComplaint("new")(earlier)),
+    type: [{ text: "a" }, { text: "b" }, { text: "c" }],
+    contained: [{ resourceType: "Condition" } as FhirResource],
+  };
+  const changed = { ...withReason("walk-in", "Walk-in")(earlier), type: [{ text: "b" }, { text: "d" }] };
+  expect(changedSince(earlier, changed, latest)).toEqual({
+    ...latest,
+    reasonCode: [changed.reasonCode?.[0], { text: "new" }],
+    type: [{ text: "b" }, { text: "c" }, { text: "d" }],
+  });
+});
+
+const record = (resourceType: string, id: string, category?: string, encounter = "e") =>
+  ({
+    resourceType,
+    id,
+    encounter: { reference: `Encounter/${encounter}` },
+    ...(category && { category: [{ coding: [{ code: category }] }] }),
+  }) as never;
+const idsOf = (lists: object) =>
+  Object.fromEntries(
+    Object.entries(lists)
+      .filter(([, list]) => list.length > 0)
+      .map(([name, list]) => [name, list.map(({ id }: { id: string }) => id)]),
+  );
+
+test("records lie in the consultation until it is finished, then refer to it", () => {
+  const contained = [
+    record("Observation", "pulse", "vital-signs"),
+    record("Observation", "lungs", "exam"),
+    record("Observation", "nowhere"),
+    record("Condition", "flu", "encounter-diagnosis"),
+    record("ServiceRequest", "blood", "108252007"),
+    record("MedicationRequest", "pill"),
+  ];
+  const symptoms = [record("Condition", "cough", "symptom"), record("Condition", "old", "symptom", "f")];
+  const data = {
+    consultation: consultation({ contained }),
+    symptoms,
+    appointment: record("Appointment", "a"),
+  };
+  expect(idsOf(consultationNotes(data))).toEqual({
+    vitalSigns: ["pulse"],
+    observations: ["lungs"],
+    diagnoses: ["flu"],
+    labRequests: ["blood"],
+    medicationRequests: ["pill"],
+  });
+  expect(followUpAppointment(data)).toBeUndefined();
+
+  const finished = { ...data, consultation: consultation({ contained, status: "finished" }) };
+  expect(idsOf(consultationNotes(finished))).toEqual({ symptoms: ["cough"] });
+  expect(followUpAppointment(finished)).toBe(data.appointment);
+});
+
+test("the history holds what other consultations found and what this one has added", () => {
+  const contained = [record("Procedure", "stitches"), record("Observation", "pulse", "vital-signs")];
+  const done = {
+    ...(record("ServiceRequest", "done", undefined, "f") as object),
+    status: "completed",
+  } as never;
+  const history = medicalHistory({
+    consultation: consultation({ contained }),
+    procedures: [record("Procedure", "hip")],
+    diagnoses: [record("Condition", "own"), record("Condition", "asthma", undefined, "f")],
+    labRequests: [record("ServiceRequest", "open", undefined, "f"), done],
+  });
+  expect(idsOf(history)).toEqual({ procedures: ["hip", "stitches"], illnesses: ["asthma"], tests: ["done"] });
+});

@@ -1,0 +1,49 @@
+import type {
+  AllergyIntolerance,
+  Condition,
+  FamilyMemberHistory,
+  FhirResource,
+  Immunization,
+  MedicationRequest,
+  Observation,
+  Procedure,
+  ServiceRequest,
+} from "fhir/r4";
+import { BELONGS, type Belongs, containedIn, isOf, type KnownConsultation } from "./consultationNotes";
+import { getTestStatus } from "./orderWorkflow";
+
+const ofType =
+  (resourceType: FhirResource["resourceType"]): Belongs =>
+  (item) =>
+    item.resourceType === resourceType;
+
+const isObservation: Belongs = (item) => item.resourceType === "Observation" && !BELONGS.vitalSigns(item);
+
+/** What is known of the patient; what this consultation has added stands last. */
+export function medicalHistory(data: KnownConsultation) {
+  const { consultation, procedures = [], immunizations = [], allergies = [], familyHistory = [] } = data;
+  const isOwn = isOf(consultation);
+  const earlier = <Item extends FhirResource>(list: Item[] = []) => list.filter((item) => !isOwn(item));
+  const added = <Item extends FhirResource>(belongs: Belongs) => containedIn<Item>(consultation, belongs);
+
+  return {
+    illnesses: [
+      ...earlier(data.illnesses),
+      ...earlier(data.diagnoses),
+      ...added<Condition>(BELONGS.illnesses),
+    ],
+    procedures: [...procedures, ...added<Procedure>(ofType("Procedure"))],
+    medicationRequests: [
+      ...earlier(data.medicationRequests),
+      ...added<MedicationRequest>(BELONGS.medicationRequests),
+    ],
+    immunizations: [...immunizations, ...added<Immunization>(ofType("Immunization"))],
+    allergies: [...allergies, ...added<AllergyIntolerance>(ofType("AllergyIntolerance"))],
+    familyHistory: [...familyHistory, ...added<FamilyMemberHistory>(ofType("FamilyMemberHistory"))],
+    tests: [...earlier<ServiceRequest>(data.labRequests), ...earlier<ServiceRequest>(data.imaging)].filter(
+      (test) => getTestStatus(test) === "completed",
+    ),
+    symptoms: [...earlier(data.symptoms), ...added<Condition>(BELONGS.symptoms)],
+    observations: [...earlier(data.observations), ...added<Observation>(isObservation)],
+  };
+}
