@@ -35,6 +35,8 @@ export function useAutoSave<T extends FhirResource>(options: AutoSaveOptions<T>)
 
   // Without a cleanup on purpose: a pending save still lands after the form has closed.
   useEffect(() => {
+    // An edit that was taken back or saved elsewhere leaves no draft behind.
+    if (!edited) clearTimeout(pendingSave.current);
     if (!autoSave || !edited || !type) return;
     const draft = buildResult();
     if (!draft) return;

@@ -1,5 +1,5 @@
 import type { Patient } from "fhir/r4";
-import type { Resolved } from "#/components/cards/resolved";
+import { embedded } from "#/components/cards/resolved";
 import type { ConsultationEncounter } from "#/fhir/consultation";
 import { FhirHumanName } from "#/fhir/humanName";
 
@@ -10,7 +10,7 @@ export const dictationVocabulary = (...words: (string | undefined)[]): string[] 
 
 /** The patient's names, which no recogniser knows. */
 export function consultationVocabulary({ subject }: ConsultationEncounter): string[] {
-  const names = (subject as Resolved<Patient> | undefined)?.resource?.name ?? [];
+  const names = embedded<Patient>(subject)?.name ?? [];
   return dictationVocabulary(
     FhirHumanName.fullName(names),
     ...names.flatMap(({ family, given = [] }) => [family, ...given]),

@@ -1,0 +1,130 @@
+import type { CodeableConcept } from "fhir/r4";
+import { useTranslation } from "react-i18next";
+import { Section, type SectionProps } from "#/components/foundation/Section";
+import { space } from "#/components/foundation/spacing";
+import { Table } from "#/components/lists/Table";
+import { AddPicker } from "#/components/pickers/AddPicker";
+import { useLocalized } from "#/core/hooks/useLocalized";
+import { useValue } from "#/core/hooks/useValue";
+import type { ConsultationEncounter } from "#/fhir/consultation";
+import { codeableConceptCode, codeableConceptDisplay, displayCodeableConcept } from "#/fhir/display";
+import { getExtension } from "#/fhir/helpers";
+import { listedConcept } from "#/fhir/pickedCodings";
+import { useUnsavedWork } from "./block/unsavedWork";
+import { ServiceRow, type ServiceRowItem } from "./consultation/ServiceRow";
+import { useConsultationServiceOptions } from "./consultation/serviceOptions";
+
+export type HealthcareServiceBlockProps = Omit<SectionProps, "children"> & {
+  healthcareServices?: CodeableConcept[];
+  /** Holds the services as its types. */
+  consultation?: ConsultationEncounter;
+  /** Stores the whole consultation. */
+  setConsultation?: (consultation: ConsultationEncounter) => unknown;
+  /** A second list to keep in step. */
+  setHealthcareServices?: (update: (services?: CodeableConcept[]) => CodeableConcept[]) => void;
+  editable?: boolean;
+  /** Rows can only be deleted. */
+  minimal?: boolean;
+  /** Shows whether the services are insured. */
+  coverage?: boolean;
+  headerless?: boolean;
+};
+
+/** The healthcare services of a consultation. */
+export function HealthcareServiceBlock({
+  healthcareServices = [],
+  consultation,
+  setConsultation,
+  setHealthcareServices,
+  editable = false,
+  minimal = false,
+  coverage = false,
+  headerless = false,
+  ...section
+}: HealthcareServiceBlockProps) {
+  const { t } = useTranslation();
+  const labelOf = useLocalized(codeableConceptDisplay);
+  const options = useConsultationServiceOptions();
+  const { changes } = useUnsavedWork();
+  const changes$ = changes[`Encounter/${consultation?.id}-services`];
+  const chosen = useValue(changes$);
+  const { id } = section;
+
+  function change(update: (services: CodeableConcept[]) => CodeableConcept[]) {
+    setHealthcareServices?.((services = []) => update(services));
+    return consultation && setConsultation?.({ ...consultation, type: update(consultation.type ?? []) });
+  }
+
+  const named = (code: string) => listedConcept([], code, displayCodeableConcept(code, options));
+
+  const rows = healthcareServices.map((service, place): ServiceRowItem => {
+    const stored = codeableConceptCode(service);
+    // A choice stays with its service when another row goes.
+    const earlier = healthcareServices.slice(0, place).filter((each) => codeableConceptCode(each) === stored);
+    const key = `${stored}#${earlier.length}`;
+    const code = (chosen?.[key]?.to as string | undefined) ?? stored;
+    const isChanged = code !== stored;
+    const forget = () => changes$[key].delete();
+
+    async function save() {
+      await change((services) =>
+        services.map((each, index) => (index === place ? { ...each, ...named(code) } : each)),
+      );
+      forget();
+    }
+
+    return {
+      id: id && `${id}-item`,
+      code,
+      label: displayCodeableConcept(code, options) || labelOf(service),
+      options,
+      editable,
+      minimal,
+      isInsured: !!getExtension(consultation, "insurance"),
+      onChoose: (to) => changes$[key].set({ from: stored, to }),
+      onCancel: isChanged ? forget : undefined,
+      onSave: isChanged ? () => save().catch(warn) : undefined,
+      onDelete: () => {
+        forget();
+        return attempt(() => change((services) => services.filter((_, index) => index !== place)));
+      },
+    };
+  });
+
+  return (
+    <Section size="sm" titleText={t("ui.healthcare_service_block.title")} bodyStyle={BODY} {...section}>
+      <Table
+        id={id && `${id}-table`}
+        scrollEnabled={false}
+        headerless={headerless}
+        data={rows}
+        fields={[
+          { key: "code", label: t("name") },
+          coverage && { key: "coverage", label: "", width: 24 },
+          (editable || minimal) && { key: "action", label: "", width: minimal ? 40 : 120, centered: true },
+        ]}
+        RowComponent={ServiceRow}
+      />
+      {editable && (
+        <AddPicker
+          id={id && `${id}-temp`}
+          placeholder={t("ui.healthcare_service_block.temp")}
+          options={options}
+          onChange={(code) => attempt(() => change((services) => [...services, named(code)]))}
+        />
+      )}
+    </Section>
+  );
+}
+
+const warn = (error: unknown) => console.warn("Healthcare services not saved:", error);
+
+const attempt = async (action: () => unknown) => {
+  try {
+    await action();
+  } catch (error) {
+    warn(error);
+  }
+};
+
+const BODY = { gap: space.md };

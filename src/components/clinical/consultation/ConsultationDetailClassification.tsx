@@ -1,0 +1,81 @@
+import { useTranslation } from "react-i18next";
+import { FieldRow } from "#/components/foundation/FieldRow";
+import { Section, type SectionProps } from "#/components/foundation/Section";
+import { TextArea } from "#/components/inputs/TextArea";
+import { Select } from "#/components/pickers/Select";
+import type { ConsultationEncounter } from "#/fhir/consultation";
+import { withPriority, withReason } from "#/fhir/consultationChanges";
+import { CONSULTATION_PRIORITIES, CONSULTATION_REASONS } from "#/fhir/consultationStatus";
+import { codeableConceptCode, displayCodeableConcept } from "#/fhir/display";
+import { codeOptions } from "./codeOptions";
+import { EntryActions } from "./EntryActions";
+import { type ConsultationEditing, useConsultationEntry } from "./useConsultationEntry";
+
+type Props = ConsultationEditing & Omit<SectionProps, "children">;
+
+/** Why the patient comes, and how urgently. */
+export function ConsultationDetailClassification({ consultation, editable, onSave, ...section }: Props) {
+  const { t } = useTranslation();
+  const editing = { consultation, editable, onSave };
+  return (
+    <Section titleText={t("feature_consultation.consultation_detail.classification.title")} {...section}>
+      <FieldRow>
+        <CodeEntry
+          {...editing}
+          id="featureconsultation-consultationdetail-reason"
+          name="reason"
+          label={t("feature_consultation.consultation_detail.classification.reason")}
+          codes={CONSULTATION_REASONS}
+          read={reasonOf}
+          write={withReason}
+        />
+        <CodeEntry
+          {...editing}
+          id="featureconsultation-consultationdetail-classification-priority"
+          name="priority"
+          label={t("priority")}
+          codes={CONSULTATION_PRIORITIES}
+          read={priorityOf}
+          write={withPriority}
+        />
+      </FieldRow>
+    </Section>
+  );
+}
+
+const reasonOf = ({ reasonCode }: ConsultationEncounter) => codeableConceptCode(reasonCode?.[0]);
+const priorityOf = ({ priority }: ConsultationEncounter) => codeableConceptCode(priority);
+
+interface CodeEntryProps extends ConsultationEditing {
+  id: string;
+  name: string;
+  label: string;
+  codes: readonly string[];
+  read: (consultation: ConsultationEncounter) => string;
+  write: typeof withReason;
+}
+
+function CodeEntry({ id, name, label, codes, read, write, ...editing }: CodeEntryProps) {
+  const { t } = useTranslation();
+  const options = codeOptions(codes, t);
+  const { value, change, actions } = useConsultationEntry(editing, {
+    name,
+    read,
+    write: (code) => write(code, options[code] ?? ""),
+  });
+  if (!editing.editable) {
+    return <TextArea bordered id={id} label={label} value={displayCodeableConcept(value, options)} />;
+  }
+  return (
+    <Select
+      bordered
+      id={id}
+      name={name}
+      label={label}
+      value={value}
+      options={options}
+      onChange={change}
+      append={<EntryActions id={id} {...actions} />}
+    />
+  );
+}

@@ -1,0 +1,49 @@
+import type { Coverage } from "fhir/r4";
+import { useTranslation } from "react-i18next";
+import type { ResolvedCoverage } from "#/components/cards/resolved";
+import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
+import { Section } from "#/components/foundation/Section";
+import { CardSelect } from "#/components/inputs/CardSelect";
+import { PolicyCoverage } from "#/components/organization/PolicyCoverage";
+import { makeOptionsById } from "#/core/hooks/useOptionsById";
+import type { ConsultationEncounter } from "#/fhir/consultation";
+import { withCoverage } from "#/fhir/consultationChanges";
+import { getExtension, parseReference } from "#/fhir/helpers";
+import { type ConsultationEditing, useConsultationEntry } from "./useConsultationEntry";
+
+const PART = "featureconsultation-ehrconsultationdetail";
+
+export const coverageOf = (consultation: ConsultationEncounter) =>
+  parseReference(getExtension(consultation, "coverage")?.valueReference)[1];
+
+/** The insurance that pays for the consultation. */
+export function CoverageSection({ coverages, ...editing }: ConsultationEditing & { coverages?: Coverage[] }) {
+  const { t } = useTranslation();
+  const { editable } = editing;
+  const { value, change, actions } = useConsultationEntry(editing, {
+    name: "coverage",
+    read: coverageOf,
+    write: withCoverage,
+  });
+  return (
+    <Section
+      size="sm"
+      borderless
+      id={`${PART}-coverage-section`}
+      titleText={t("feature_consultation.ehr_consultation_detail.coverage.label")}
+      addon={editable && <CancelSaveDelete icons id={`${PART}-coverage-cancelsave`} {...actions} />}
+    >
+      <CardSelect
+        borderless
+        id={`${PART}-coverage`}
+        aria-label={t("feature_consultation.ehr_consultation_detail.coverage.label")}
+        placeholder={t("feature_consultation.ehr_consultation_detail.coverage.placeholder")}
+        CardComponent={PolicyCoverage}
+        options={makeOptionsById(coverages as ResolvedCoverage[])}
+        value={value}
+        editable={editable}
+        onChange={change}
+      />
+    </Section>
+  );
+}

@@ -1,0 +1,39 @@
+import { TextAreaInput } from "#/components/foundation/TextAreaInput";
+import { TextArea } from "#/components/inputs/TextArea";
+import type { ConsultationEncounter } from "#/fhir/consultation";
+import { consultationVocabulary } from "./dictationVocabulary";
+import { EntryActions } from "./EntryActions";
+import { type ConsultationEditing, useConsultationEntry } from "./useConsultationEntry";
+
+interface Props extends ConsultationEditing {
+  id: string;
+  name: string;
+  label?: string;
+  /** For a screen reader, where the section's title is all the label there is. */
+  placeholder?: string;
+  read: (consultation: ConsultationEncounter) => string;
+  write: (text: string) => (consultation: ConsultationEncounter) => ConsultationEncounter;
+}
+
+/** A text of the consultation that can be typed or dictated. */
+export function TextEntry({ id, name, label, placeholder, read, write, ...editing }: Props) {
+  const { value, change, actions } = useConsultationEntry(editing, { name, read, write });
+  if (!editing.editable) return <TextArea bordered id={id} label={label} value={value} />;
+  return (
+    <TextAreaInput
+      bordered
+      id={id}
+      name={name}
+      label={label}
+      placeholder={placeholder}
+      value={value}
+      onChange={change}
+      inputProps={SIX_LINES}
+      transcript
+      transcriptVocabulary={consultationVocabulary(editing.consultation)}
+      append={<EntryActions id={id} {...actions} />}
+    />
+  );
+}
+
+const SIX_LINES = { numberOfLines: 6 };
