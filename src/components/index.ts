@@ -84,6 +84,7 @@ export { Notification } from "./cards/Notification";
 export { AllergyBlock } from "./clinical/AllergyBlock";
 export { UnsavedWorkContext } from "./clinical/block/unsavedWork";
 export { ConditionBlock } from "./clinical/ConditionBlock";
+export { ConsultationBody } from "./clinical/ConsultationBody";
 export {
   Allergy,
   CarePlan,
@@ -103,7 +104,13 @@ export {
   Task,
   VitalSign,
 } from "./clinical/clinicalCards";
+export { ConsultationDetailClassification } from "./clinical/consultation/ConsultationDetailClassification";
+export {
+  ConsultationDetailChiefComplaint,
+  ConsultationDetailReasons,
+} from "./clinical/consultation/ConsultationDetailReasons";
 export { DosageInstructionCard } from "./clinical/DosageInstructionCard";
+export { HealthcareServiceBlock } from "./clinical/HealthcareServiceBlock";
 export { ImmunizationBlock } from "./clinical/ImmunizationBlock";
 export { MedicationRequest } from "./clinical/MedicationRequest";
 export {

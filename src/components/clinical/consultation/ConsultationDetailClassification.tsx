@@ -75,7 +75,7 @@ function CodeEntry({ id, name, label, codes, read, write, ...editing }: CodeEntr
       value={value}
       options={options}
       onChange={change}
-      append={<EntryActions id={id} {...actions} />}
+      append={actions.onSave && <EntryActions id={id} {...actions} />}
     />
   );
 }

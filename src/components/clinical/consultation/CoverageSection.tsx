@@ -9,9 +9,8 @@ import { makeOptionsById } from "#/core/hooks/useOptionsById";
 import type { ConsultationEncounter } from "#/fhir/consultation";
 import { withCoverage } from "#/fhir/consultationChanges";
 import { getExtension, parseReference } from "#/fhir/helpers";
+import { sectionId } from "./sectionId";
 import { type ConsultationEditing, useConsultationEntry } from "./useConsultationEntry";
-
-const PART = "featureconsultation-ehrconsultationdetail";
 
 export const coverageOf = (consultation: ConsultationEncounter) =>
   parseReference(getExtension(consultation, "coverage")?.valueReference)[1];
@@ -29,13 +28,13 @@ export function CoverageSection({ coverages, ...editing }: ConsultationEditing &
     <Section
       size="sm"
       borderless
-      id={`${PART}-coverage-section`}
+      id={sectionId("coverage-section")}
       titleText={t("feature_consultation.ehr_consultation_detail.coverage.label")}
-      addon={editable && <CancelSaveDelete icons id={`${PART}-coverage-cancelsave`} {...actions} />}
+      addon={editable && <CancelSaveDelete icons id={sectionId("coverage-cancelsave")} {...actions} />}
     >
       <CardSelect
         borderless
-        id={`${PART}-coverage`}
+        id={sectionId("coverage")}
         aria-label={t("feature_consultation.ehr_consultation_detail.coverage.label")}
         placeholder={t("feature_consultation.ehr_consultation_detail.coverage.placeholder")}
         CardComponent={PolicyCoverage}

@@ -7,9 +7,8 @@ import { Section } from "#/components/foundation/Section";
 import { CardSelect } from "#/components/inputs/CardSelect";
 import { withDoctor } from "#/fhir/consultationChanges";
 import { consultationDoctor, type RoleOptions, roleParties } from "./doctors";
+import { sectionId } from "./sectionId";
 import { type ConsultationEditing, useConsultationEntry } from "./useConsultationEntry";
-
-const PART = "featureconsultation-ehrconsultationdetail";
 
 /** The consultation's doctor, whom somebody else can replace. */
 export function DoctorSection({ options, ...editing }: ConsultationEditing & { options: RoleOptions }) {
@@ -26,15 +25,15 @@ export function DoctorSection({ options, ...editing }: ConsultationEditing & { o
     <Section
       size="sm"
       borderless
-      id={`${PART}-doctor-section`}
+      id={sectionId("doctor-section")}
       titleText={t("feature_consultation.ehr_consultation_detail.doctor")}
-      addon={editing.editable && <CancelSaveDelete icons id={`${PART}-doctor-cancelsave`} {...actions} />}
+      addon={editing.editable && <CancelSaveDelete icons id={sectionId("doctor-cancelsave")} {...actions} />}
     >
       {editing.editable ? (
         <CardSelect
           searchable
           borderless
-          id={`${PART}-doctor`}
+          id={sectionId("doctor")}
           aria-label={t("feature_consultation.ehr_consultation_detail.doctor")}
           placeholder={t("feature_consultation.consultation_form.doctor.placeholder")}
           CardComponent={DoctorOfRole}
@@ -43,7 +42,12 @@ export function DoctorSection({ options, ...editing }: ConsultationEditing & { o
           onChange={change}
         />
       ) : (
-        <Doctor id={`${PART}-doctor`} item={practitioner} department={department?.name} isPressable={false} />
+        <Doctor
+          id={sectionId("doctor")}
+          item={practitioner}
+          department={department?.name}
+          isPressable={false}
+        />
       )}
     </Section>
   );

@@ -24,10 +24,6 @@ export interface ServiceRowItem extends Pick<CancelSaveDeleteProps, "onCancel" |
 
 /** One healthcare service of the table. */
 export function ServiceRow({ item, fields, fieldStyle }: TableRowProps<ServiceRowItem>) {
-    code: CodeCell,
-    coverage: CoverageCell,
-    action: ActionCell,
-  };
   return presentFields(fields).map((field) => {
     const Cell = CELLS[field.key];
     return (

@@ -1,0 +1,41 @@
+import type { FhirResource } from "fhir/r4";
+import { useState } from "react";
+import { ConsultationBody } from "#/components/clinical/ConsultationBody";
+import { Container } from "#/components/foundation/Container";
+import { createReference } from "#/fhir/helpers";
+import { recordOf } from "../../host/memory";
+import { resolvedConsultation } from "../../host/resolved";
+import type { Screen } from "../../screen";
+import { patientRecord } from "./useConsultation";
+
+const consultation = resolvedConsultation(recordOf("Encounter", "encounter-002"));
+
+/** The demo's records don't say in which consultation they were made. */
+const madeHere = <Item extends FhirResource>(list: Item[] = []) =>
+  list.map((item) => ({ ...item, status: "registered", encounter: createReference(consultation) }) as Item);
+
+function PastConsultation() {
+  const [data] = useState(() => {
+    const record = patientRecord();
+    return {
+      ...record,
+      consultation,
+      vitalSigns: madeHere(record.vitalSigns?.slice(0, 4)),
+      symptoms: madeHere(record.symptoms?.slice(0, 2)),
+      diagnoses: madeHere(record.diagnoses),
+      medicationRequests: madeHere(record.medicationRequests),
+      labRequests: madeHere(record.labRequests),
+    };
+  });
+  return (
+    <Container>
+      <ConsultationBody medicalRecord data={data} />
+    </Container>
+  );
+}
+
+export const screen: Screen = {
+  title: "Past consultation",
+  tenants: ["patient", "ehr"],
+  Component: PastConsultation,
+};

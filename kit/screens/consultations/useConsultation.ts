@@ -1,0 +1,88 @@
+import type { Encounter, FhirResource } from "fhir/r4";
+import { useState } from "react";
+import { makeOptionsById } from "#/core/hooks/useOptionsById";
+import type { ConsultationData } from "#/fhir/consultationNotes";
+import { recordOf, recordsOf } from "../../host/memory";
+import { answerLater } from "../../host/pace";
+import { resolved, resolvedConsultation, resolvedRole } from "../../host/resolved";
+
+const PATIENT = "Patient/patient-001";
+
+const ofPatient = <Item extends FhirResource>(list: Item[]) =>
+  list.filter((item) => JSON.stringify(item).includes(`"${PATIENT}"`));
+
+/** All that is known of one of the demo's patients. */
+export function patientRecord(): Omit<ConsultationData, "consultation"> {
+  const conditions = ofPatient(recordsOf("Condition"));
+  const observations = ofPatient(recordsOf("Observation"));
+  const requests = ofPatient(recordsOf("ServiceRequest"));
+  const filedUnder = <Item extends object>(list: Item[], code: string) =>
+    list.filter((item) => "category" in item && JSON.stringify(item.category).includes(`"${code}"`));
+  const vitalSigns = filedUnder(observations, "vital-signs");
+  return {
+    coverages: ofPatient(recordsOf("Coverage")).map((coverage) => ({
+      ...coverage,
+      beneficiary: resolved(coverage.beneficiary),
+      payor: coverage.payor.map((payor) => resolved(payor)),
+    })),
+    illnesses: filedUnder(conditions, "problem-list-item"),
+    symptoms: filedUnder(conditions, "symptom"),
+    diagnoses: filedUnder(conditions, "encounter-diagnosis"),
+    vitalSigns,
+    observations: observations.filter((each) => !vitalSigns.includes(each)),
+    procedures: ofPatient(recordsOf("Procedure")),
+    immunizations: ofPatient(recordsOf("Immunization")),
+    allergies: ofPatient(recordsOf("AllergyIntolerance")),
+    familyHistory: ofPatient(recordsOf("FamilyMemberHistory")),
+    medicationRequests: ofPatient(recordsOf("MedicationRequest")),
+    visionPrescriptions: ofPatient(recordsOf("VisionPrescription")),
+    labRequests: filedUnder(requests, "108252007"),
+    imaging: filedUnder(requests, "363679005"),
+    hospitalizationRequests: filedUnder(requests, "32485007"),
+    specialistReferrals: filedUnder(requests, "183515008"),
+    healthTemplates: recordsOf("Questionnaire"),
+    orderSets: recordsOf("PlanDefinition"),
+  };
+}
+
+/** A patient who has arrived, and a server that keeps all that is recorded inside the consultation. */
+export function useConsultation() {
+  const [consultation, setConsultation] = useState<Encounter>(() => {
+    const { period, appointment: _, ...encounter } = recordOf("Encounter", "encounter-021");
+    return { ...encounter, period: { start: period?.start } };
+  });
+  const [record] = useState(patientRecord);
+  const [practitionerOptions] = useState(() =>
+    makeOptionsById(
+      recordsOf("PractitionerRole")
+        .slice(0, 12)
+        .map((role) => resolvedRole({ ...role, code: [{ coding: [{ code: "doctor" }] }] })),
+    ),
+  );
+
+  const store = (change: (contained: FhirResource[]) => FhirResource[]) =>
+    setConsultation((latest) => ({ ...latest, contained: change(latest.contained ?? []) }));
+  const isSame = (a: FhirResource) => (b: FhirResource) => a.resourceType === b.resourceType && a.id === b.id;
+
+  return {
+    data: { ...record, consultation: resolvedConsultation(consultation) },
+    practitionerOptions,
+    onSave: (changed: Encounter) => answerLater(() => setConsultation(changed)),
+    onAddItem: (item: FhirResource) =>
+      answerLater(() => {
+        const id = crypto.randomUUID();
+        store((items) => [...items, { ...item, id }]);
+        return id;
+      }),
+    onUpdateItem: (item: FhirResource) =>
+      answerLater(() =>
+        store((items) =>
+          items.some(isSame(item))
+            ? items.map((each) => (isSame(item)(each) ? item : each))
+            : [...items, item],
+        ),
+      ),
+    onDeleteItem: (item: FhirResource) =>
+      answerLater(() => store((items) => items.filter((each) => !isSame(item)(each)))),
+  };
+}

@@ -1,0 +1,66 @@
+import type { PractitionerRole } from "fhir/r4";
+import type { ReactNode } from "react";
+import { Tabs } from "#/components/inputs/Tabs";
+import { type ConsultationData, consultationNotes, type KnownConsultation } from "#/fhir/consultationNotes";
+import { isDocumentable } from "#/fhir/consultationStatus";
+import { UnsavedWorkContext, useUnsavedWork } from "./block/unsavedWork";
+import { ClinicalNotes } from "./consultation/ClinicalNotes";
+import { doctorOptions } from "./consultation/doctors";
+import { GeneralInfo } from "./consultation/GeneralInfo";
+import { sectionId } from "./consultation/sectionId";
+import { type ConsultationHost, useConsultationHost } from "./consultation/useConsultationHost";
+import { useNotes } from "./consultation/useNotes";
+
+export interface ConsultationBodyProps extends ConsultationHost {
+  data?: ConsultationData;
+  /** To read, as part of a patient's medical record. */
+  medicalRecord?: boolean;
+  /** Role id → role of those who can treat the patient. */
+  practitionerOptions?: Record<string, PractitionerRole>;
+  /** Stands above the medical history. */
+  addon?: ReactNode;
+}
+
+/** One consultation, to read or to document. Whoever shows it stores what changes. */
+export function ConsultationBody({ data, ...props }: ConsultationBodyProps) {
+  const work = useUnsavedWork();
+  const { consultation } = data ?? {};
+  if (!consultation) return null;
+  return (
+    <UnsavedWorkContext value={work}>
+      <Workspace key={consultation.id} data={{ ...data, consultation }} {...props} />
+    </UnsavedWorkContext>
+  );
+}
+
+type WorkspaceProps = Omit<ConsultationBodyProps, "data"> & { data: KnownConsultation };
+
+function Workspace({
+  data,
+  medicalRecord = false,
+  practitionerOptions = {},
+  addon,
+  ...host
+}: WorkspaceProps) {
+  const { consultation, coverages } = data;
+  const { onSave, items } = useConsultationHost(consultation, host);
+  const notes = useNotes(consultationNotes(data));
+  const editable = !medicalRecord && isDocumentable(consultation);
+  const editing = { consultation, editable, onSave };
+  const doctors = doctorOptions(Object.values(practitionerOptions));
+
+  return (
+    <Tabs
+      scrollEnabled
+      id={sectionId("tabs")}
+      items={{
+        "feature_consultation.ehr_consultation_detail.general_info": (
+          <GeneralInfo {...editing} {...{ medicalRecord, doctors, coverages }} />
+        ),
+        "feature_consultation.ehr_consultation_detail.notes": (
+          <ClinicalNotes {...editing} {...notes} {...{ data, items }} />
+        ),
+      }}
+    />
+  );
+}

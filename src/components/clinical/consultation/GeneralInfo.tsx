@@ -1,0 +1,61 @@
+import type { Coverage } from "fhir/r4";
+import { useTranslation } from "react-i18next";
+import { Organization } from "#/components/cards/catalogueCards";
+import { HealthcareServiceBlock } from "#/components/clinical/HealthcareServiceBlock";
+import { Section } from "#/components/foundation/Section";
+import { canChangeDoctor } from "#/fhir/consultationStatus";
+import { ConsultationDetailClassification } from "./ConsultationDetailClassification";
+import { ConsultationDetailReasons } from "./ConsultationDetailReasons";
+import { CoverageSection, coverageOf } from "./CoverageSection";
+import { DoctorSection } from "./DoctorSection";
+import { consultationDoctor, type RoleOptions } from "./doctors";
+import { sectionId } from "./sectionId";
+import type { ConsultationEditing } from "./useConsultationEntry";
+
+interface Props extends ConsultationEditing {
+  medicalRecord: boolean;
+  doctors: RoleOptions;
+  coverages?: Coverage[];
+}
+
+/** Who treats the patient, for what and why, and who pays. */
+export function GeneralInfo({ medicalRecord, doctors, coverages, ...editing }: Props) {
+  const { t } = useTranslation();
+  const { consultation, editable, onSave } = editing;
+  const look = { size: "sm", borderless: true } as const;
+  return (
+    <>
+      {medicalRecord && (
+        <Section
+          {...look}
+          id={sectionId("provider-section")}
+          titleText={t("feature_consultation.ehr_consultation_detail.provider")}
+        >
+          <Organization
+            id={sectionId("provider")}
+            item={consultationDoctor(consultation).facility}
+            isPressable={false}
+          />
+        </Section>
+      )}
+      <DoctorSection
+        {...editing}
+        editable={!medicalRecord && canChangeDoctor(consultation)}
+        options={doctors}
+      />
+      <ConsultationDetailClassification {...look} {...editing} id={sectionId("classification")} />
+      {!medicalRecord && <CoverageSection {...editing} coverages={coverages} />}
+      <HealthcareServiceBlock
+        {...look}
+        headerless
+        id={sectionId("healthcareserviceblock")}
+        healthcareServices={consultation.type}
+        consultation={consultation}
+        editable={editable}
+        setConsultation={onSave}
+        coverage={!medicalRecord && !!coverageOf(consultation)}
+      />
+      <ConsultationDetailReasons {...look} {...editing} id={sectionId("reasons")} />
+    </>
+  );
+}

@@ -1,0 +1,3 @@
+const ROOT = "featureconsultation-ehrconsultationdetail";
+
+export const sectionId = (name: string) => `${ROOT}-${name}`;
