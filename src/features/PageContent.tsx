@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { Button } from "#/components/foundation/Button";
 import { Placeholder } from "#/components/foundation/Placeholder";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useClient } from "#/core/ClientProvider";
 import type { QueryState } from "#/core/hooks/useQuery";
@@ -45,5 +46,5 @@ function NotLoaded({ onRetry }: { onRetry: () => void }) {
 
 const styles = StyleSheet.create({
   filling: { flexGrow: 1 },
-  failure: { alignItems: "center", justifyContent: "center", gap: 16, padding: 20 },
+  failure: { alignItems: "center", justifyContent: "center", gap: space.lg, padding: space.xl },
 });

@@ -3,6 +3,7 @@ import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { Divider } from "#/components/foundation/Divider";
+import { space } from "#/components/foundation/spacing";
 import { TextAreaInput } from "#/components/foundation/TextAreaInput";
 import { Typography } from "#/components/foundation/Typography";
 import { NumberInput } from "#/components/inputs/NumberInput";
@@ -190,13 +191,13 @@ const withDose = (dosage: PrescriptionDosage, value?: number): PrescriptionDosag
 });
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 8 },
+  row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: space.md },
   label: { flexGrow: 1, flexBasis: 110 },
   inputs: {
     flexDirection: "row",
     flexWrap: "wrap",
     alignItems: "center",
-    gap: 8,
+    gap: space.md,
     flexGrow: 2,
     flexBasis: 250,
   },

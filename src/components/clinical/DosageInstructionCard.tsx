@@ -1,6 +1,7 @@
 import { useTranslation } from "react-i18next";
 import { View, type ViewProps } from "react-native";
 import { elementId } from "#/components/foundation/elementId";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { TextArea } from "#/components/inputs/TextArea";
 import { displayCodeableConcept } from "#/fhir/display";
@@ -31,7 +32,7 @@ export function DosageInstructionCard(props: DosageInstructionCardProps) {
   const sentence = (!isCounted && item.text) || formatDosageInstructionPosology(item, t);
 
   return (
-    <View {...elementId(id)} {...container} style={[{ gap: 10 }, container.style]}>
+    <View {...elementId(id)} {...container} style={[{ gap: space.md }, container.style]}>
       {editable ? (
         <DosageEditor index={index} dosage={item} setDosage={setDosageInstruction} />
       ) : (

@@ -1,6 +1,7 @@
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { Button } from "#/components/foundation/Button";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { Modal } from "#/components/overlays/Modal";
 import { useLocalized } from "#/core/hooks/useLocalized";
@@ -41,4 +42,4 @@ export function RefusalDialog({ refusals }: RefusalDialogProps) {
   );
 }
 
-const styles = StyleSheet.create({ content: { gap: 16 }, refusal: { gap: 4 } });
+const styles = StyleSheet.create({ content: { gap: space.lg }, refusal: { gap: space.sm } });

@@ -3,6 +3,7 @@ import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import { Alert } from "#/components/foundation/Alert";
 import { Section, type SectionProps } from "#/components/foundation/Section";
+import { space } from "#/components/foundation/spacing";
 import { AddPicker } from "#/components/pickers/AddPicker";
 import { useMessage } from "#/core/hooks/useMessage";
 import { consultationDoctors } from "#/fhir/consultation";
@@ -114,7 +115,7 @@ export function ClinicalBlock<Item extends FhirResource, Options = unknown>(prop
 
   if (kind.hidesWhenEmpty && !editable && list.length === 0) return null;
 
-  const body = { gap: 10 };
+  const body = { gap: space.md };
   if (compact && kind.grouping) {
     return (
       <UnsavedWorkContext value={work}>

@@ -2,6 +2,7 @@ import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { Button } from "#/components/foundation/Button";
 import { Divider } from "#/components/foundation/Divider";
+import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { SelectMultiple } from "#/components/pickers/SelectMultiple";
 import type { OptionsMap } from "#/fhir/display";
@@ -61,6 +62,6 @@ export function GroupFilter({
 }
 
 const styles = StyleSheet.create({
-  filter: { gap: 8, marginBottom: 10 },
-  row: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 8 },
+  filter: { gap: space.md, marginBottom: space.md },
+  row: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: space.md },
 });

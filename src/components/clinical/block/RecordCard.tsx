@@ -3,6 +3,7 @@ import { Alert } from "#/components/foundation/Alert";
 import { Badge } from "#/components/foundation/Badge";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Card } from "#/components/foundation/Card";
+import { space } from "#/components/foundation/spacing";
 import type { useRecordCard } from "./useRecordCard";
 
 interface Props {
@@ -39,7 +40,7 @@ export function RecordCard({ card, id, titleId, actionsId, index, addon, childre
 }
 
 const START = { alignSelf: "flex-start" } as const;
-const BODY = { gap: 10, marginTop: 6 };
+const BODY = { gap: space.md, marginTop: space.sm };
 
 /** The block's id for a card, with the card's place once more. */
 export const cardIdOf = (id?: string, index?: number) =>

@@ -14,7 +14,7 @@ import { CalendarItem } from "#/components/appointments/CalendarItem";
 import type { FreeSlot } from "#/components/appointments/slotSelection";
 import { TimeSlotInput } from "#/components/appointments/TimeSlotInput";
 import { timeSlotOf } from "#/components/appointments/timeSlot";
-import type { Sample } from "../sample";
+import type { Sample } from "../../sample";
 
 const freeAt = (days: number, hour: number): FreeSlot => {
   const start = dayjs().startOf("day").add(days, "day").add(hour, "hour");
