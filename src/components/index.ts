@@ -216,6 +216,8 @@ export { SelectableListMultiple } from "./lists/SelectableListMultiple";
 export { Table } from "./lists/Table";
 export { sortList, useListSort } from "./lists/useListSort";
 export { AssignProvider } from "./orders/AssignProvider";
+export { SpecimenCollection } from "./orders/SpecimenCollection";
+export { SpecimenForm } from "./orders/SpecimenForm";
 export { Test } from "./orders/Test";
 export { Treatment } from "./orders/Treatment";
 export { VisionPrescription } from "./orders/VisionPrescription";

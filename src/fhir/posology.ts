@@ -1,5 +1,6 @@
 import type { Quantity } from "fhir/r4";
 import { codedKey } from "#/i18n/keys";
+import { formatQuantity } from "./display";
 import { DOSE_TYPES, type PrescriptionDosage } from "./dosage";
 import { getExtension } from "./helpers";
 
@@ -10,11 +11,18 @@ export function doseUnitText(dosage: PrescriptionDosage | undefined, translate: 
   const tablets = translate("ui.dosage.tablets");
   const type = getExtension(dosage, "dose-type")?.valueCode;
   if (type) return type === "tablets" ? tablets : type;
-  const { unit, code }: Quantity = dosage?.doseAndRate?.[0]?.doseQuantity ?? {};
-  const { tablets: tablet } = DOSE_TYPES;
-  const isTablet = code === tablet.code || unit === tablet.unit;
-  return isTablet ? tablets : unit || code || tablets;
+  const dose = dosage?.doseAndRate?.[0]?.doseQuantity;
+  return isInTablets(dose) ? tablets : dose?.unit || dose?.code || tablets;
 }
+
+const isInTablets = ({ unit, code }: Quantity = {}) =>
+  code === DOSE_TYPES.tablets.code || unit === DOSE_TYPES.tablets.unit;
+
+/** Such as "2 tablets", with no unit where none is stored. */
+export const doseText = (dose: Quantity, translate: Translate) =>
+  dose.value !== undefined && isInTablets(dose)
+    ? translate("ui.dosage.tablet", { count: dose.value })
+    : formatQuantity(dose).toLowerCase();
 
 /** How the medication is taken, in one sentence. */
 export function formatDosageInstructionPosology(
@@ -32,6 +40,15 @@ export function formatDosageInstructionPosology(
     duration: duration || 1,
     durationUnit: unit(durationUnit),
   });
+}
+
+/** The same of a stored dosage. What it leaves open isn't filled in: a patient would follow it. */
+export function readPosology(dosage: PrescriptionDosage | undefined, translate: Translate): string {
+  const dose = dosage?.doseAndRate?.[0]?.doseQuantity;
+  const { frequency, period, duration } = dosage?.timing?.repeat ?? {};
+  if (dose?.value && frequency && period && duration)
+    return formatDosageInstructionPosology(dosage, translate);
+  return dosage?.text || formatQuantity(dose);
 }
 
 export const formatDosageInstructionInstructions = (dosage?: PrescriptionDosage) =>

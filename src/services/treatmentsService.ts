@@ -4,7 +4,7 @@ import type { CanGet, CanMutate } from "./requestContext";
 export interface IntakeLog {
   intakes: { id: string; effectiveDateTime: string }[];
   /** Over the last `days` days; `expected` is null when no number of intakes is planned. */
-  adherence: { taken: number; expected: number | null; days: number };
+  adherence?: { taken: number; expected: number | null; days: number };
 }
 
 const { intakes } = patientEndpoints.treatments;

@@ -6,7 +6,7 @@ import { Typography } from "#/components/foundation/Typography";
 import { TextArea } from "#/components/inputs/TextArea";
 import { displayCodeableConcept } from "#/fhir/display";
 import type { PrescriptionDosage } from "#/fhir/dosage";
-import { formatDosageInstructionPosology } from "#/fhir/posology";
+import { readPosology } from "#/fhir/posology";
 import { DosageEditor, type SetDosage } from "./DosageEditor";
 import { useDosageOptions } from "./useDosageOptions";
 
@@ -27,17 +27,13 @@ export function DosageInstructionCard(props: DosageInstructionCardProps) {
   const { routes } = useDosageOptions();
   const route = item.route?.coding?.[0]?.code;
 
-  // Where the numbers are missing, the sentence would make them up.
-  const isCounted = item.doseAndRate?.[0]?.doseQuantity?.value && item.timing?.repeat?.frequency;
-  const sentence = (!isCounted && item.text) || formatDosageInstructionPosology(item, t);
-
   return (
     <View {...elementId(id)} {...container} style={[{ gap: space.md }, container.style]}>
       {editable ? (
         <DosageEditor index={index} dosage={item} setDosage={setDosageInstruction} />
       ) : (
         <>
-          <Typography>{sentence}</Typography>
+          <Typography>{readPosology(item, t)}</Typography>
           {route && (
             <TextArea
               bordered

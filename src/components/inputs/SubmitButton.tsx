@@ -3,7 +3,10 @@ import { type Control, type FieldValues, useFormState } from "react-hook-form";
 import { Button, type ButtonProps } from "#/components/foundation/Button";
 import { SubmissionContext } from "#/components/foundation/submission";
 
-type SubmitButtonProps<Values extends FieldValues, Valid> = Pick<ButtonProps, "id" | "title" | "loading"> & {
+type SubmitButtonProps<Values extends FieldValues, Valid> = Pick<
+  ButtonProps,
+  "id" | "title" | "loading" | "size"
+> & {
   onPress: () => void;
   control: Control<Values, unknown, Valid>;
 };

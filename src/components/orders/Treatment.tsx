@@ -1,11 +1,11 @@
-import type { MedicationRequest } from "fhir/r4";
+import { useTranslation } from "react-i18next";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { timeFromNow } from "#/components/cards/recordTexts";
 import { ItemCard, type ItemCardProps } from "#/components/foundation/ItemCard";
 import { Typography } from "#/components/foundation/Typography";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { codeableConceptDisplay, formatQuantity } from "#/fhir/display";
 import type { TreatmentOrder } from "#/fhir/orderWorkflow";
+import { medicationsOf } from "./medicationsOf";
 import { OrderActions, WorkflowBadge } from "./OrderActions";
 import { VisionPrescription } from "./VisionPrescription";
 import { hasNextAction, type WorkflowActions } from "./workflowActions";
@@ -13,20 +13,9 @@ import { hasNextAction, type WorkflowActions } from "./workflowActions";
 export type TreatmentProps = ItemCardProps &
   Pick<ResourceCardProps, "value"> & { item?: TreatmentOrder; actions?: WorkflowActions };
 
-function medicationText({ medicationCodeableConcept, dosageInstruction }: MedicationRequest) {
-  const dose = dosageInstruction?.[0]?.doseAndRate?.[0]?.doseQuantity;
-  const name = codeableConceptDisplay(medicationCodeableConcept);
-  return dose ? `${name} (${formatQuantity(dose).toLowerCase()})` : name;
-}
-
-/** All drugs of a prescription: the first one holds the others. */
-const medicationsOf = (request: MedicationRequest) =>
-  [request, ...(request.contained ?? []).filter((one) => one.resourceType === "MedicationRequest")]
-    .map(medicationText)
-    .join(", ");
-
 /** A prescription of drugs or of lenses, with its next step where the user may take one. */
 export function Treatment({ item, value: _value, actions, ...card }: TreatmentProps) {
+  const { t } = useTranslation();
   const agoText = useLocalized(timeFromNow);
   const medicationsText = useLocalized(medicationsOf);
   const addon = actions && <WorkflowBadge order={item} />;
@@ -53,7 +42,7 @@ export function Treatment({ item, value: _value, actions, ...card }: TreatmentPr
       icon="medication-request"
       title={
         <Typography family="SEMIBOLD" numberOfLines={2}>
-          {item && medicationsText(item)}
+          {item && medicationsText(item, t)}
         </Typography>
       }
       {...card}

@@ -1,18 +1,18 @@
 import type * as Fhir from "fhir/r4";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
+import { momentText } from "#/components/cards/recordTexts";
 import type { Resolved } from "#/components/cards/resolved";
 import { ItemCard } from "#/components/foundation/ItemCard";
 import { CardSkeleton } from "#/components/foundation/Skeleton";
 import { useClient } from "#/core/ClientProvider";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { useQuery } from "#/core/hooks/useQuery";
-import { formatDate } from "#/fhir/display";
 import { resourceIdentifier } from "#/fhir/identifiers";
 
 /** An insurance policy; it finds the insurer's name by itself. */
 export function Coverage({ item, value: _value, ...card }: ResourceCardProps<Fhir.Coverage>) {
   const { resolveReference } = useClient();
-  const dateText = useLocalized(formatDate);
+  const dateText = useLocalized(momentText);
   const payor: Resolved<Fhir.Organization> | undefined = item?.payor?.[0];
   const { data: read } = useQuery(async () => payor && resolveReference({ ...payor }), [payor]);
   if (!item) return <CardSkeleton style={card.style} />;
@@ -26,7 +26,7 @@ export function Coverage({ item, value: _value, ...card }: ResourceCardProps<Fhi
       icon="shield-security"
       title={resourceIdentifier(item)}
       subtitle={insurer?.name}
-      date={dateText(item.period?.start, "LLL")}
+      date={dateText(item.period?.start)}
     />
   );
 }

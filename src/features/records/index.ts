@@ -7,3 +7,10 @@ export {
   relatedFacilities,
   resolveGuardianshipRequest,
 } from "./guardianshipRequest";
+export { RecordTestDetail } from "./tests/RecordTestDetail";
+export { TestList } from "./tests/TestList";
+export { RecordTreatmentDetail } from "./treatments/RecordTreatmentDetail";
+export { TreatmentDispenseDetail } from "./treatments/TreatmentDispenseDetail";
+export { TreatmentDispenseList } from "./treatments/TreatmentDispenseList";
+export { TreatmentIntake } from "./treatments/TreatmentIntake";
+export { TreatmentList } from "./treatments/TreatmentList";

@@ -1,5 +1,1 @@
-import { PageToCome } from "#/features/PageToCome";
-
-export default function TestsPage() {
-  return <PageToCome title="tests" />;
-}
+export { TestsPage as default } from "#/features/records/tests/TestsPage";

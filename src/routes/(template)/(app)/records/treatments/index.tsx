@@ -1,5 +1,1 @@
-import { PageToCome } from "#/features/PageToCome";
-
-export default function TreatmentsPage() {
-  return <PageToCome title="treatments" />;
-}
+export { TreatmentsPage as default } from "#/features/records/treatments/TreatmentsPage";

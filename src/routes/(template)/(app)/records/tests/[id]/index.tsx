@@ -1,5 +1,1 @@
-import { PageToCome } from "#/features/PageToCome";
-
-export default function TestDetailPage() {
-  return <PageToCome title="app_patient.dashboard.test_detail" />;
-}
+export { TestPage as default } from "#/features/records/tests/TestPage";

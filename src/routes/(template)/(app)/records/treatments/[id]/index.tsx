@@ -1,5 +1,1 @@
-import { PageToCome } from "#/features/PageToCome";
-
-export default function TreatmentDetailPage() {
-  return <PageToCome title="treatment" />;
-}
+export { TreatmentPage as default } from "#/features/records/treatments/TreatmentPage";

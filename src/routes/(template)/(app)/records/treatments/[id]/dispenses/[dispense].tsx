@@ -1,5 +1,1 @@
-import { PageToCome } from "#/features/PageToCome";
-
-export default function DispenseDetailPage() {
-  return <PageToCome title="dispense" />;
-}
+export { DispensePage as default } from "#/features/records/treatments/DispensePage";

@@ -1,5 +1,1 @@
-import { PageToCome } from "#/features/PageToCome";
-
-export default function DispensesPage() {
-  return <PageToCome title="dispenses" />;
-}
+export { DispensesPage as default } from "#/features/records/treatments/DispensesPage";

@@ -1,0 +1,43 @@
+import type { Coverage, Encounter, Organization, Patient, Practitioner, PractitionerRole } from "fhir/r4";
+import { embedded } from "#/components/cards/resolved";
+import { getExtension } from "#/fhir/helpers";
+import type { Order } from "#/fhir/orderWorkflow";
+
+/** Whom and what an order names, under the fields that its type has for them. */
+function referencesOf(order: Order) {
+  switch (order.resourceType) {
+    case "VisionPrescription":
+      return { patient: order.patient, prescriber: order.prescriber };
+    case "MedicationRequest":
+      return { patient: order.subject, prescriber: order.requester, destination: order.performer };
+    case "ServiceRequest":
+      return { patient: order.subject, prescriber: order.requester, destination: order.performer?.[0] };
+  }
+}
+
+/** The facility stands above the department that somebody works in. */
+function facilityOf(role?: PractitionerRole) {
+  const department = embedded<Organization>(role?.organization);
+  return embedded<Organization>(department?.partOf) ?? department;
+}
+
+/** An order's surroundings from what the server sent along. Each is absent where the order names none. */
+export function partiesOf(order: Order) {
+  const { patient, prescriber, destination } = referencesOf(order);
+  const role = embedded<PractitionerRole>(prescriber);
+  const coverage = getExtension(order, "coverage")?.valueReference;
+  return {
+    patient: embedded<Patient>(patient),
+    coverage: coverage && { item: embedded<Coverage>(coverage) },
+    prescriber: prescriber && {
+      facility: facilityOf(role),
+      practitioner: embedded<Practitioner>(role?.practitioner),
+    },
+    destination: destination?.reference,
+    consultation: order.encounter && { item: embedded<Encounter>(order.encounter) },
+  };
+}
+
+/** Who shall carry the order out. */
+export const assignedProviderOf = (order: Order) =>
+  embedded<Organization>(getExtension(order, "assigned-provider", "ref")?.valueReference);

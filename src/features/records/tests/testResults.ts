@@ -1,0 +1,26 @@
+import type { DiagnosticReport, ServiceRequest, Specimen } from "fhir/r4";
+import { embedded } from "#/components/cards/resolved";
+import { getExtension } from "#/fhir/helpers";
+import { getTestStatus } from "#/fhir/orderWorkflow";
+
+export const reportOf = (test: ServiceRequest) =>
+  embedded<DiagnosticReport>(getExtension(test, "results")?.valueReference) ??
+  test.contained?.find((resource) => resource.resourceType === "DiagnosticReport");
+
+const isCarriedOut = (test: ServiceRequest) => ["in-progress", "on-hold"].includes(getTestStatus(test));
+
+/** Results are entered while the test is carried out. */
+export const canEnterResults = isCarriedOut;
+
+/** Whether there are results, or there may be some before long. */
+export const mayHaveResults = (test: ServiceRequest) =>
+  isCarriedOut(test) ||
+  getTestStatus(test) === "completed" ||
+  getExtension(test, "results")?.valueReference !== undefined ||
+  reportOf(test) !== undefined;
+
+export const specimensOf = ({ specimen = [] }: ServiceRequest): Specimen[] =>
+  specimen.flatMap((reference) => {
+    const resource = embedded<Specimen>(reference);
+    return resource?.resourceType === "Specimen" ? [resource] : [];
+  });
