@@ -14,6 +14,7 @@ import { CalendarItem } from "#/components/appointments/CalendarItem";
 import type { FreeSlot } from "#/components/appointments/slotSelection";
 import { TimeSlotInput } from "#/components/appointments/TimeSlotInput";
 import { timeSlotOf } from "#/components/appointments/timeSlot";
+import { getFhirData } from "#/seed";
 import type { Sample } from "../../sample";
 
 const freeAt = (days: number, hour: number): FreeSlot => {
@@ -74,6 +75,13 @@ const visit = (status: Appointment["status"]): Appointment => ({
   reasonCode: [{ text: "Maux de tête" }],
   participant: [
     { actor: { reference: "PractitionerRole/a", resource: DOCTOR } as Reference, status: "accepted" },
+    {
+      actor: {
+        reference: "Patient/x",
+        resource: getFhirData().find(({ id }) => id === "patient-001"),
+      } as Reference,
+      status: "accepted",
+    },
   ],
 });
 
