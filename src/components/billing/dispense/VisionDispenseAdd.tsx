@@ -1,0 +1,101 @@
+import type { VisionPrescription } from "fhir/r4";
+import { useTranslation } from "react-i18next";
+import { ScrollView, StyleSheet, View } from "react-native";
+import Toast from "react-native-toast-message";
+import type { ListSetter } from "#/components/clinical/block/useClinicalList";
+import { elementId } from "#/components/foundation/elementId";
+import { space } from "#/components/foundation/spacing";
+import { useDraftOf } from "#/components/foundation/useDraftOf";
+import { Modal } from "#/components/overlays/Modal";
+import { useLocalized } from "#/core/hooks/useLocalized";
+import { generalActions } from "#/core/stores";
+import { formatMoney } from "#/fhir/display";
+import { isActiveInvoice } from "../invoiceSteps";
+import { Treatments } from "./Treatments";
+import { VisionDispense } from "./VisionDispense";
+import { Frame, Product } from "./VisionParts";
+import {
+  isValidDispense,
+  type VisionDispenseInvoice,
+  visionDispense,
+  visionEntries,
+  visionTotal,
+} from "./visionDispenses";
+
+export interface VisionDispenseAddProps {
+  /** The prescription. */
+  request: VisionPrescription;
+  /** The dispense being edited; absent for a new one. */
+  item?: VisionDispenseInvoice;
+  /** Changes the host's list, which the host stores. */
+  setData: ListSetter<VisionDispenseInvoice>;
+  show: boolean;
+  setShow: (show: boolean) => void;
+}
+
+/** Records what an optician delivers for a prescription. */
+export function VisionDispenseAdd({ request, item, setData, show, setShow }: VisionDispenseAddProps) {
+  const { t } = useTranslation();
+  const moneyText = useLocalized(formatMoney);
+  const { draft: entries, change, isEdited, reset } = useDraftOf(item, visionEntries);
+  const isEditable = !item || isActiveInvoice(item);
+  const onChange = isEditable ? change : undefined;
+
+  function close() {
+    setShow(false);
+    reset();
+  }
+
+  function save() {
+    if (!isEdited || !isValidDispense(entries)) return;
+    const performer = generalActions.getUserRole()?.reference;
+    const dispense = visionDispense({ entries, request, performer, stored: item });
+    setData((list = []) =>
+      item ? list.map((other) => (other.id === item.id ? dispense : other)) : [...list, dispense],
+    );
+    Toast.show({ type: "success", text1: t("feature_vision.vision_prescription_add.success") });
+    close();
+  }
+
+  function remove({ id }: VisionDispenseInvoice) {
+    setData((list = []) => list.filter((other) => other.id !== id));
+    close();
+  }
+
+  return (
+    <Modal
+      fullScreen
+      cancelConfirmation
+      scrollEnabled={false}
+      show={show}
+      setShow={close}
+      title={t("ui.vision_dispense_add.title")}
+    >
+      <View style={styles.editor}>
+        <VisionDispense
+          item={item}
+          request={request}
+          total={moneyText({ value: visionTotal(entries), currency: "XAF" })}
+          actions={{ onSave: save, onCancel: close, onDelete: remove }}
+        />
+        <ScrollView
+          {...elementId("ui-visiondispenseadd-form")}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={styles.parts}
+        >
+          <Frame entries={entries} onChange={onChange} />
+          <Product entries={entries} onChange={onChange} />
+          <Treatments
+            value={entries.treatments}
+            onChange={onChange && ((treatments) => onChange({ treatments }))}
+          />
+        </ScrollView>
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  editor: { flex: 1, minHeight: 0, gap: space.md },
+  parts: { gap: space.lg },
+});
