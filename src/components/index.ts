@@ -32,6 +32,10 @@ export {
   exchangeOf,
 } from "./billing/claimExchange";
 export { claimStatusColor, taskStatusColor } from "./billing/claimStatusColors";
+export { MedicationDispense } from "./billing/dispense/MedicationDispense";
+export { MedicationDispenseAdd } from "./billing/dispense/MedicationDispenseAdd";
+export { VisionDispense } from "./billing/dispense/VisionDispense";
+export { VisionDispenseAdd } from "./billing/dispense/VisionDispenseAdd";
 export {
   type EligibilityQuery,
   type EligibilityResult,
@@ -51,6 +55,10 @@ export {
   invoiceTotal,
   isFullyPaid,
 } from "./billing/invoiceAmounts";
+export {
+  invoiceLineItem,
+  invoiceLineItemPriceComponentSchema,
+} from "./billing/invoiceLineSchemas";
 export { invoiceLineTypes } from "./billing/invoiceLineTypes";
 export { getPayments, getPerceived } from "./billing/invoicePayments";
 export type { BillableReference } from "./billing/invoiceReferences";
@@ -67,6 +75,7 @@ export {
   reviewStateKey,
 } from "./billing/medicalReview";
 export { Payment } from "./billing/Payment";
+export { exceedsTotal, type InvoicePayment, paidOf, remainingDue } from "./billing/paymentEntries";
 export { buildPreauth, type PreauthDecisionBody, preauthRefValid } from "./billing/preauthorization";
 export { Communication } from "./cards/Communication";
 export {
@@ -253,6 +262,7 @@ export {
   telecomSchema,
 } from "./patients/demographicSchemas";
 export { PatientBanner } from "./patients/PatientBanner";
+export { PatientSelect } from "./patients/PatientSelect";
 export { AddPicker } from "./pickers/AddPicker";
 export { CountryList } from "./pickers/CountryList";
 export { DateInput } from "./pickers/DateInput";

@@ -6,3 +6,4 @@ export { EHRInvoiceList } from "./facility/EHRInvoiceList";
 export { ToBillList } from "./facility/ToBillList";
 export { PatientInvoiceDetail } from "./PatientInvoiceDetail";
 export { PatientInvoiceList } from "./PatientInvoiceList";
+export { PharmacyRequestAdd, ProviderInvoiceDetail, ProviderInvoiceList } from "./placeholders";
