@@ -24,7 +24,7 @@ export interface TableRowProps<Row> {
   fieldStyle: (field: TableField) => FieldStyle;
 }
 
-export type TableProps<Row> = Omit<RowListProps<Row>, "rows" | "renderRow" | "keyOf" | "footer" | "style"> & {
+export type TableProps<Row> = Omit<RowListProps<Row>, "rows" | "renderRow" | "footer" | "style"> & {
   data: readonly Row[];
   fields: TableFields;
   headerless?: boolean;

@@ -1,18 +1,16 @@
 import type { ContactPoint } from "fhir/r4";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
-import { StyleSheet, View } from "react-native";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import type { InputProps } from "#/components/foundation/inputProps";
-import { space } from "#/components/foundation/spacing";
 import { TextInput } from "#/components/foundation/TextInput";
 import { useDraftOf } from "#/components/foundation/useDraftOf";
 import { EmailInput, emailInputSchema } from "#/components/inputs/EmailInput";
 import { PhoneNumberInput } from "#/components/inputs/PhoneNumberInput";
 import { phoneNumberInputSchema } from "#/components/inputs/phoneNumberInputSchema";
+import { EditedRow } from "#/components/lists/EditedRow";
 import type { TableRowProps } from "#/components/lists/Table";
 import { Select } from "#/components/pickers/Select";
-import { useWindowSize } from "#/core/hooks/useWindowSize";
 
 export const TELECOM_SYSTEMS = { phone: "Phone", email: "E-mail", fax: "Fax" };
 
@@ -31,10 +29,9 @@ export interface TelecomRowItem {
   onDelete: () => void;
 }
 
-export function TelecomRow({ item, fields, fieldStyle }: TableRowProps<TelecomRowItem>) {
+export function TelecomRow({ item, fields }: TableRowProps<TelecomRowItem>) {
   const { id, list, position, onSave, onDelete } = item;
   const { t } = useTranslation();
-  const { isLarge } = useWindowSize();
   const { draft, change, reset } = useDraftOf(list, () => ({
     system: list[position].system,
     value: list[position].value ?? "",
@@ -64,47 +61,35 @@ export function TelecomRow({ item, fields, fieldStyle }: TableRowProps<TelecomRo
     onChange: (text: string) => change({ value: text }),
     error: shownFault,
   };
-  const cells = [
-    <Select
-      key="system"
-      normal
-      id={`${id}-system`}
-      name="system"
-      options={options}
-      placeholder={t("ui.telecom_input.system")}
-      value={system}
-      onChange={(code) => code !== system && change({ system: code as ContactPoint["system"], value: "" })}
-    />,
-    <ValueInput key="value" system={system} {...input} />,
-    <CancelSaveDelete
-      key="action"
-      icons
-      id={`${id}-cancelsavedelete`}
-      onCancel={isEdited ? reset : undefined}
-      onSave={isEdited && !shownFault ? save : undefined}
-      onDelete={onDelete}
-    />,
-  ];
-
-  if (isLarge) {
-    return fields.map(
-      (field, column) =>
-        field && (
-          <View key={field.key} role="cell" style={styleOf(fieldStyle(field))}>
-            {cells[column]}
-          </View>
-        ),
-    );
-  }
-  const [systemCell, valueCell, actionCell] = cells;
   return (
-    <View role="cell" style={styles.stack}>
-      <View style={styles.line}>
-        <View style={styles.grow}>{systemCell}</View>
-        {actionCell}
-      </View>
-      {valueCell}
-    </View>
+    <EditedRow
+      fields={fields}
+      cells={{
+        system: (
+          <Select
+            normal
+            id={`${id}-system`}
+            name="system"
+            options={options}
+            placeholder={t("ui.telecom_input.system")}
+            value={system}
+            onChange={(code) =>
+              code !== system && change({ system: code as ContactPoint["system"], value: "" })
+            }
+          />
+        ),
+        value: <ValueInput system={system} {...input} />,
+        action: (
+          <CancelSaveDelete
+            icons
+            id={`${id}-cancelsavedelete`}
+            onCancel={isEdited ? reset : undefined}
+            onSave={isEdited && !shownFault ? save : undefined}
+            onDelete={onDelete}
+          />
+        ),
+      }}
+    />
   );
 }
 
@@ -117,12 +102,3 @@ function ValueInput({ system, ...input }: InputProps & Pick<ContactPoint, "syste
   if (system === "email") return <EmailInput {...input} placeholder={t("ui.telecom_input.value.email")} />;
   return <PhoneNumberInput {...input} placeholder={t("ui.telecom_input.value.phone")} />;
 }
-
-const styleOf = ({ textAlign: _, ...place }: ReturnType<TableRowProps<TelecomRowItem>["fieldStyle"]>) =>
-  place;
-
-const styles = StyleSheet.create({
-  stack: { flex: 1, gap: space.sm },
-  line: { flexDirection: "row", alignItems: "center", gap: space.md },
-  grow: { flex: 1 },
-});

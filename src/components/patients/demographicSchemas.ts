@@ -50,5 +50,14 @@ export const nameSchema = () =>
     suffix: texts,
   });
 
+export const emergencyContactSchema = () =>
+  partial({
+    telecom: z.array(telecomSchema()),
+    address: addressSchema(),
+    gender: z.enum(["male", "female", "other", "unknown"]),
+    relationship: z.array(codeableConceptSchema()),
+    name: nameSchema(),
+  });
+
 export const checkPatient = (resource?: { resourceType?: string }): resource is Patient =>
   resource?.resourceType === "Patient";

@@ -1,0 +1,52 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { space } from "#/components/foundation/spacing";
+import { useWindowSize } from "#/core/hooks/useWindowSize";
+import type { TableRowProps } from "./Table";
+import { type TableField, textAlignOf } from "./TableField";
+
+type EditedRowProps = Pick<TableRowProps<unknown>, "fields"> & {
+  /** The inputs by column; "action" holds the row's buttons. */
+  cells: Record<string, ReactNode>;
+  /** Whether the inputs stand below each other, as they do on a small window. */
+  stacked?: boolean;
+};
+
+/** A table row of inputs. Where there is no room for columns, the first one stands beside the buttons. */
+export function EditedRow({ fields, cells, stacked }: EditedRowProps) {
+  const { isLarge } = useWindowSize();
+  const columns = fields.filter((field) => !!field);
+  if (!(stacked ?? !isLarge)) {
+    return columns.map((field) => (
+      <View key={field.key} role="cell" style={placeOf(field)}>
+        {cells[field.key]}
+      </View>
+    ));
+  }
+  const [first, ...others] = columns.filter(({ key }) => key !== "action");
+  return (
+    <View role="cell" style={styles.stack}>
+      <View style={styles.line}>
+        <View style={styles.grow}>{cells[first.key]}</View>
+        {cells.action}
+      </View>
+      {others.map(({ key }) => (
+        <View key={key}>{cells[key]}</View>
+      ))}
+    </View>
+  );
+}
+
+const ALIGNMENT = { left: "stretch", center: "center", right: "flex-end" } as const;
+
+const placeOf = (field: TableField) => ({
+  ...(field.width === undefined ? styles.share : { width: field.width }),
+  alignItems: ALIGNMENT[textAlignOf(field)],
+});
+
+const styles = StyleSheet.create({
+  stack: { flex: 1, gap: space.sm },
+  line: { flexDirection: "row", alignItems: "center", gap: space.md },
+  grow: { flex: 1 },
+  share: { flex: 1, minWidth: 0 },
+});

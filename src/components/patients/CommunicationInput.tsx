@@ -1,0 +1,95 @@
+import { useTranslation } from "react-i18next";
+import { StyleSheet } from "react-native";
+import { Section, type SectionProps } from "#/components/foundation/Section";
+import { space } from "#/components/foundation/spacing";
+import { useEditedList } from "#/components/foundation/useEditedList";
+import { Table } from "#/components/lists/Table";
+import { AddPicker } from "#/components/pickers/AddPicker";
+import { useCodeSystem } from "#/core/hooks/useCodeSystem";
+import { useWindowSize } from "#/core/hooks/useWindowSize";
+import { displayCodeableConcept } from "#/fhir/display";
+import { CommunicationRow, type CommunicationRowItem } from "./CommunicationRow";
+import { newLanguage, type SpokenLanguage } from "./spokenLanguage";
+
+export type CommunicationInputProps<Entry extends SpokenLanguage> = SectionProps & {
+  communication?: Entry[];
+  /** The result is awaited. */
+  setCommunication: (communication: Entry[]) => unknown;
+  /** Called after each change of the list. */
+  handleSubmit?: () => unknown;
+  /** A practitioner's languages have no preference and need no interpreter. */
+  practitioner?: boolean;
+};
+
+/** Edits the languages that a person speaks. */
+export function CommunicationInput<Entry extends SpokenLanguage>({
+  communication,
+  setCommunication,
+  handleSubmit,
+  practitioner = false,
+  id,
+  bodyStyle,
+  ...rest
+}: CommunicationInputProps<Entry>) {
+  const { t } = useTranslation();
+  const { isLarge } = useWindowSize();
+  const { options, onAdd } = useCodeSystem("languages");
+  const { list, keys, add, replace, remove } = useEditedList<SpokenLanguage>({
+    list: communication,
+    setList: (changed) => setCommunication(changed as Entry[]),
+    handleSubmit,
+  });
+
+  const rows = list.map(
+    (entry, index): CommunicationRowItem => ({
+      key: keys[index],
+      id: `${id}-item`,
+      entry,
+      options,
+      onAdd,
+      onSave: (saved) => replace(index, saved),
+      onDelete: () => remove(index),
+    }),
+  );
+
+  return (
+    <Section
+      size="sm"
+      icon="mobile"
+      titleText={t("ui.communication_input.title")}
+      {...rest}
+      id={id}
+      bodyStyle={[styles.rows, bodyStyle]}
+    >
+      {rows.length > 0 && (
+        <Table
+          id={id && `${id}-table`}
+          data={rows}
+          keyOf={({ key }) => `${key}`}
+          fields={[
+            { key: "language", label: t("language") },
+            !practitioner && { key: "preferred", label: t("preferred"), width: 80 },
+            !practitioner && {
+              key: "interpreter",
+              label: t("ui.communication_input.interpreter"),
+              width: 110,
+            },
+            { key: "action", label: "", width: 120, centered: true },
+          ]}
+          headerless={!isLarge}
+          RowComponent={CommunicationRow}
+          scrollEnabled={false}
+        />
+      )}
+      <AddPicker
+        id={id && `${id}-temp`}
+        options={options}
+        onAdd={onAdd}
+        placeholder={t("ui.communication_input.temp")}
+        onChange={(code) => add(newLanguage(code, displayCodeableConcept(code, options), practitioner))}
+      />
+    </Section>
+  );
+}
+
+const styles = StyleSheet.create({ rows: { gap: space.md } });

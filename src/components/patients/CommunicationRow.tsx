@@ -1,0 +1,82 @@
+import { useTranslation } from "react-i18next";
+import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
+import { useDraftOf } from "#/components/foundation/useDraftOf";
+import { Switch } from "#/components/inputs/Switch";
+import { EditedRow } from "#/components/lists/EditedRow";
+import type { TableRowProps } from "#/components/lists/Table";
+import type { LabelOptions } from "#/components/pickers/LabelPicker";
+import { Select } from "#/components/pickers/Select";
+import { useLocalized } from "#/core/hooks/useLocalized";
+import { useWindowSize } from "#/core/hooks/useWindowSize";
+import { codeableConceptDisplay, displayCodeableConcept } from "#/fhir/display";
+import { withStoredOption } from "#/fhir/pickedCodings";
+import {
+  isPatientLanguage,
+  languageDraft,
+  languageOf,
+  type SpokenLanguage,
+  withLanguageDraft,
+} from "./spokenLanguage";
+
+export interface CommunicationRowItem extends LabelOptions {
+  key: number;
+  id: string;
+  entry: SpokenLanguage;
+  onSave: (entry: SpokenLanguage) => unknown;
+  onDelete: () => void;
+}
+
+export function CommunicationRow({ item, fields }: TableRowProps<CommunicationRowItem>) {
+  const { id, entry, onAdd, onSave, onDelete } = item;
+  const { t } = useTranslation();
+  const { isLarge } = useWindowSize();
+  const labelOf = useLocalized(codeableConceptDisplay);
+  const { draft, isEdited, change, reset } = useDraftOf(entry, languageDraft);
+  const options = withStoredOption(item.options, languageDraft(entry).code, labelOf(languageOf(entry)));
+
+  const toggle = (name: "preferred" | "interpreter", label: string) =>
+    isPatientLanguage(entry) && (
+      <Switch
+        id={`${id}-${name}`}
+        aria-label={label}
+        label={isLarge ? undefined : label}
+        checked={draft[name]}
+        onChange={(checked) => change({ [name]: checked })}
+      />
+    );
+
+  return (
+    <EditedRow
+      fields={fields}
+      cells={{
+        language: (
+          <Select
+            normal
+            id={`${id}-language`}
+            name="language"
+            options={options}
+            onAdd={onAdd}
+            placeholder={t("ui.communication_input.language")}
+            value={draft.code}
+            onChange={(code) => change({ code })}
+          />
+        ),
+        preferred: toggle("preferred", t("preferred")),
+        interpreter: toggle("interpreter", t("ui.communication_input.interpreter")),
+        action: (
+          <CancelSaveDelete
+            icons
+            id={`${id}-cancelsavedelete`}
+            onCancel={isEdited ? reset : undefined}
+            onSave={
+              isEdited
+                ? () => onSave(withLanguageDraft(entry, draft, displayCodeableConcept(draft.code, options)))
+                : undefined
+            }
+            onDelete={onDelete}
+          />
+        ),
+      }}
+    />
+  );
+}

@@ -1,0 +1,60 @@
+import { useTranslation } from "react-i18next";
+import { StyleSheet, View, type ViewProps } from "react-native";
+import Toast from "react-native-toast-message";
+import { space } from "#/components/foundation/spacing";
+import { useWindowSize } from "#/core/hooks/useWindowSize";
+import { checkPatient } from "./demographicSchemas";
+import {
+  AddressSection,
+  CommunicationSection,
+  ContactSection,
+  DocumentsSection,
+  EmergencySection,
+} from "./demographicSections";
+import { PersonalInfo } from "./PersonalInfo";
+import type { Person } from "./personalInfoValues";
+import { useRecordSaves } from "./useRecordSaves";
+
+export type DemographicsProps<Item extends Person> = ViewProps & {
+  patient: Item;
+  /** Saves the whole record. Answers with the saved one, which is then handed in, or with nothing or `false`. */
+  onSave: (patient: Item) => Promise<unknown>;
+};
+
+/** Edits who somebody is and how to reach them. Each part is saved for itself. */
+export function Demographics<Item extends Person>({
+  patient,
+  onSave,
+  style,
+  ...rest
+}: DemographicsProps<Item>) {
+  const { t } = useTranslation();
+  const { isLarge } = useWindowSize();
+  const save = useRecordSaves<Person>(patient, async (edited) => {
+    const saved = await onSave(edited as Item);
+    if (saved) Toast.show({ type: "success", text1: t("ui.demographics.saved") });
+    return saved;
+  });
+
+  const column = [styles.column, isLarge && styles.half];
+  return (
+    <View {...rest} key={patient.id} style={[styles.column, isLarge && styles.sideBySide, style]}>
+      <View style={column}>
+        <PersonalInfo patient={patient} onSave={save} />
+        {checkPatient(patient) && <CommunicationSection patient={patient} onSave={save} />}
+        <DocumentsSection patient={patient} onSave={save} />
+      </View>
+      <View style={column}>
+        <ContactSection patient={patient} onSave={save} />
+        {checkPatient(patient) && <EmergencySection patient={patient} onSave={save} />}
+        <AddressSection patient={patient} onSave={save} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { gap: space.xl },
+  sideBySide: { flexDirection: "row", alignItems: "flex-start" },
+  half: { flex: 1, minWidth: 0 },
+});

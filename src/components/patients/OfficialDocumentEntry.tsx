@@ -1,0 +1,94 @@
+import type { ReactNode } from "react";
+import { useTranslation } from "react-i18next";
+import { Badge } from "#/components/foundation/Badge";
+import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
+import { ItemCard } from "#/components/foundation/ItemCard";
+import { TextInput } from "#/components/foundation/TextInput";
+import { useDraftOf } from "#/components/foundation/useDraftOf";
+import { CountryInput } from "#/components/inputs/CountryInput";
+import { EditedRow } from "#/components/lists/EditedRow";
+import type { TableRowProps } from "#/components/lists/Table";
+import { Select } from "#/components/pickers/Select";
+import {
+  documentDraft,
+  type OfficialDocumentExtension,
+  officialDocumentTypes,
+  withDocumentDraft,
+} from "./officialDocument";
+
+export interface DocumentEntry {
+  key: number;
+  id: string;
+  document: OfficialDocumentExtension;
+  onSave: (document: OfficialDocumentExtension) => unknown;
+  onDelete: () => void;
+}
+
+type DocumentCells = Record<"type" | "country" | "value" | "action", ReactNode>;
+
+function useDocumentCells({ id, document, onSave, onDelete }: DocumentEntry): DocumentCells {
+  const { t } = useTranslation();
+  const { draft, isEdited, change, reset } = useDraftOf(document, documentDraft);
+  const edited = isEdited ? withDocumentDraft(document, draft) : undefined;
+
+  return {
+    type: (
+      <Select
+        normal
+        id={`${id}-type`}
+        name="type"
+        placeholder={t("ui.official_documents.type")}
+        options={officialDocumentTypes}
+        value={draft.type}
+        onChange={(type) => change({ type })}
+      />
+    ),
+    country: (
+      <CountryInput
+        normal
+        id={`${id}-country`}
+        placeholder={t("country")}
+        value={draft.country}
+        onChange={(country) => change({ country })}
+      />
+    ),
+    value: (
+      <TextInput
+        normal
+        id={`${id}-value`}
+        name="value"
+        placeholder={t("ui.official_documents.value")}
+        value={draft.value ?? ""}
+        onChange={(value) => change({ value })}
+      />
+    ),
+    action: (
+      <CancelSaveDelete
+        icons
+        id={`${id}-cancelsavedelete`}
+        onCancel={isEdited ? reset : undefined}
+        onSave={edited && (() => onSave(edited))}
+        onDelete={onDelete}
+      />
+    ),
+  };
+}
+
+export function OfficialDocumentRow({ item, fields }: TableRowProps<DocumentEntry>) {
+  return <EditedRow fields={fields} cells={useDocumentCells(item)} stacked={false} />;
+}
+
+export function OfficialDocumentCard({ entry, index }: { entry: DocumentEntry; index: number }) {
+  const { action, type, country, value } = useDocumentCells(entry);
+  return (
+    <ItemCard
+      id={entry.id}
+      title={<Badge id={`${entry.id}-badge`} type="outline" value={`#${index + 1}`} />}
+      addon={action}
+    >
+      {type}
+      {country}
+      {value}
+    </ItemCard>
+  );
+}
