@@ -253,6 +253,8 @@ export { User } from "./organization/User";
 export { CancelConfirmation } from "./overlays/CancelConfirmation";
 export { Modal } from "./overlays/Modal";
 export { Tooltip } from "./overlays/Tooltip";
+export { CommunicationInput } from "./patients/CommunicationInput";
+export { Demographics } from "./patients/Demographics";
 export {
   addressSchema,
   checkPatient,
@@ -261,6 +263,9 @@ export {
   periodSchema,
   telecomSchema,
 } from "./patients/demographicSchemas";
+export { EmergencyContacts } from "./patients/EmergencyContacts";
+export { OfficialDocuments } from "./patients/OfficialDocuments";
+export { type OfficialDocumentExtension, officialDocumentTypes } from "./patients/officialDocument";
 export { PatientBanner } from "./patients/PatientBanner";
 export { PatientSelect } from "./patients/PatientSelect";
 export { AddPicker } from "./pickers/AddPicker";

@@ -45,7 +45,7 @@ const placeOf = (field: TableField) => ({
 });
 
 const styles = StyleSheet.create({
-  stack: { flex: 1, gap: space.sm },
+  stack: { flex: 1, gap: space.md },
   line: { flexDirection: "row", alignItems: "center", gap: space.md },
   grow: { flex: 1 },
   share: { flex: 1, minWidth: 0 },

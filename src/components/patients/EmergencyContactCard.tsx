@@ -11,7 +11,9 @@ import { TelecomInput } from "#/components/organization/TelecomInput";
 import { Select } from "#/components/pickers/Select";
 import { useCodeSystem } from "#/core/hooks/useCodeSystem";
 import { useConfig } from "#/core/hooks/useConfig";
-import { displayCodeableConcept } from "#/fhir/display";
+import { useLocalized } from "#/core/hooks/useLocalized";
+import { codeableConceptCode, codeableConceptDisplay, displayCodeableConcept } from "#/fhir/display";
+import { withStoredOption } from "#/fhir/pickedCodings";
 import { contactDraft, withContactDraft } from "./emergencyContact";
 
 interface EmergencyContactCardProps {
@@ -25,9 +27,13 @@ interface EmergencyContactCardProps {
 export function EmergencyContactCard({ id, title, contact, onSave, onDelete }: EmergencyContactCardProps) {
   const { t } = useTranslation();
   const { theme } = useConfig();
+  const labelOf = useLocalized(codeableConceptDisplay);
   const relationships = useCodeSystem("v2-0063");
   const genders = useCodeSystem("administrative-gender");
   const { draft, isEdited, change, reset } = useDraftOf(contact, contactDraft);
+
+  const [stored] = contact.relationship ?? [];
+  const options = withStoredOption(relationships.options, codeableConceptCode(stored), labelOf(stored));
 
   function relationshipOf(code: string): CodeableConcept {
     const display = displayCodeableConcept(code, relationships.values);
@@ -61,7 +67,7 @@ export function EmergencyContactCard({ id, title, contact, onSave, onDelete }: E
           name="relationship"
           label={t("ui.emergency_contacts.relationship.label")}
           placeholder={t("ui.emergency_contacts.relationship.placeholder")}
-          options={relationships.options}
+          options={options}
           value={draft.relationship}
           onChange={(relationship) => change({ relationship })}
         />

@@ -1,5 +1,1 @@
-import { PageToCome } from "#/features/PageToCome";
-
-export default function EmergencyContactsPage() {
-  return <PageToCome title="emergency_contacts" />;
-}
+export { DemographicsPage as default } from "#/features/records/DemographicsPage";

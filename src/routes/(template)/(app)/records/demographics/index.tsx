@@ -1,5 +1,1 @@
-import { PageToCome } from "#/features/PageToCome";
-
-export default function DemographicsPage() {
-  return <PageToCome title="demographics" />;
-}
+export { DemographicsPage as default } from "#/features/records/DemographicsPage";

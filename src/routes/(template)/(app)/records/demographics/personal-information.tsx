@@ -1,5 +1,1 @@
-import { PageToCome } from "#/features/PageToCome";
-
-export default function PersonalInformationPage() {
-  return <PageToCome title="personal_information" />;
-}
+export { DemographicsPage as default } from "#/features/records/DemographicsPage";

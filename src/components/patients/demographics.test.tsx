@@ -1,0 +1,121 @@
+import { act, fireEvent, screen } from "@testing-library/react-native";
+import type { Patient, Practitioner } from "fhir/r4";
+import { draw } from "#/testing/draw";
+import { Demographics } from "./Demographics";
+import { withContactDraft } from "./emergencyContact";
+import { documentDraft, withDocumentDraft } from "./officialDocument";
+import { type PersonalValues, personalValues, withPersonalValues } from "./personalInfoValues";
+import { languageDraft, withLanguageDraft } from "./spokenLanguage";
+
+const PATIENT: Patient = {
+  resourceType: "Patient",
+  id: "p1",
+  name: [
+    { use: "usual", given: ["Titi"] },
+    { use: "official", family: "Ngo", given: ["Ada"], prefix: ["Dr"] },
+  ],
+  birthDate: "1990-02-03",
+  extension: [{ url: "http://other.example/race", valueCodeableConcept: { coding: [{ code: "1002-5" }] } }],
+  telecom: [{ system: "email", value: "ada@b.cm" }],
+  address: [{ city: "Douala" }],
+};
+
+const concept = (code: string) => ({ text: code, coding: [{ code, display: code }] });
+const CONCEPTS = { maritalStatus: concept("M"), ethnicity: concept("E"), race: concept("R") };
+
+describe("personal information", () => {
+  const shown = personalValues(PATIENT);
+
+  test("shows the official name", () =>
+    expect(shown).toMatchObject({ firstName: "Ada", lastName: "NGO", race: "1002-5", gender: "" }));
+
+  test.each<[string, Partial<PersonalValues>, object]>([
+    ["nothing", {}, {}],
+    [
+      "a first name",
+      { firstName: " Ada  Rose " },
+      {
+        name: [PATIENT.name?.[0], { use: "official", family: "NGO", given: ["Ada", "Rose"], prefix: ["Dr"] }],
+      },
+    ],
+    ["a twin", { multipleBirthBoolean: true }, { multipleBirthBoolean: true }],
+    ["the second twin", { multipleBirthBoolean: true, multipleBirth: 2 }, { multipleBirthInteger: 2 }],
+    [
+      "an origin",
+      { race: "R" },
+      { extension: [...(PATIENT.extension ?? []), { url: "race", valueCodeableConcept: CONCEPTS.race }] },
+    ],
+  ])("saves %s and leaves all else", (_change, values, changed) =>
+    expect(withPersonalValues(PATIENT, shown, { ...shown, ...values }, CONCEPTS)).toEqual({
+      ...PATIENT,
+      ...changed,
+    }),
+  );
+});
+
+test("a spoken language keeps what its row doesn't show", () => {
+  const extension = [{ url: "note", valueString: "slowly" }];
+  const entry = { id: "l", language: { coding: [{ code: "fr" }], text: "French" }, extension };
+  const draft = languageDraft(entry);
+  const interpreted = withLanguageDraft(entry, { ...draft, interpreter: true }, "French");
+  expect(interpreted).toEqual({
+    ...entry,
+    extension: [...extension, { url: "interpreter-required", valueBoolean: true }],
+  });
+  expect(withLanguageDraft(interpreted, draft, "French")).toEqual(entry);
+});
+
+test.each([
+  ["passport:237:AB:12", { type: "passport", country: "237", value: "AB:12" }, "passport:237:AB:12"],
+  ["nid::", { type: "nid", country: "", value: "" }, "nid::"],
+  ["nid", { type: "nid", country: undefined, value: undefined }, undefined],
+])("the official document %s", (valueString, draft, saved) => {
+  const document = { url: "officialdocument-0", valueString };
+  expect(documentDraft(document)).toEqual(draft);
+  expect(withDocumentDraft(document, draft)?.valueString).toBe(saved);
+});
+
+test("an emergency contact's new name keeps its use and not its old text", () => {
+  const contact = {
+    id: "c",
+    name: { use: "official" as const, text: "Ben Abe", family: "Abe", given: ["Ben"] },
+  };
+  const draft = { firstName: "Ben  Luc", lastName: "ABE", gender: "", relationship: "", telecom: [] };
+  expect(withContactDraft(contact, draft, concept)).toEqual({
+    id: "c",
+    name: { use: "official", family: "ABE", given: ["Ben", "Luc"] },
+  });
+});
+
+describe("the editor", () => {
+  async function press(id: string) {
+    fireEvent.press(screen.getByTestId(id));
+    await act(() => new Promise((resolve) => setTimeout(resolve, 20)));
+  }
+  const saveEmail = () => press("ui-demographics-telecom-item-cancelsavedelete-save");
+
+  test("keeps what couldn't be saved, and saves it with the parts saved before", async () => {
+    const onSave = jest.fn(async (patient: Patient): Promise<Patient | undefined> => patient);
+    draw(<Demographics patient={PATIENT} onSave={onSave} />);
+    await press("ui-demographics-address-cancelsavedelete-delete");
+    onSave.mockResolvedValueOnce(undefined);
+    fireEvent.changeText(screen.getByDisplayValue("ada@b.cm"), "new@b.cm");
+    await saveEmail();
+    expect(screen.getByDisplayValue("new@b.cm")).toBeOnTheScreen();
+    await saveEmail();
+    expect(onSave).toHaveBeenCalledTimes(3);
+    expect(onSave).toHaveBeenLastCalledWith({
+      ...PATIENT,
+      address: [],
+      telecom: [{ system: "email", value: "new@b.cm" }],
+    });
+  });
+
+  test("leaves out what a practitioner doesn't have", () => {
+    const practitioner: Practitioner = { resourceType: "Practitioner", id: "d1" };
+    draw(<Demographics patient={practitioner} onSave={async () => undefined} />);
+    expect(screen.getByText("Official documents")).toBeOnTheScreen();
+    expect(screen.queryByText("Emergency contacts")).toBeNull();
+    expect(screen.queryByText("Marital status")).toBeNull();
+  });
+});
