@@ -15,6 +15,7 @@ export type PlatformPairs = [
     typeof import("./components/foundation/concealed"),
     typeof import("./components/foundation/concealed.web")
   >,
+  Pair<typeof import("./components/foundation/pinned"), typeof import("./components/foundation/pinned.web")>,
   Pair<
     typeof import("./components/foundation/entryReset"),
     typeof import("./components/foundation/entryReset.web")

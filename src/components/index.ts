@@ -130,6 +130,13 @@ export {
 export { MedicationRequestForm } from "./clinical/MedicationRequestForm";
 export { ObservationBlock } from "./clinical/ObservationBlock";
 export { ObservationValueFields } from "./clinical/ObservationValueFields";
+export {
+  HospitalizationRequestBlock,
+  ImagingRequestBlock,
+  LabRequestBlock,
+} from "./clinical/requests/ServiceRequestBlock";
+export { TestDispenseList } from "./clinical/results/TestDispenseList";
+export { TestResultBlock } from "./clinical/results/TestResultBlock";
 export { VitalSignBlock } from "./clinical/VitalSignBlock";
 export { DictationScope } from "./dictation/DictationScope";
 export { Transcript } from "./dictation/Transcript";

@@ -45,10 +45,13 @@ const sources = readdirSync(SOURCE, { recursive: true, encoding: "utf8" }).filte
 
 const contentOf = (path: string) => readFileSync(join(SOURCE, path), "utf8");
 
+/** A text with a count has one form for each number that a language tells apart. */
+const hasText = (texts: Map<string, string>, key: string) => texts.has(key) || texts.has(`${key}_other`);
+
 it("has an English and a French text for every key in the code", () => {
   const missing = sources.flatMap((path) =>
     keysIn(contentOf(path).replace(CODED_GROUP, ""))
-      .filter((key) => !french.has(key) || !(english.has(key) || FRENCH_ONLY.includes(key)))
+      .filter((key) => !hasText(french, key) || !(hasText(english, key) || FRENCH_ONLY.includes(key)))
       .map((key) => `${path}: ${key}`),
   );
   expect(missing).toEqual([]);

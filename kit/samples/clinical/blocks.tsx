@@ -1,16 +1,25 @@
-import type { Encounter, FhirResource, Observation } from "fhir/r4";
+import type { Encounter, FhirResource, Observation, ServiceRequest } from "fhir/r4";
 import { type ComponentType, useState } from "react";
 import { AllergyBlock } from "#/components/clinical/AllergyBlock";
 import { ConditionBlock } from "#/components/clinical/ConditionBlock";
 import { ImmunizationBlock } from "#/components/clinical/ImmunizationBlock";
 import { MedicationRequestBlock } from "#/components/clinical/MedicationRequestBlock";
 import { ObservationBlock } from "#/components/clinical/ObservationBlock";
+import {
+  HospitalizationRequestBlock,
+  ImagingRequestBlock,
+  LabRequestBlock,
+} from "#/components/clinical/requests/ServiceRequestBlock";
+import { TestDispenseList } from "#/components/clinical/results/TestDispenseList";
+import { TestResultBlock } from "#/components/clinical/results/TestResultBlock";
 import { VitalSignBlock } from "#/components/clinical/VitalSignBlock";
+import { SERVICE_REQUEST } from "#/fhir/constants";
 import { ALLERGY_INTOLERANCES } from "#/seed/allergyIntolerances";
 import { CONDITIONS } from "#/seed/conditions";
 import { IMMUNIZATIONS } from "#/seed/immunizations";
 import { MEDICATION_REQUESTS } from "#/seed/medicationRequests";
 import { OBSERVATIONS } from "#/seed/observations";
+import { SERVICE_REQUESTS } from "#/seed/serviceRequests";
 import { fetch } from "#/services/fetch";
 import { answerLater } from "../../host/pace";
 import type { Sample } from "../../sample";
@@ -45,21 +54,27 @@ function useHost<Item extends FhirResource>(records: readonly Item[]): Host<Item
   };
 }
 
-type Mode = { id: string; editable?: boolean; compact?: boolean; autoSave?: boolean };
+type Mode = { id: string; editable?: boolean; autoSave?: boolean };
+type CompactMode = Mode & { compact?: boolean };
 
 /** The three ways in which every block is used. */
-const states = (Block: ComponentType<Mode>): Sample["states"] => ({
+const states = (Block: ComponentType<CompactMode>): Sample["states"] => ({
   "to edit": () => <Block id="edited" editable />,
   "to read": () => <Block id="read" />,
   "by code": () => <Block id="compact" compact editable />,
 });
 
-function Allergies(mode: Mode) {
+const readAndEdit = (Block: ComponentType<Mode>): Sample["states"] => ({
+  "to edit": () => <Block id="edited" editable />,
+  "to read": () => <Block id="read" />,
+});
+
+function Allergies(mode: CompactMode) {
   const { list, setList, ...host } = useHost(ALLERGY_INTOLERANCES);
   return <AllergyBlock {...mode} {...host} allergies={list} setAllergies={setList} />;
 }
 
-function Diagnoses(mode: Mode) {
+function Diagnoses(mode: CompactMode) {
   const { list, setList, ...host } = useHost(CONDITIONS);
   return (
     <ConditionBlock
@@ -73,12 +88,12 @@ function Diagnoses(mode: Mode) {
   );
 }
 
-function Immunizations(mode: Mode) {
+function Immunizations(mode: CompactMode) {
   const { list, setList, ...host } = useHost(IMMUNIZATIONS);
   return <ImmunizationBlock {...mode} {...host} immunizations={list} setImmunizations={setList} />;
 }
 
-function Prescription(mode: Mode) {
+function Prescription(mode: CompactMode) {
   const { list, setList, ...host } = useHost(MEDICATION_REQUESTS);
   return (
     <MedicationRequestBlock
@@ -94,12 +109,12 @@ function Prescription(mode: Mode) {
 const isVitalSign = ({ category = [] }: Observation) =>
   category.some(({ coding }) => coding?.[0]?.code === "vital-signs");
 
-function Examination(mode: Mode) {
+function Examination(mode: CompactMode) {
   const { list, setList, ...host } = useHost(OBSERVATIONS.filter((each) => !isVitalSign(each)));
   return <ObservationBlock {...mode} {...host} diagnosis observations={list} setObservations={setList} />;
 }
 
-function LaboratoryResults(mode: Mode) {
+function LaboratoryResults(mode: CompactMode) {
   const { list, setList, ...host } = useHost(OBSERVATIONS.filter((each) => !isVitalSign(each)));
   return (
     <ObservationBlock
@@ -116,9 +131,43 @@ const VITAL_SIGNS = OBSERVATIONS.filter(isVitalSign).map(
   (each): Observation => ({ ...each, status: "registered" }),
 );
 
-function VitalSigns({ compact: _compact, ...mode }: Mode) {
+function VitalSigns(mode: Mode) {
   const { list, setList: _setList, ...host } = useHost<Observation>(VITAL_SIGNS);
   return <VitalSignBlock {...mode} {...host} vitalSigns={list} />;
+}
+
+const requestsOf = (category: string) =>
+  SERVICE_REQUESTS.filter((request) => request.category?.[0]?.coding?.[0]?.code === category);
+
+function LaboratoryRequests(mode: Mode) {
+  const { list, setList: _setList, ...host } = useHost(requestsOf(SERVICE_REQUEST.LAB_ANALYSIS));
+  return <LabRequestBlock {...mode} {...host} diagnosis labRequests={list} />;
+}
+
+function ImagingRequests(mode: Mode) {
+  const { list, setList: _setList, ...host } = useHost(requestsOf(SERVICE_REQUEST.IMAGING_STUDY));
+  return <ImagingRequestBlock {...mode} {...host} diagnosis imagingRequests={list} />;
+}
+
+function Admissions(mode: Mode) {
+  const { list, setList: _setList, ...host } = useHost(requestsOf(SERVICE_REQUEST.HOSPITALIZATION));
+  return <HospitalizationRequestBlock {...mode} {...host} diagnosis hospitalizationRequests={list} />;
+}
+
+/** With its findings inside, as the server gives a test. */
+const TEST = {
+  ...SERVICE_REQUESTS[1],
+  contained: [...(SERVICE_REQUESTS[1].contained ?? []), ...OBSERVATIONS.slice(0, 1)],
+};
+
+function Results({ editable }: { editable?: boolean }) {
+  const [test, setTest] = useState<ServiceRequest>(TEST);
+  const save = (changed: ServiceRequest) =>
+    answerLater(() => {
+      setTest(changed);
+      return true;
+    });
+  return <TestDispenseList item={test} editable={editable} onSave={save} />;
 }
 
 export const samples: Sample[] = [
@@ -132,6 +181,22 @@ export const samples: Sample[] = [
   { name: "ImmunizationBlock", about: "Vaccines given.", wide: true, states: states(Immunizations) },
   { name: "ObservationBlock", about: "Findings of any category.", wide: true, states: states(Examination) },
   { name: "Results", about: "With units and ranges.", wide: true, states: states(LaboratoryResults) },
-  { name: "VitalSignBlock", wide: true, states: states(VitalSigns) },
+  { name: "VitalSignBlock", wide: true, states: readAndEdit(VitalSigns) },
   { name: "MedicationRequestBlock", about: "A prescription.", wide: true, states: states(Prescription) },
+  { name: "LabRequestBlock", wide: true, states: readAndEdit(LaboratoryRequests) },
+  { name: "ImagingRequestBlock", wide: true, states: readAndEdit(ImagingRequests) },
+  { name: "HospitalizationRequestBlock", wide: true, states: readAndEdit(Admissions) },
+  {
+    name: "TestDispenseList",
+    about: "What a test has found.",
+    wide: true,
+    states: { "to edit": () => <Results editable />, "to read": () => <Results /> },
+  },
+  {
+    name: "TestResultBlock",
+    states: {
+      filled: () => <TestResultBlock tests={SERVICE_REQUESTS.slice(0, 2)} />,
+      empty: () => <TestResultBlock tests={[]} />,
+    },
+  },
 ];

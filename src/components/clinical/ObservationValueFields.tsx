@@ -6,6 +6,7 @@ import { Select } from "#/components/pickers/Select";
 import type { ValueFields, ValueFieldsCheck } from "#/fhir/observationFields";
 import { INTERPRETATIONS, LAB_UNITS, QUALITATIVE_VALUES } from "#/fhir/observationValues";
 import { ownEntry } from "#/fhir/ownEntry";
+import { withStoredOption } from "#/fhir/pickedCodings";
 import { codedKey } from "#/i18n/keys";
 
 export interface ObservationValueFieldsProps {
@@ -29,7 +30,7 @@ export function ObservationValueFields(props: ObservationValueFieldsProps) {
   const interpretations = labelled(INTERPRETATIONS, (code) =>
     codedKey("ui.observation_block.interpretation", code),
   );
-  const units = { ...LAB_UNITS, "1": t("ui.observation_block.unit.none") };
+  const units = withStoredOption({ ...LAB_UNITS, "1": t("ui.observation_block.unit.none") }, fields.unit);
   const change = (changes: Partial<ValueFields>) => setFields((latest) => ({ ...latest, ...changes }));
 
   if (!editable) {
@@ -37,7 +38,7 @@ export function ObservationValueFields(props: ObservationValueFieldsProps) {
     const hasRange = low !== undefined || high !== undefined;
     const facts = [
       ["qualitative", t("ui.observation_block.qualitative.label"), ownEntry(results, coded)],
-      ["unit", t("ui.observation_block.unit.label"), ownEntry(units, unit) ?? unit],
+      ["unit", t("ui.observation_block.unit.label"), ownEntry(units, unit)],
       ["range", t("ui.observation_block.range.label"), hasRange && `${low ?? "…"} – ${high ?? "…"}`],
       [
         "interpretation",

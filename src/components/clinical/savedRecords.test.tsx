@@ -6,12 +6,14 @@ import { CONDITIONS } from "#/seed/conditions";
 import { IMMUNIZATIONS } from "#/seed/immunizations";
 import { MEDICATION_REQUESTS } from "#/seed/medicationRequests";
 import { OBSERVATIONS } from "#/seed/observations";
+import { SERVICE_REQUESTS } from "#/seed/serviceRequests";
 import { draw } from "#/testing/draw";
 import { AllergyBlock } from "./AllergyBlock";
 import { ConditionBlock } from "./ConditionBlock";
 import { ImmunizationBlock } from "./ImmunizationBlock";
 import { MedicationRequestBlock } from "./MedicationRequestBlock";
 import { ObservationBlock } from "./ObservationBlock";
+import { LabRequestBlock } from "./requests/ServiceRequestBlock";
 import { VitalSignBlock } from "./VitalSignBlock";
 
 jest.mock("#/components/pickers/Select", () => ({ Select: () => null }));
@@ -87,6 +89,15 @@ test.each<[string, Editor]>([
       ),
       field: "Refills",
       altered: ["dispenseRequest"],
+    },
+  ],
+  [
+    "request",
+    {
+      records: SERVICE_REQUESTS,
+      block: (onUpdate) => <LabRequestBlock editable labRequests={SERVICE_REQUESTS} onUpdate={onUpdate} />,
+      field: "Instructions",
+      altered: ["patientInstruction"],
     },
   ],
   [

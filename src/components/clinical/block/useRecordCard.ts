@@ -39,6 +39,8 @@ interface CardRules<Item, Entries> {
   /** Adds what a save stamps; nothing while the record can't be saved. */
   finish?: (draft: Item & Entries) => Item | undefined;
   isComplete?: (draft: Item & Entries) => boolean;
+  /** Text key of what a save finds missing. */
+  refusal?: (draft: Item & Entries) => string | undefined;
   /** For what a save writes outside the record. */
   beforeSave?: (draft: Item & Entries, edits: Partial<Item & Entries>) => unknown;
   /** Text key. */
@@ -68,6 +70,7 @@ export function useRecordCard<Item extends FhirResource, Entries extends object 
     proposals = {},
     finish = (draft) => draft,
     isComplete = () => true,
+    refusal,
     beforeSave,
     failure,
   } = rules;
@@ -115,7 +118,9 @@ export function useRecordCard<Item extends FhirResource, Entries extends object 
   });
 
   async function save() {
-    setMessage(undefined);
+    const refused = refusal?.(draft);
+    setMessage(refused ? message(t(refused), "danger") : undefined);
+    if (refused) return;
     try {
       const changed = result();
       if (!changed) return;

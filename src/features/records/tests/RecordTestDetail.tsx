@@ -1,6 +1,9 @@
 import type { Organization as OrganizationRecord, ServiceRequest } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { Organization } from "#/components/cards/catalogueCards";
+import { ImagingRequestBlock, LabRequestBlock } from "#/components/clinical/requests/ServiceRequestBlock";
+import { TestDispenseList } from "#/components/clinical/results/TestDispenseList";
+import { isImagingTest } from "#/components/clinical/results/testReport";
 import { SpecimenCollection } from "#/components/orders/SpecimenCollection";
 import { Test } from "#/components/orders/Test";
 import { useConfig } from "#/core/hooks/useConfig";
@@ -10,8 +13,6 @@ import { OrderDetail } from "../orders/OrderDetail";
 import { OrderParties } from "../orders/OrderParties";
 import { orderActions, type SaveOrder } from "../orders/orderActions";
 import { assignedProviderOf } from "../orders/orderParties";
-import { RequestedExam } from "./RequestedExam";
-import { TestReport } from "./TestReport";
 import { canEnterResults, mayHaveResults, specimensOf } from "./testResults";
 
 interface RecordTestDetailProps {
@@ -42,7 +43,11 @@ export function RecordTestDetail({ item, providers = [], ...host }: RecordTestDe
         <>
           <OrderParties order={item} />
           <DetailSection title={t("feature_record.record_test_detail.exam")}>
-            <RequestedExam test={item} />
+            {isImagingTest(item) ? (
+              <ImagingRequestBlock.Item imagingRequest={item} />
+            ) : (
+              <LabRequestBlock.Item labRequest={item} />
+            )}
           </DetailSection>
         </>
       }
@@ -58,7 +63,7 @@ export function RecordTestDetail({ item, providers = [], ...host }: RecordTestDe
                 onCollect={host.onCollectSpecimen}
               />
             )}
-            <TestReport test={item} />
+            <TestDispenseList item={item} editable={isEditable} onSave={host.setItem} />
           </>
         )
       }

@@ -1,11 +1,8 @@
-import type { DiagnosticReport, ServiceRequest, Specimen } from "fhir/r4";
+import type { ServiceRequest, Specimen } from "fhir/r4";
 import { embedded } from "#/components/cards/resolved";
+import { reportOf } from "#/components/clinical/results/testReport";
 import { getExtension } from "#/fhir/helpers";
 import { getTestStatus } from "#/fhir/orderWorkflow";
-
-export const reportOf = (test: ServiceRequest) =>
-  embedded<DiagnosticReport>(getExtension(test, "results")?.valueReference) ??
-  test.contained?.find((resource) => resource.resourceType === "DiagnosticReport");
 
 const isCarriedOut = (test: ServiceRequest) => ["in-progress", "on-hold"].includes(getTestStatus(test));
 

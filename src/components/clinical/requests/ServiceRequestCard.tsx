@@ -1,0 +1,91 @@
+import type { ServiceRequest } from "fhir/r4";
+import { useTranslation } from "react-i18next";
+import { FieldRow } from "#/components/foundation/FieldRow";
+import { useCodeSystem } from "#/core/hooks/useCodeSystem";
+import { useLocalized } from "#/core/hooks/useLocalized";
+import { relatedDiagnosisOptions } from "#/fhir/consultation";
+import { conceptKey } from "#/fhir/pickedCodings";
+import { CodedField } from "../block/CodedField";
+import { CodedListField } from "../block/CodedListField";
+import { EntryField } from "../block/EntryField";
+import { RecordCard } from "../block/RecordCard";
+import { ReferencesField } from "../block/ReferencesField";
+import { type RecordCardProps, useRecordCard } from "../block/useRecordCard";
+import { Destination } from "./Destination";
+import { RequestResult } from "./RequestResult";
+import type { ServiceRequestKind } from "./serviceRequestKinds";
+import { useRequestCodes } from "./useRequestCodes";
+
+interface Props extends RecordCardProps<ServiceRequest> {
+  kind: ServiceRequestKind;
+}
+
+const FIELDS = ["code", "performer", "bodySite", "patientInstruction", "reasonReference"] as const;
+
+/** One ordered examination or admission. */
+export function ServiceRequestCard({ kind, ...props }: Props) {
+  const { index, diagnosis, consultation } = props;
+  const { t } = useTranslation();
+  const codes = useRequestCodes(kind);
+  const bodySites = useCodeSystem("body-site");
+  const diagnoses = useLocalized(relatedDiagnosisOptions)(consultation);
+  const card = useRecordCard(props, {
+    fields: FIELDS,
+    refusal: ({ code }) => (conceptKey(code) ? undefined : "no_service_selected"),
+    failure: kind.failures.update,
+  });
+  const { item, field } = card;
+  const part = (name: string) => [kind.stem, name, index].filter((each) => each !== undefined).join("-");
+  const texts = ({ label, placeholder }: ServiceRequestKind["code" | "instructions"]) => ({
+    label: t(label),
+    placeholder: t(placeholder),
+  });
+
+  return (
+    <RecordCard
+      card={card}
+      index={index}
+      id={index === undefined ? kind.stem : `${kind.stem}-${index}`}
+      titleId={`${kind.stem}-card-${index}-title`}
+      actionsId={part("cancelsavedelete")}
+      addon={<RequestResult request={item} idOf={part} />}
+    >
+      <FieldRow>
+        <CodedField
+          {...field("code")}
+          {...texts(kind.code)}
+          codes={codes}
+          id={part(kind.code.id)}
+          name="code"
+        />
+        {kind.bodySite && <Destination {...field("performer")} id={part("performer")} />}
+      </FieldRow>
+      {kind.bodySite && (
+        <CodedListField
+          {...field("bodySite")}
+          {...texts(kind.bodySite)}
+          codes={bodySites}
+          id={part("bodysite")}
+          name="body_site"
+        />
+      )}
+      <EntryField
+        {...field("patientInstruction")}
+        {...texts(kind.instructions)}
+        transcript
+        lines={4}
+        id={part("additionalinstructions")}
+        name="additional_instructions"
+      />
+      {diagnosis && (
+        <ReferencesField
+          {...field("reasonReference")}
+          {...texts(kind.diagnoses)}
+          options={diagnoses}
+          id={part("relateddiagnostics")}
+          name="related_diagnostics"
+        />
+      )}
+    </RecordCard>
+  );
+}

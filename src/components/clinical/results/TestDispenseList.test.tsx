@@ -1,0 +1,41 @@
+import { act, fireEvent, screen } from "@testing-library/react-native";
+import type { ServiceRequest } from "fhir/r4";
+import Toast from "react-native-toast-message";
+import { draw } from "#/testing/draw";
+import { TestDispenseList } from "./TestDispenseList";
+
+const bloodCount: ServiceRequest = {
+  resourceType: "ServiceRequest",
+  status: "active",
+  intent: "order",
+  subject: { reference: "Patient/1" },
+  contained: [
+    {
+      resourceType: "DiagnosticReport",
+      status: "partial",
+      code: { text: "Blood count" },
+      resultsInterpreter: [{ reference: "Practitioner/p", display: "Dr Ngo" }],
+    },
+    { resourceType: "Observation", id: "o", status: "registered", code: { text: "Haemoglobin" } },
+  ],
+};
+
+test("a report isn't saved over a result that is still being typed", async () => {
+  const showToast = jest.spyOn(Toast, "show").mockImplementation(() => undefined);
+  const onSave = jest.fn(async () => true);
+  draw(<TestDispenseList editable item={bloodCount} onSave={onSave} />);
+  const press = (id: string) => act(async () => void fireEvent.press(screen.getByTestId(id)));
+
+  fireEvent.changeText(screen.getByLabelText("Value"), "negative");
+  await press("ui-testdispenselist-cancelsavedelete-save");
+  expect(onSave).not.toHaveBeenCalled();
+  expect(showToast).toHaveBeenCalledWith(expect.objectContaining({ type: "error" }));
+
+  await press("ui-observationblock-cancelsavedelete-save");
+  await press("ui-testdispenselist-cancelsavedelete-save");
+  expect(onSave).toHaveBeenCalledWith(
+    expect.objectContaining({
+      contained: [expect.anything(), expect.objectContaining({ id: "o", valueString: "negative" })],
+    }),
+  );
+});

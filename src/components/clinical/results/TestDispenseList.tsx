@@ -1,0 +1,165 @@
+import type { ServiceRequest } from "fhir/r4";
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import { StyleSheet, View } from "react-native";
+import Toast from "react-native-toast-message";
+import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
+import { pinned } from "#/components/foundation/pinned";
+import { Section } from "#/components/foundation/Section";
+import { space } from "#/components/foundation/spacing";
+import { useDraftOf } from "#/components/foundation/useDraftOf";
+import { AttachmentBlock } from "#/components/inputs/AttachmentBlock";
+import { useCodeSystem } from "#/core/hooks/useCodeSystem";
+import { useConfig } from "#/core/hooks/useConfig";
+import { useLocalized } from "#/core/hooks/useLocalized";
+import { CodedListField } from "../block/CodedListField";
+import { EntryField } from "../block/EntryField";
+import { ObservationBlock } from "../ObservationBlock";
+import { Interpreter } from "./Interpreter";
+import { anyPending, markPending, type PendingResults } from "./pendingResults";
+import { isImagingTest, type ReportEntries, readReport, reportOf, resultsOf, withReport } from "./testReport";
+
+export interface TestDispenseListProps {
+  /** A laboratory or imaging test. */
+  item?: ServiceRequest;
+  editable?: boolean;
+  onCancel?: () => void;
+  /** Gets the test with its results; a truthy answer means that they are stored. */
+  onSave?: (test: ServiceRequest) => unknown;
+}
+
+const NO_TEST: ServiceRequest = {
+  resourceType: "ServiceRequest",
+  status: "unknown",
+  intent: "order",
+  subject: {},
+};
+
+/** What a test has found, to read or to enter. */
+export function TestDispenseList({ item, editable = false, onCancel, onSave }: TestDispenseListProps) {
+  const { t } = useTranslation();
+  const { theme } = useConfig();
+  const findings = useCodeSystem("clinical-findings");
+  const test = item ?? NO_TEST;
+  const report = reportOf(test);
+  const stored = useLocalized(readReport)(test);
+  const { draft: changes, change } = useDraftOf(
+    { report, results: resultsOf(test, report) },
+    (): Partial<ReportEntries> => ({}),
+  );
+  const entries = { ...stored, ...changes };
+  const [pending, setPending] = useState<PendingResults>({});
+
+  const field = <Name extends keyof ReportEntries>(name: Name) => ({
+    editable,
+    stored: stored[name],
+    value: entries[name],
+    onChange: (value: ReportEntries[Name]) => change({ [name]: value }),
+  });
+
+  function save() {
+    if (!item) return;
+    if (anyPending(pending)) {
+      Toast.show({ type: "error", text1: t("feature_record.test_dispense_list.pending_results") });
+      return;
+    }
+    return onSave?.(withReport(item, changes));
+  }
+
+  const hasName = entries.name.trim() !== "";
+  const canSave = hasName && entries.interpreter !== "";
+  const look = { size: "sm", borderless: true, bodyStyle: styles.fields } as const;
+
+  return (
+    <View style={styles.sections}>
+      <Section
+        {...look}
+        id="featurerecord-testdispenselist-reportinfo"
+        titleText={t("feature_record.test_dispense_list.report_info")}
+      >
+        <Interpreter {...field("interpreter")} report={report} />
+        <EntryField
+          {...field("name")}
+          onChange={(name = "") => change({ name })}
+          id="featurerecord-testdispenselist-code"
+          name="code"
+          label={t("feature_record.test_dispense_list.code.label")}
+          placeholder={t("feature_record.test_dispense_list.code.placeholder")}
+          error={hasName ? undefined : t("feature_record.test_dispense_list.code.error")}
+        />
+      </Section>
+      <ObservationBlock
+        {...look}
+        id="featurerecord-testdispenselist-observations"
+        titleText={t("feature_record.test_dispense_list.result")}
+        category="laboratory"
+        editable={editable}
+        subject={test.subject}
+        observations={entries.results}
+        setObservations={(update) => change({ results: update(entries.results) })}
+        onPendingChange={(id, isPending) => setPending((latest) => markPending(latest, id, isPending))}
+      />
+      {isImagingTest(test) && (
+        <AttachmentBlock
+          {...look}
+          id="featurerecord-testdispenselist-attachedfiles"
+          titleText={t("feature_record.test_dispense_list.attached_files")}
+          editable={editable}
+          attachments={entries.attachments}
+          setAttachments={(attachments) => change({ attachments })}
+        />
+      )}
+      <Section
+        {...look}
+        collapsable
+        id="featurerecord-testdispenselist-finalreport"
+        titleText={t("feature_record.test_dispense_list.final_report")}
+      >
+        <CodedListField
+          {...field("findings")}
+          codes={{ ...findings, onAdd: undefined }}
+          id="featurerecord-testdispenselist-conclusioncodes"
+          name="conclusion_codes"
+          label={t("feature_record.test_dispense_list.conclusion_codes.label")}
+          placeholder={t("feature_record.test_dispense_list.conclusion_codes.placeholder")}
+        />
+        <EntryField
+          {...field("conclusion")}
+          transcript
+          lines={4}
+          id="featurerecord-testdispenselist-conclusion"
+          name="conclusion"
+          label={t("feature_record.test_dispense_list.conclusion.label")}
+          placeholder={t("feature_record.test_dispense_list.conclusion.placeholder")}
+        />
+        <AttachmentBlock
+          size="xs"
+          borderless
+          id="featurerecord-testdispenselist-issuedreport"
+          titleText={t("feature_record.test_dispense_list.issued_report")}
+          titleProps={{ textStyle: { color: theme.primary } }}
+          editable={editable}
+          attachments={entries.issued}
+          setAttachments={(issued) => change({ issued })}
+        />
+      </Section>
+      {editable && (onCancel || onSave) && (
+        <View style={[styles.actions, pinned, { backgroundColor: theme.background }]}>
+          <CancelSaveDelete
+            feedback
+            id="ui-testdispenselist-cancelsavedelete"
+            successMessage={t("feature_record.test_dispense_list.success")}
+            onCancel={onCancel}
+            onSave={onSave && canSave ? save : undefined}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sections: { gap: space.xl },
+  fields: { gap: space.md },
+  actions: { paddingBottom: space.md },
+});
