@@ -5,6 +5,8 @@ export { AddressInput } from "./address/AddressInput";
 export { CAMEROON_REGIONS, cameroonRegionOptions, isCameroon } from "./address/cameroonRegions";
 export { Appointment } from "./appointments/Appointment";
 export { AppointmentCalendar } from "./appointments/AppointmentCalendar";
+export { AppointmentCancel } from "./appointments/AppointmentCancel";
+export { AppointmentReschedule } from "./appointments/AppointmentReschedule";
 export { AppointmentTimeInput } from "./appointments/AppointmentTimeInput";
 export { AppointmentTimePicker } from "./appointments/AppointmentTimePicker";
 export { AppointmentTimeSlotSection, RenderTimeSlot } from "./appointments/AppointmentTimeSlotSection";

@@ -25,6 +25,9 @@ const timeSchema = z.iso.time(MINUTES_ONLY);
 /** What the forms require of a range. */
 export const timeRangeSchema = z.object({ start: timeSchema, end: timeSchema });
 
+/** A time that can be stored ends after it has begun. */
+export const orderedTimeRangeSchema = timeRangeSchema.refine(({ start, end }) => start < end);
+
 /** The same for today, where the start must still lie ahead. */
 export const timeslotInputSchema = (t: TFunction) =>
   timeRangeSchema.extend({

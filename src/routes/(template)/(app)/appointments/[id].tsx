@@ -1,5 +1,1 @@
-import { PageToCome } from "#/features/PageToCome";
-
-export default function AppointmentDetailPage() {
-  return <PageToCome title="appointment" />;
-}
+export { AppointmentPage as default } from "#/features/appointments/AppointmentPage";

@@ -1,5 +1,1 @@
-import { PageToCome } from "#/features/PageToCome";
-
-export default function AppointmentsPage() {
-  return <PageToCome title="app_patient.appointments.title" />;
-}
+export { AppointmentsPage as default } from "#/features/appointments/AppointmentsPage";

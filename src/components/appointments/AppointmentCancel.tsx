@@ -1,0 +1,76 @@
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import Toast from "react-native-toast-message";
+import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
+import { Form } from "#/components/foundation/Form";
+import { TextAreaInput } from "#/components/foundation/TextAreaInput";
+import { Typography } from "#/components/foundation/Typography";
+import { Modal } from "#/components/overlays/Modal";
+import { useConfig } from "#/core/hooks/useConfig";
+import { cancelled, isLateCancellation } from "./appointmentChanges";
+import { CalendarItem } from "./CalendarItem";
+import { type CalendarEntry, isSlot } from "./calendarEntry";
+
+interface AppointmentCancelProps {
+  show: boolean;
+  setShow: (show: boolean) => void;
+  item: CalendarEntry;
+  /** Rejects when the change wasn't stored, after the failure has been shown. */
+  onSave: (item: CalendarEntry) => Promise<unknown>;
+}
+
+const USUAL_NOTICE = 24;
+
+/** Cancels an appointment or a free time of an agenda, with a reason. */
+export function AppointmentCancel({ show, setShow, item, onSave }: AppointmentCancelProps) {
+  const { t } = useTranslation();
+  const { type, extraSettings } = useConfig();
+  const [reason, setReason] = useState("");
+  const hours = extraSettings?.cancellationNoticeHours ?? USUAL_NOTICE;
+  const isLate = isLateCancellation(item, hours);
+
+  function close() {
+    setReason("");
+    setShow(false);
+  }
+
+  async function save() {
+    try {
+      await onSave(cancelled(item, reason, isLate));
+    } catch {
+      return;
+    }
+    close();
+    Toast.show({ type: "success", text1: t("ui.cancel.success") });
+  }
+
+  return (
+    <Modal
+      show={show}
+      setShow={setShow}
+      size="sm"
+      title={t("ui.appointment_list_item.cancel_confirmation.title")}
+    >
+      <Form>
+        <Typography family="SEMIBOLD" size="lg">
+          {t("ui.appointment_list_item.cancel_confirmation.subtitle")}
+        </Typography>
+        <CalendarItem item={item} seeAllType={!isSlot(item)} noAction />
+        {isLate && (
+          <Typography role="alert" size="sm" color="warning">
+            {t("ui.appointment_list_item.cancel_confirmation.late", { hours })}
+          </Typography>
+        )}
+        <TextAreaInput
+          id="ui-appointmentcancel-reason"
+          label={t("ui.appointment_list_item.cancel_confirmation.reason.label")}
+          placeholder={t("ui.appointment_list_item.cancel_confirmation.reason.placeholder")}
+          value={reason}
+          onChange={setReason}
+          transcript={type === "ehr"}
+        />
+        <CancelSaveDelete id="ui-appointmentcancel" onCancel={close} onSave={save} />
+      </Form>
+    </Modal>
+  );
+}

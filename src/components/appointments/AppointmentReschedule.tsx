@@ -1,0 +1,146 @@
+import { zodResolver } from "@hookform/resolvers/zod";
+import type * as Fhir from "fhir/r4";
+import { useForm, useFormState } from "react-hook-form";
+import { useTranslation } from "react-i18next";
+import Toast from "react-native-toast-message";
+import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
+import { Form } from "#/components/foundation/Form";
+import { useFormValue } from "#/components/inputs/formValues";
+import { Modal } from "#/components/overlays/Modal";
+import { useConfig } from "#/core/hooks/useConfig";
+import { dayKey } from "#/fhir/dates";
+import { Appointment } from "./Appointment";
+import { AppointmentCalendar } from "./AppointmentCalendar";
+import { moved } from "./appointmentChanges";
+import { CalendarItem } from "./CalendarItem";
+import {
+  type NewTimeChoice,
+  type NewTimeControl,
+  type NewTimeEntries,
+  newTimeSchema,
+  openingTime,
+  rolesOf,
+} from "./newTime";
+import { StaffNewTime } from "./StaffNewTime";
+import type { FreeSlot } from "./slotSelection";
+import { TimeSlotInput } from "./TimeSlotInput";
+import { timeSlotOf } from "./timeSlot";
+
+interface AppointmentRescheduleProps {
+  show: boolean;
+  setShow: (show: boolean) => void;
+  appointment?: Fhir.Appointment;
+  /** The free times of all days. */
+  slots: readonly FreeSlot[];
+  /** Titles the chosen time. */
+  organization?: string;
+  /** Gives the stored appointment, or nothing after the failure has been shown. */
+  onSave: (appointment: Fhir.Appointment) => Promise<Fhir.Appointment | undefined>;
+}
+
+/** Moves an appointment to another free time. */
+export function AppointmentReschedule({
+  show,
+  setShow,
+  appointment,
+  slots,
+  organization,
+  onSave,
+}: AppointmentRescheduleProps) {
+  const { t } = useTranslation();
+  const isPatient = useConfig().type === "patient";
+  const opening = openingTime(appointment);
+  const { control, handleSubmit, reset, setValue } = useForm({
+    defaultValues: opening,
+    values: opening,
+    resolver: zodResolver(newTimeSchema(t)),
+    mode: "onChange",
+  });
+
+  function close() {
+    reset(opening);
+    setShow(false);
+  }
+
+  async function save(time: NewTimeEntries) {
+    const change = appointment && moved(appointment, time, isPatient ? "Patient" : "PractitionerRole");
+    if (change && (await onSave(change))) {
+      Toast.show({ type: "success", text1: t("ui.appointment_rescheduled.success") });
+    }
+    close();
+  }
+
+  const choice: NewTimeChoice = {
+    control,
+    slots,
+    roles: rolesOf(appointment),
+    setDate: (day) => setValue("date", day, CHANGED),
+    setSlot: (slot) => setValue("slot", slot, CHANGED),
+    pick({ slot }) {
+      setValue("isPicked", true, CHANGED);
+      setValue("slot", timeSlotOf(slot), CHANGED);
+    },
+  };
+
+  return (
+    <Modal show={show} setShow={setShow} title={t("ui.appointment_rescheduled.title")}>
+      <Form>
+        {appointment && isPatient && <Appointment item={appointment} isPressable={false} />}
+        {appointment && !isPatient && <CalendarItem item={appointment} seeAllType noAction />}
+        {isPatient ? (
+          <PatientNewTime {...choice} organization={organization} />
+        ) : (
+          <StaffNewTime {...choice} />
+        )}
+        <Buttons control={control} onCancel={close} onSave={handleSubmit(save)} />
+      </Form>
+    </Modal>
+  );
+}
+
+const CHANGED = { shouldDirty: true, shouldValidate: true };
+
+function PatientNewTime({
+  control,
+  slots,
+  roles,
+  organization,
+  setDate,
+  pick,
+}: NewTimeChoice & { organization?: string }) {
+  const date = useFormValue(control, "date");
+  const slot = useFormValue(control, "slot");
+  return (
+    <>
+      <AppointmentCalendar
+        vertical
+        calendarWithdraw
+        minDate={dayKey()}
+        roles={roles}
+        slots={slots}
+        selectedDate={date}
+        onDateChange={setDate}
+        selectedTime={slot.start}
+        onChangeTimeSlot={pick}
+      />
+      <TimeSlotInput cardDisplay cardLabel={organization} item={slot} />
+    </>
+  );
+}
+
+interface ButtonsProps {
+  control: NewTimeControl;
+  onCancel: () => void;
+  onSave: () => Promise<void>;
+}
+
+function Buttons({ control, onCancel, onSave }: ButtonsProps) {
+  const { isValid, isDirty } = useFormState({ control });
+  return (
+    <CancelSaveDelete
+      id="ui-appointmentreschedule"
+      onCancel={onCancel}
+      onSave={isValid && isDirty ? onSave : undefined}
+    />
+  );
+}

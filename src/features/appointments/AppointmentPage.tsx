@@ -1,0 +1,36 @@
+import { useLocalSearchParams } from "expo-router";
+import { Container } from "#/components/foundation/Container";
+import { SkeletonDetail } from "#/components/foundation/Skeleton";
+import { useAppTitle } from "#/components/shell/useAppTitle";
+import { useClient } from "#/core/ClientProvider";
+import { useLocalized } from "#/core/hooks/useLocalized";
+import { useQuery } from "#/core/hooks/useQuery";
+import { PageContent } from "#/features/PageContent";
+import { formatDate } from "#/fhir/display";
+import { appointmentsService } from "#/services/appointmentsService";
+import { fetch } from "#/services/fetch";
+import { PatientAppointmentDetail } from "./PatientAppointmentDetail";
+
+export function AppointmentPage() {
+  const { id } = useLocalSearchParams<{ id: string }>();
+  const client = useClient();
+  const dateText = useLocalized(formatDate);
+  const appointment = useQuery((fhirSync) => appointmentsService.readAppointment(fhirSync)(id));
+  useAppTitle(dateText(appointment.data?.start, "LLL") || undefined);
+
+  return (
+    <PageContent query={appointment} skeleton={<SkeletonDetail />}>
+      {(data) => (
+        <Container scrollEnabled>
+          <PatientAppointmentDetail
+            appointment={data}
+            onUpdate={(changed) =>
+              fetch(() => appointmentsService.updateAppointment(client)(changed), appointment.setData)
+            }
+            loadOptions={() => fetch(() => appointmentsService.getAppointmentSlots(client)(id))}
+          />
+        </Container>
+      )}
+    </PageContent>
+  );
+}

@@ -1,0 +1,155 @@
+import type * as Fhir from "fhir/r4";
+import { useEffect, useState } from "react";
+import { useTranslation } from "react-i18next";
+import { StyleSheet, View } from "react-native";
+import { Appointment } from "#/components/appointments/Appointment";
+import { AppointmentReschedule } from "#/components/appointments/AppointmentReschedule";
+import { confirmed } from "#/components/appointments/appointmentChanges";
+import { patientOf } from "#/components/appointments/calendarEntry";
+import type { FreeSlot } from "#/components/appointments/slotSelection";
+import { Button, type ButtonProps } from "#/components/foundation/Button";
+import { Section } from "#/components/foundation/Section";
+import { space } from "#/components/foundation/spacing";
+import { Text } from "#/components/foundation/Text";
+import { useLatest } from "#/components/foundation/useLatest";
+import { CancelConfirmation } from "#/components/overlays/CancelConfirmation";
+import { PatientIdentity } from "#/components/patients/PatientIdentity";
+import { useToolbar } from "#/components/shell/useToolbar";
+import { useLocalized } from "#/core/hooks/useLocalized";
+import { appointmentTypeText, isCancellable, isConfirmable, isRescheduleable } from "#/fhir/appointments";
+import { codeableConceptDisplay } from "#/fhir/display";
+
+interface PatientAppointmentDetailProps {
+  appointment: Fhir.Appointment;
+  /** Gives the stored appointment, or nothing after the failure has been shown. */
+  onUpdate?: (appointment: Fhir.Appointment) => Promise<Fhir.Appointment | undefined>;
+  /** The free times to which it can be moved. */
+  loadOptions?: () => Promise<FreeSlot[] | undefined>;
+}
+
+type Action = "reschedule" | "cancel" | "confirm";
+
+const ALLOWED = {
+  cancel: isCancellable,
+  reschedule: isRescheduleable,
+  confirm: isConfirmable,
+} satisfies Record<Action, (appointment: Fhir.Appointment) => boolean>;
+
+/** One appointment and what a patient can do about it. */
+export function PatientAppointmentDetail({
+  appointment,
+  onUpdate,
+  loadOptions,
+}: PatientAppointmentDetailProps) {
+  const { t } = useTranslation();
+  const labelOf = useLocalized(codeableConceptDisplay);
+  const typeText = useLocalized(appointmentTypeText);
+  const [open, setOpen] = useState<Action>();
+  const [slots, setSlots] = useState<FreeSlot[]>([]);
+  const latestLoad = useLatest(loadOptions);
+
+  const readSlots = async () => setSlots((await latestLoad.current?.()) ?? []);
+  useEffect(() => {
+    if (isRescheduleable(appointment)) readSlots();
+  }, []);
+
+  const menu = (["reschedule", "cancel", "confirm"] as const).filter((action) =>
+    ALLOWED[action](appointment),
+  );
+  useToolbar({
+    type: "detail",
+    more: onUpdate ? menu.map((label) => ({ label, action: () => setOpen(label) })) : [],
+  });
+
+  async function move(change: Fhir.Appointment) {
+    const stored = await onUpdate?.(change);
+    // The time may just have been taken.
+    if (!stored) readSlots();
+    return stored;
+  }
+
+  const dialog = (action: Action) => ({
+    show: open === action,
+    setShow: (show: boolean) => setOpen(show ? action : undefined),
+  });
+  const button = (action: Action, look: ButtonProps) =>
+    ALLOWED[action](appointment) && (
+      <Button
+        {...look}
+        id={`featureappointment-detail-${action}`}
+        containerStyle={styles.button}
+        onPress={() => setOpen(action)}
+      />
+    );
+
+  return (
+    <View style={styles.parts}>
+      <Appointment item={appointment} isPressable={false} />
+      <Section size="sm" borderless titleText={t("feature_appointment.patient_appointment_detail.patient")}>
+        <PatientIdentity item={patientOf(appointment)} isPressable={false} />
+      </Section>
+      <Section
+        size="sm"
+        borderless
+        titleText={t("feature_appointment.patient_appointment_detail.details")}
+        bodyStyle={styles.fields}
+      >
+        <Text
+          label={t("feature_appointment.patient_appointment_detail.appointment_type")}
+          value={typeText(appointment.appointmentType, t)}
+        />
+        <Text
+          label={t("feature_appointment.patient_appointment_detail.chief_complaint")}
+          value={labelOf(appointment.reasonCode?.[0])}
+          inputProps={{ multiline: true }}
+        />
+      </Section>
+      <View style={styles.buttons}>
+        {button("cancel", {
+          type: "outline",
+          color: "warning",
+          title: t("feature_appointment.patient_appointment_detail.cancel"),
+        })}
+        {button("reschedule", {
+          type: "outline",
+          color: "secondary",
+          title: t("feature_appointment.patient_appointment_detail.reschedule"),
+        })}
+        {button("confirm", {
+          color: "secondary",
+          title: t("feature_appointment.patient_appointment_detail.confirm"),
+        })}
+      </View>
+
+      <CancelConfirmation
+        {...dialog("cancel")}
+        title={t("feature_appointment.patient_appointment_detail.cancel_confirmation")}
+        onConfirm={() => onUpdate?.({ ...appointment, status: "cancelled" })}
+      >
+        <Appointment item={appointment} isPressable={false} />
+      </CancelConfirmation>
+      <CancelConfirmation
+        {...dialog("confirm")}
+        title={t("feature_appointment.patient_appointment_detail.confirm_question")}
+        onConfirm={() => onUpdate?.(confirmed(appointment))}
+      >
+        <Appointment item={appointment} isPressable={false} />
+      </CancelConfirmation>
+      {isRescheduleable(appointment) && (
+        <AppointmentReschedule
+          {...dialog("reschedule")}
+          appointment={appointment}
+          slots={slots}
+          onSave={move}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  parts: { gap: space.lg },
+  fields: { gap: space.md },
+  buttons: { flexDirection: "row", flexWrap: "wrap", gap: space.md },
+  button: { flex: 1 },
+});
