@@ -1,4 +1,4 @@
-import type { Claim, ClaimItem, Reference } from "fhir/r4";
+import type { Claim, ClaimItem, Money, Reference } from "fhir/r4";
 import { amountOrZero, exactAmount, moneyValue, sumOf } from "#/fhir/money";
 import type { ClaimExchange } from "./claimExchange";
 
@@ -28,8 +28,16 @@ export const claimedItems = (claim?: Claim) =>
 export const claimedTotal = (claim?: Claim): number =>
   claim?.total?.value ?? sumOf(claimedItems(claim), ({ claimed }) => claimed);
 
-export const claimCurrency = (claim?: ListedClaim): string =>
-  claim?.total?.currency ?? claim?.item?.find(({ net }) => net?.currency)?.net?.currency ?? "XAF";
+export function claimCurrency(claim?: Claim): string {
+  const prices = (claim?.item ?? []).map(({ net, unitPrice }) => net ?? unitPrice);
+  return [claim?.total, ...prices].find((price) => price?.currency)?.currency ?? "XAF";
+}
+
+/** What the claim asks for, the same wherever it is listed. */
+export function claimMoney(claim?: Claim): Money | undefined {
+  const value = claimTotal(claim);
+  return value === undefined ? undefined : { value, currency: claimCurrency(claim) };
+}
 
 export const insurerTitle = (claim?: ListedClaim): string | undefined =>
   claim?.insurer?.resource?.name || claim?.insurer?.display || undefined;

@@ -1,12 +1,15 @@
-import type { FhirResource, Invoice, PaymentReconciliation } from "fhir/r4";
+import type { Claim, FhirResource, Invoice, PaymentReconciliation } from "fhir/r4";
 import { moneyValue, sumOf } from "#/fhir/money";
 
 const isPayment = (resource: FhirResource): resource is PaymentReconciliation =>
   resource.resourceType === "PaymentReconciliation";
 
-/** The payments that a facility lists and edits; those inside a notice are the server's. */
-export const ownPayments = (invoice?: Invoice): PaymentReconciliation[] =>
-  (invoice?.contained ?? []).filter(isPayment);
+/**
+ * The payments that an invoice or a claim lists by itself. Of an invoice they are the facility's to edit; those
+ * inside a notice are the server's.
+ */
+export const ownPayments = (record?: Invoice | Claim): PaymentReconciliation[] =>
+  (record?.contained ?? []).filter(isPayment);
 
 export const withPayments = (invoice: Invoice, payments: readonly PaymentReconciliation[]): Invoice => ({
   ...invoice,

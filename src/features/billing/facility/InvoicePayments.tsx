@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { getPayments, ownPayments } from "#/components/billing/invoicePayments";
 import { editableParts } from "#/components/billing/invoiceSteps";
+import { PaymentList } from "#/components/billing/PaymentList";
 import {
   type InvoicePayment,
   newPayment,
@@ -15,7 +16,6 @@ import { space } from "#/components/foundation/spacing";
 import { AddPicker } from "#/components/pickers/AddPicker";
 import { resourceIdentifier } from "#/fhir/identifiers";
 import { PaymentCard, usePaymentTypes } from "./PaymentCard";
-import { PaymentList } from "./PaymentList";
 
 interface InvoicePaymentsProps {
   invoice: Invoice;
@@ -26,7 +26,8 @@ interface InvoicePaymentsProps {
 export function InvoicePayments({ invoice, payments }: InvoicePaymentsProps) {
   const { t } = useTranslation();
   const types = usePaymentTypes();
-  if (!editableParts(invoice).payments) return <PaymentList payments={getPayments(invoice)} />;
+  if (!editableParts(invoice).payments)
+    return <PaymentList id="featureinvoice-ehrinvoicedetail-list" payments={getPayments(invoice)} />;
 
   const listed = payments.entries.map(({ entry }) => entry);
   const own = ownPayments(invoice);
@@ -44,7 +45,7 @@ export function InvoicePayments({ invoice, payments }: InvoicePaymentsProps) {
 
   return (
     <View style={styles.payments}>
-      {noticed.length > 0 && <PaymentList payments={noticed} />}
+      {noticed.length > 0 && <PaymentList id="featureinvoice-ehrinvoicedetail-list" payments={noticed} />}
       {payments.entries.map((payment, index) => (
         <PaymentCard key={payment.key} payment={payment} index={index} />
       ))}

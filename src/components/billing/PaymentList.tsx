@@ -1,15 +1,30 @@
+import type { PaymentReconciliation } from "fhir/r4";
+import type { ComponentType } from "react";
 import { useTranslation } from "react-i18next";
-import { Payment } from "#/components/billing/Payment";
-import type { InvoicePayment } from "#/components/billing/paymentEntries";
+import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { StatusBadge } from "#/components/cards/StatusBadge";
 import { ListWrapper } from "#/components/lists/ListWrapper";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { codeableConceptDisplay, formatDate, formatMoney } from "#/fhir/display";
 import { getExtension } from "#/fhir/helpers";
 import { resourceIdentifier } from "#/fhir/identifiers";
+import { Payment } from "./Payment";
+
+interface PaymentListProps {
+  id: string;
+  payments: readonly PaymentReconciliation[];
+  CardComponent?: ComponentType<ResourceCardProps<PaymentReconciliation>>;
+  /** Which of a payment's dates the table shows, and how. */
+  date?: readonly [field: "created" | "paymentDate", pattern: string];
+}
 
 /** Payments to be read. */
-export function PaymentList({ payments }: { payments: readonly InvoicePayment[] }) {
+export function PaymentList({
+  id,
+  payments,
+  CardComponent = Payment,
+  date: [dateField, datePattern] = ["created", "ll"],
+}: PaymentListProps) {
   const { t } = useTranslation();
   const dateText = useLocalized(formatDate);
   const labelOf = useLocalized(codeableConceptDisplay);
@@ -17,10 +32,10 @@ export function PaymentList({ payments }: { payments: readonly InvoicePayment[] 
 
   return (
     <ListWrapper
-      id="featureinvoice-ehrinvoicedetail-list"
+      id={id}
       searchable={false}
       data={payments}
-      CardComponent={Payment}
+      CardComponent={CardComponent}
       fields={[
         { key: "number", label: t("feature_claim.ClaimPaymentList.tableHeader.payment_ID") },
         { key: "date", label: t("feature_claim.ClaimPaymentList.tableHeader.date") },
@@ -30,7 +45,7 @@ export function PaymentList({ payments }: { payments: readonly InvoicePayment[] 
       ]}
       tableMapFn={(payment) => ({
         number: resourceIdentifier(payment) || payment.id,
-        date: dateText(payment.created, "ll"),
+        date: dateText(payment[dateField], datePattern),
         type: labelOf(getExtension(payment, "type")?.valueCodeableConcept),
         amount: moneyText(payment.paymentAmount),
         status: <StatusBadge recordId={payment.id} code={payment.status} status="success" />,

@@ -1,0 +1,80 @@
+import type { Claim, Patient } from "fhir/r4";
+import { useTranslation } from "react-i18next";
+import { StyleSheet, View } from "react-native";
+import { claimMoney, insurerTitle, type ListedClaim } from "#/components/billing/claimAmounts";
+import { partyName } from "#/components/cards/recordTexts";
+import { embedded } from "#/components/cards/resolved";
+import { Container } from "#/components/foundation/Container";
+import { space } from "#/components/foundation/spacing";
+import { Tabs } from "#/components/inputs/Tabs";
+import { ListFilter } from "#/components/lists/ListFilter";
+import { useListSort } from "#/components/lists/useListSort";
+import { useStatusFilter } from "#/components/lists/useStatusFilter";
+import { usePatientFilter } from "#/components/patients/usePatientFilter";
+import { useListPage } from "#/components/shell/useListPage";
+import { useLocalized } from "#/core/hooks/useLocalized";
+import { useWindowSize } from "#/core/hooks/useWindowSize";
+import { formatDate, formatMoney } from "#/fhir/display";
+import { i18n } from "#/i18n/i18n";
+import { ClaimTable, type ClaimTableProps } from "./ClaimTable";
+import { claimSortOptions } from "./claimSortOptions";
+
+const STATUSES: Record<string, readonly Claim["status"][]> = {
+  draft: ["draft"],
+  active: ["active"],
+  history: ["cancelled", "entered-in-error"],
+};
+
+const isOpen = ({ status }: Claim) => status === "active" || status === "draft";
+
+/** What the user sees of a claim. */
+function shownTexts(claim: ListedClaim) {
+  const money = claimMoney(claim);
+  return [
+    formatDate(claim.created, "LL"),
+    partyName(embedded<Patient>(claim.patient)),
+    insurerTitle(claim),
+    formatMoney(money),
+    String(money?.value ?? ""),
+    claim.status && i18n.t(claim.status),
+  ];
+}
+
+/** A facility's claims, the open ones apart from the closed. */
+export function ClaimList({ data, onAdd, onDetail }: ClaimTableProps) {
+  const { isLarge } = useWindowSize();
+  const { t } = useTranslation();
+  const filters = {
+    filters: [useStatusFilter<ListedClaim>(STATUSES)],
+    more: [usePatientFilter(data, ({ patient }) => patient)],
+  };
+  const list = useListPage({
+    label: t("claims"),
+    data,
+    ...filters,
+    searchedTexts: useLocalized(shownTexts),
+  });
+  const { apply, sortProps } = useListSort(claimSortOptions());
+  const claims = apply(list.data);
+  const table = (rows: readonly ListedClaim[]) => <ClaimTable {...{ onAdd, onDetail }} data={rows} />;
+
+  return (
+    <Container id="featureclaim-claimlist" style={{ gap: space.md }}>
+      {isLarge && (
+        <View style={styles.controls}>
+          <ListFilter {...filters} {...sortProps} />
+        </View>
+      )}
+      <Tabs
+        id="featureclaim-claimlist-tabs"
+        scrollEnabled
+        items={{
+          active: table(claims.filter(isOpen)),
+          archives: table(claims.filter((claim) => !isOpen(claim))),
+        }}
+      />
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({ controls: { flexDirection: "row", justifyContent: "flex-end" } });

@@ -1,0 +1,63 @@
+import type { Patient } from "fhir/r4";
+import { useTranslation } from "react-i18next";
+import { claimMoney, insurerTitle, type ListedClaim } from "#/components/billing/claimAmounts";
+import { exchangeOf } from "#/components/billing/claimExchange";
+import { partyName } from "#/components/cards/recordTexts";
+import { embedded } from "#/components/cards/resolved";
+import { Badge } from "#/components/foundation/Badge";
+import { ListWrapper } from "#/components/lists/ListWrapper";
+import { useConfig } from "#/core/hooks/useConfig";
+import { useLocalized } from "#/core/hooks/useLocalized";
+import { formatDate, formatMoney } from "#/fhir/display";
+import { Icon } from "#/icons/Icon";
+import { ClaimCardWithExchange } from "./ClaimCardWithExchange";
+import { ExchangeBadge } from "./ExchangeBadge";
+
+export interface ClaimTableProps {
+  /** With their patients and insurers. */
+  data: readonly ListedClaim[];
+  onAdd: () => void;
+  onDetail: (claim: ListedClaim) => void;
+}
+
+/** A facility's claims as cards or, on a wide window, as a table. */
+export function ClaimTable({ data, onAdd, onDetail }: ClaimTableProps) {
+  const { t } = useTranslation();
+  const { theme } = useConfig();
+  const dateText = useLocalized(formatDate);
+  const moneyText = useLocalized(formatMoney);
+
+  return (
+    <ListWrapper
+      id="featureclaim-claimlist-list"
+      searchable={false}
+      data={data}
+      itemLabel={t("feature_claim.claim_list.item_count_label")}
+      onAdd={onAdd}
+      onDetail={onDetail}
+      CardComponent={ClaimCardWithExchange}
+      fields={[
+        { key: "date", label: t("feature_claim.claim_list.date"), width: 200 },
+        { key: "patient", label: t("feature_claim.claim_list.patient") },
+        { key: "insurer", label: t("feature_claim.claim_list.insurer") },
+        { key: "amount", label: t("feature_claim.claim_list.amount") },
+        { key: "status", label: t("feature_claim.claim_list.status"), width: 100 },
+        { key: "exchange", label: t("feature_claim.clearing.column"), width: 170 },
+        { key: "action", label: "", width: 40 },
+      ]}
+      tableMapFn={(claim) => ({
+        date: dateText(claim.created, "LL"),
+        patient: partyName(embedded<Patient>(claim.patient)),
+        insurer: insurerTitle(claim),
+        amount: moneyText(claimMoney(claim)),
+        status: claim.status && (
+          <Badge id={`featureclaim-claimlist-status-${claim.id}`} status="success" value={t(claim.status)} />
+        ),
+        exchange: (
+          <ExchangeBadge id={`featureclaim-claimlist-exchange-${claim.id}`} exchange={exchangeOf(claim)} />
+        ),
+        action: <Icon name="export-square" color={theme.secondary} onPress={() => onDetail(claim)} />,
+      })}
+    />
+  );
+}

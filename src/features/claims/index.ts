@@ -1,0 +1,32 @@
+export {
+  type AdjudicationBody,
+  availableActions,
+  buildAdjudication,
+  DENIAL_REASONS,
+  denialReasonKey,
+} from "#/components/billing/adjudication";
+export { claimedItems } from "#/components/billing/claimAmounts";
+export {
+  type ClaimExchange,
+  EXCHANGE_STATUS_COLORS,
+  exchangeBadge,
+  exchangeOf,
+} from "#/components/billing/claimExchange";
+export { eligibilityReasonKey, eligibilityStatusKey } from "#/components/billing/eligibility";
+export { paidTotal, remainingToPay, validatePayment } from "#/components/billing/insurerPayments";
+export {
+  buildOpinion,
+  buildReviewPolicy,
+  OPINIONS,
+  opinionKey,
+  REVIEW_CLOSED_STATUSES,
+  REVIEW_MODES,
+  reviewActions,
+  reviewStateKey,
+} from "#/components/billing/medicalReview";
+export { buildPreauth, preauthRefValid } from "#/components/billing/preauthorization";
+export { ClaimExchangeSummary } from "./ClaimExchangeSummary";
+export { ClaimList } from "./ClaimList";
+export { ClaimPaymentList } from "./ClaimPaymentList";
+export { claimSortOptions } from "./claimSortOptions";
+export { ExchangeBadge } from "./ExchangeBadge";
