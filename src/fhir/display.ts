@@ -64,6 +64,10 @@ export const getResourceFromReference =
 /** As the interface language writes it: "13,500" is thirteen and a half to a French reader. */
 export const formatNumber = (value?: number) => value?.toLocaleString(fhirContext.language) ?? "";
 
+/** With one digit after the decimal sign. */
+export const formatDecimal = (value: number) =>
+  value.toLocaleString(fhirContext.language, { minimumFractionDigits: 1, maximumFractionDigits: 1 });
+
 /** The amount and the currency. */
 export function formatMoney(money?: Money): string {
   if (!money) return "";
@@ -71,7 +75,11 @@ export function formatMoney(money?: Money): string {
 }
 
 export const formatQuantity = (quantity?: Quantity) =>
-  joinPresent([quantity?.comparator, quantity?.value, quantity?.unit], " ");
+  joinPresent([quantity?.comparator, allDigits(quantity?.value), quantity?.unit], " ");
+
+/** A measured value or a dose is never rounded. */
+const allDigits = (value?: number) =>
+  value?.toLocaleString(fhirContext.language, { maximumFractionDigits: 20 });
 
 export function formatRange(range?: Range): string {
   const low = range?.low?.value;

@@ -243,9 +243,16 @@ export const bloodPressureComponents = ({ systolic, diastolic }: BloodPressure):
     valueQuantity: ucumQuantity(value, "mm[Hg]"),
   }));
 
+const componentOf = (observation: Observation | undefined, code: string) =>
+  observation?.component?.find((component) => component.code.coding?.some((coding) => coding.code === code));
+
 const componentValue = (observation: Observation | undefined, code: string) =>
-  observation?.component?.find((component) => component.code.coding?.some((coding) => coding.code === code))
-    ?.valueQuantity?.value;
+  componentOf(observation, code)?.valueQuantity?.value;
+
+/** What a curve follows: the value or, where there are several as in a blood pressure, the systolic or first one. */
+export const mainQuantity = (observation: Observation): Quantity | undefined =>
+  observation.valueQuantity ??
+  (componentOf(observation, SYSTOLIC.code) ?? observation.component?.[0])?.valueQuantity;
 
 /** "120/80", or the empty text unless both values are there. */
 export function bloodPressureText(observation?: Observation): string {

@@ -25,6 +25,7 @@ export function VitalSignForm(props: RecordCardProps<Observation>) {
   const { t } = useTranslation();
   const codes = useCodeSystem("observation-vitalsignresult");
   const timeText = useLocalized(formatDateTime);
+  const valueText = useLocalized(formatObservationValue);
   const [firstShown] = useState(() => new Date().toISOString());
 
   const card = useRecordCard(props, {
@@ -62,12 +63,7 @@ export function VitalSignForm(props: RecordCardProps<Observation>) {
           placeholder={t("ui.vital_sign_form.code.placeholder")}
         />
         {!editable ? (
-          <TextArea
-            bordered
-            id="ui-vitalsignform-value"
-            label={valueLabel}
-            value={formatObservationValue(observation)}
-          />
+          <TextArea bordered id="ui-vitalsignform-value" label={valueLabel} value={valueText(observation)} />
         ) : isPressure ? (
           <TextInput
             bordered
@@ -113,7 +109,7 @@ export function VitalSignForm(props: RecordCardProps<Observation>) {
           bordered
           id="ui-vitalsignform-pastvalue"
           label={t("ui.vital_sign_form.past_value")}
-          value={formatObservationValue(previous)}
+          value={valueText(previous)}
           append={
             !!previousValue &&
             !!value && (

@@ -32,6 +32,8 @@ export function OrganizationProfile({
 }: OrganizationProfileProps) {
   const { isLarge } = useWindowSize();
   const groups = [styles.groups, isLarge && styles.sideBySide];
+  // Somebody whose hours aren't known isn't closed all week.
+  const hasHours = onSaveOperatingHours || operatingHours?.length;
   const group = [styles.group, isLarge && styles.share];
 
   return (
@@ -57,14 +59,16 @@ export function OrganizationProfile({
             </>
           )}
         </View>
-        <View style={group}>
-          <OperatingHours
-            borderless
-            id="organization-organizationprofile-operatinghours"
-            operatingHours={operatingHours}
-            onSave={onSaveOperatingHours}
-          />
-        </View>
+        {hasHours && (
+          <View style={group}>
+            <OperatingHours
+              borderless
+              id="organization-organizationprofile-operatinghours"
+              operatingHours={operatingHours}
+              onSave={onSaveOperatingHours}
+            />
+          </View>
+        )}
       </View>
     </View>
   );

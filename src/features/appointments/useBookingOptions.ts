@@ -1,25 +1,16 @@
 import type { PractitionerRole } from "fhir/r4";
 import type { FreeSlot, ResolvedRole } from "#/components/appointments/slotSelection";
 import { useClient } from "#/core/ClientProvider";
-import { makeOptionsById, useOptionsById } from "#/core/hooks/useOptionsById";
 import { useQuery } from "#/core/hooks/useQuery";
-import { useValue } from "#/core/hooks/useValue";
-import { general$ } from "#/core/stores";
-import { closedDependentIds } from "#/fhir/profileExtensions";
 import { appointmentsService } from "#/services/appointmentsService";
-import { recordsService } from "#/services/recordsService";
+import { useOpenRecords } from "#/services/useOpenRecords";
 
 export type BookingOptions = ReturnType<typeof useBookingOptions>;
 
 /** For whom the user can book, and when the doctor's role has time. */
 export function useBookingOptions(roleId: string | undefined) {
   const client = useClient();
-  const closed = closedDependentIds(useValue(general$.userProfile)?.extension);
-
-  const records = useOptionsById(recordsService.getRecords(client));
-  const patients = makeOptionsById(
-    Object.values(records.data ?? {}).filter(({ id = "" }) => !closed.includes(id)),
-  );
+  const patients = useOpenRecords();
 
   const role = useQuery(
     async (fhirSync): Promise<ResolvedRole | undefined> => {

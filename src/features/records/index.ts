@@ -1,3 +1,5 @@
+export { CoverageList } from "./coverage/CoverageList";
+export { PatientCoverageAdd } from "./coverage/PatientCoverageAdd";
 export { DependentAdd } from "./DependentAdd";
 export { GuardianshipFields } from "./GuardianshipFields";
 export { GuardianshipRequestModal } from "./GuardianshipRequestModal";
@@ -14,3 +16,4 @@ export { TreatmentDispenseDetail } from "./treatments/TreatmentDispenseDetail";
 export { TreatmentDispenseList } from "./treatments/TreatmentDispenseList";
 export { TreatmentIntake } from "./treatments/TreatmentIntake";
 export { TreatmentList } from "./treatments/TreatmentList";
+export { RecordVitalSignList } from "./vitalSigns/RecordVitalSignList";

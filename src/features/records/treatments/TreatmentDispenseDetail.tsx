@@ -34,6 +34,7 @@ function Medicine({ dispense }: { dispense: MedicationDispense }) {
   const { t } = useTranslation();
   const labelOf = useLocalized(codeableConceptDisplay);
   const itemsText = useLocalized(dispensedText);
+  const quantityText = useLocalized(formatQuantity);
   const rows = (dispense.dosageInstruction ?? []).map((dosage) => ({
     posology: readPosology(dosage, t),
     instructions: formatDosageInstructionInstructions(dosage),
@@ -47,7 +48,7 @@ function Medicine({ dispense }: { dispense: MedicationDispense }) {
         />
         <Text
           label={t("feature_record.treatment_dispense_detail.quantity")}
-          value={formatQuantity(dispense.quantity)}
+          value={quantityText(dispense.quantity)}
         />
       </FieldRow>
       <Table

@@ -1,5 +1,1 @@
-import { PageToCome } from "#/features/PageToCome";
-
-export default function VitalSignsPage() {
-  return <PageToCome title="vital_signs" />;
-}
+export { VitalSignsPage as default } from "#/features/records/vitalSigns/VitalSignsPage";

@@ -1,1 +1,1 @@
-export { CoveragePage as default } from "#/features/records/CoveragePage";
+export { CoveragePage as default } from "#/features/records/coverage/CoveragePage";

@@ -1,5 +1,1 @@
-import { PageToCome } from "#/features/PageToCome";
-
-export default function CoveragesPage() {
-  return <PageToCome title="coverage" />;
-}
+export { CoveragesPage as default } from "#/features/records/coverage/CoveragesPage";

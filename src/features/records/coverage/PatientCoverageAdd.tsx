@@ -1,0 +1,109 @@
+import { zodResolver } from "@hookform/resolvers/zod";
+import type { Coverage, Organization as OrganizationRecord, Patient } from "fhir/r4";
+import { useForm } from "react-hook-form";
+import { useTranslation } from "react-i18next";
+import Toast from "react-native-toast-message";
+import { z } from "zod";
+import { Organization } from "#/components/cards/catalogueCards";
+import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
+import { Form } from "#/components/foundation/Form";
+import { TextInput } from "#/components/foundation/TextInput";
+import { CardSelect } from "#/components/inputs/CardSelect";
+import { FormField } from "#/components/inputs/FormField";
+import { Modal } from "#/components/overlays/Modal";
+import { PatientIdentity } from "#/components/patients/PatientIdentity";
+import { buildPatientCoverage } from "./buildPatientCoverage";
+
+interface PatientCoverageAddProps {
+  show: boolean;
+  setShow: (show: boolean) => void;
+  /** Whom it is for; without it the user chooses among `patientOptions`. */
+  patient?: Patient;
+  /** Gives the stored coverage, or nothing after a failure. */
+  onSave?: (coverage: Coverage) => Promise<Coverage | undefined>;
+  /** Gets the stored coverage. */
+  onDetail?: (coverage: Coverage) => void;
+  insurerOptions?: Record<string, OrganizationRecord>;
+  patientOptions?: Record<string, Patient>;
+}
+
+const entered = z.string().trim().min(1);
+const NOTHING = { patientId: "", insurerId: "", insuranceNumber: "" };
+
+export function PatientCoverageAdd({
+  show,
+  setShow,
+  patient,
+  onSave,
+  onDetail,
+  insurerOptions = {},
+  patientOptions = {},
+}: PatientCoverageAddProps) {
+  const { t } = useTranslation();
+  const { control, handleSubmit, reset, formState } = useForm({
+    defaultValues: NOTHING,
+    resolver: zodResolver(
+      z.object({ patientId: patient ? z.string() : entered, insurerId: entered, insuranceNumber: entered }),
+    ),
+    mode: "onChange",
+  });
+  const isReady = formState.isValid && formState.isDirty;
+
+  function close() {
+    reset();
+    setShow(false);
+  }
+
+  const save = handleSubmit(async ({ patientId, ...entries }) => {
+    const stored = await onSave?.(buildPatientCoverage({ ...entries, patientId: patient?.id ?? patientId }));
+    if (!stored) {
+      Toast.show({ type: "error", text1: t("feature_record.patient_coverage_add.error") });
+      return;
+    }
+    Toast.show({ type: "success", text1: t("feature_record.patient_coverage_add.success") });
+    close();
+    if (stored.id) onDetail?.(stored);
+  });
+
+  return (
+    <Modal show={show} setShow={setShow} size="sm" title={t("feature_record.patient_coverage_add.title")}>
+      <Form>
+        {!patient && (
+          <FormField
+            control={control}
+            name="patientId"
+            input={CardSelect<Patient>}
+            CardComponent={PatientIdentity}
+            options={patientOptions}
+            id="record-patientcoverageadd-patient"
+            label={t("ui.patient_select.dependent.label")}
+            placeholder={t("ui.patient_select.dependent.placeholder")}
+          />
+        )}
+        <FormField
+          control={control}
+          name="insurerId"
+          input={CardSelect<OrganizationRecord>}
+          CardComponent={Organization}
+          options={insurerOptions}
+          id="record-patientcoverageadd-insurer"
+          label={t("feature_record.patient_coverage_add.insurer.label")}
+          placeholder={t("feature_record.patient_coverage_add.insurer.placeholder")}
+        />
+        <FormField
+          control={control}
+          name="insuranceNumber"
+          input={TextInput}
+          id="record-patientcoverageadd-number"
+          label={t("feature_record.patient_coverage_add.beneficiary_number.label")}
+          placeholder={t("feature_record.patient_coverage_add.beneficiary_number.placeholder")}
+        />
+        <CancelSaveDelete
+          id="record-patientcoverageadd"
+          onCancel={close}
+          onSave={isReady ? save : undefined}
+        />
+      </Form>
+    </Modal>
+  );
+}

@@ -1,0 +1,105 @@
+import type { Observation } from "fhir/r4";
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import { type LayoutChangeEvent, StyleSheet, View } from "react-native";
+import { Circle, Path, Svg } from "react-native-svg";
+import { inkOn } from "#/components/foundation/readable";
+import { space } from "#/components/foundation/spacing";
+import { Typography } from "#/components/foundation/Typography";
+import { useConfig } from "#/core/hooks/useConfig";
+import { useLocalized } from "#/core/hooks/useLocalized";
+import { formatDate, formatDecimal } from "#/fhir/display";
+import { mainQuantity } from "#/fhir/observationValues";
+import { axisOf, pathThrough, pointsOf, type Reading } from "./curve";
+
+interface VitalSignChartProps {
+  title: string;
+  /** Of one kind, newest first. */
+  readings: readonly Observation[];
+}
+
+const DOT = 6;
+
+/** What there is to draw, oldest first. */
+const drawnReadings = (readings: readonly Observation[]): Reading[] =>
+  readings
+    .flatMap((reading) => {
+      const value = mainQuantity(reading)?.value;
+      const time = Date.parse(reading.effectiveDateTime ?? "");
+      return value === undefined || Number.isNaN(time) ? [] : [{ time, value }];
+    })
+    .reverse();
+
+/** How a vital sign has changed. */
+export function VitalSignChart({ title, readings }: VitalSignChartProps) {
+  const { t } = useTranslation();
+  const { getColor } = useConfig();
+  const dateText = useLocalized(formatDate);
+  const valueText = useLocalized(formatDecimal);
+  const [size, setSize] = useState({ width: 0, height: 0 });
+  const drawn = drawnReadings(readings);
+  if (drawn.length === 0) return null;
+
+  const ground = getColor("secondary");
+  const ink = inkOn(ground);
+  const unit = readings.map((reading) => mainQuantity(reading)?.unit).find(Boolean);
+  const { low, high } = axisOf(drawn);
+  const dayOf = ({ time }: Reading) => dateText(new Date(time).toISOString(), "L");
+  const [first, last] = [drawn[0], drawn[drawn.length - 1]];
+  const points = pointsOf(drawn, { ...size, inset: DOT });
+  const label = { size: "sm", style: { color: ink, fontSize: 14 } } as const;
+
+  const measure = ({ nativeEvent }: LayoutChangeEvent) => setSize(nativeEvent.layout);
+
+  return (
+    <View
+      role="img"
+      aria-label={t("feature_record.record_vital_sign_list.chart", {
+        title,
+        first: `${valueText(first.value)} ${unit ?? ""}`.trim(),
+        firstDate: dayOf(first),
+        last: `${valueText(last.value)} ${unit ?? ""}`.trim(),
+        lastDate: dayOf(last),
+      })}
+      style={[styles.chart, { backgroundColor: ground }]}
+    >
+      <Typography family="SEMIBOLD" {...label}>
+        {[title, unit && `(${unit})`].filter(Boolean).join(" ")}
+      </Typography>
+      <View style={styles.plot}>
+        <View style={styles.axis}>
+          {[high, (low + high) / 2, low].map((value) => (
+            <Typography key={value} align="right" {...label}>
+              {valueText(value)}
+            </Typography>
+          ))}
+        </View>
+        <View style={styles.curve} onLayout={measure}>
+          {size.width > 0 && (
+            <Svg width={size.width} height={size.height} style={StyleSheet.absoluteFill}>
+              <Path d={pathThrough(points)} stroke={ink} strokeWidth={2} fill="none" />
+              {points.map(({ x, y }) => (
+                <Circle key={`${x} ${y}`} cx={x} cy={y} r={DOT} fill={ink} />
+              ))}
+            </Svg>
+          )}
+        </View>
+      </View>
+      <View style={styles.days}>
+        {(first.time === last.time ? [first] : [first, last]).map((reading) => (
+          <Typography key={reading.time} {...label}>
+            {dayOf(reading)}
+          </Typography>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  chart: { flex: 1, borderRadius: 12, padding: space.lg, gap: space.md },
+  plot: { flex: 1, flexDirection: "row", gap: space.md },
+  axis: { justifyContent: "space-between" },
+  curve: { flex: 1 },
+  days: { flexDirection: "row", justifyContent: "space-between" },
+});

@@ -1,0 +1,40 @@
+import type { Observation } from "fhir/r4";
+import {
+  codeableConceptCode,
+  codeableConceptDisplay,
+  displayCodeableConcept,
+  type OptionsMap,
+} from "#/fhir/display";
+
+/** The kinds of vital sign to choose from, those first that the tenant puts first. */
+export function orderedKinds(kinds: OptionsMap, preferred: readonly string[] = []): OptionsMap {
+  const first = preferred.flatMap((code) => {
+    const label = displayCodeableConcept(code, kinds);
+    return label ? [[code, label]] : [];
+  });
+  return { ...Object.fromEntries(first), ...withoutKeys(kinds, preferred) };
+}
+
+const withoutKeys = (kinds: OptionsMap, codes: readonly string[]): OptionsMap =>
+  Object.fromEntries(Object.entries(kinds).filter(([code]) => !codes.includes(code)));
+
+/** The same with the kinds that only the readings know. */
+export function vitalSignOptions(kinds: OptionsMap, readings: readonly Observation[]): OptionsMap {
+  const unknown = readings
+    .map(({ code }) => [codeableConceptCode(code), codeableConceptDisplay(code)])
+    .filter(([code]) => code && !Object.hasOwn(kinds, code));
+  return unknown.length > 0 ? { ...kinds, ...Object.fromEntries(unknown) } : kinds;
+}
+
+/** The kind to show: the current one or, if there is no reading of it, the first that has some. */
+export function vitalSignWithData(kinds: OptionsMap, readings: readonly Observation[], current = ""): string {
+  const read = new Set(readings.map(({ code }) => codeableConceptCode(code)));
+  if (current && read.has(current)) return current;
+  return Object.keys(kinds).find((code) => read.has(code)) ?? current;
+}
+
+/** Newest first. */
+export const byDate = (
+  { effectiveDateTime: a = "" }: Observation,
+  { effectiveDateTime: b = "" }: Observation,
+) => (Date.parse(b) || 0) - (Date.parse(a) || 0);

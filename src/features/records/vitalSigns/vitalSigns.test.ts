@@ -1,0 +1,48 @@
+import type { Observation } from "fhir/r4";
+import { pathThrough, pointsOf } from "./curve";
+import { orderedKinds, vitalSignOptions, vitalSignWithData } from "./vitalSignKinds";
+
+const reading = (code: string, text = code): Observation => ({
+  resourceType: "Observation",
+  status: "final",
+  code: { coding: [{ code }], text },
+});
+
+const KINDS = { "8310-5": "Temperature", "8867-4": "Pulse", "29463-7": "Weight" };
+
+test("offers the tenant's kinds first, and what only a reading knows last", () => {
+  const kinds = orderedKinds(KINDS, ["8867-4", "29463-7", "unknown"]);
+  expect(Object.values(vitalSignOptions(kinds, [reading("x", "Girth"), reading("8310-5")]))).toEqual([
+    "Pulse",
+    "Weight",
+    "Temperature",
+    "Girth",
+  ]);
+});
+
+test.each([
+  ["", "29463-7"],
+  ["8310-5", "29463-7"],
+  ["29463-7", "29463-7"],
+])("with readings of the weight alone %j becomes %j", (current, shown) => {
+  expect(vitalSignWithData(KINDS, [reading("29463-7")], current)).toBe(shown);
+});
+
+test("draws readings by their time, between the lowest and the highest", () => {
+  const frame = { width: 120, height: 60, inset: 10 };
+  const readings = [
+    { time: 0, value: 1 },
+    { time: 50, value: 3 },
+    { time: 200, value: 1 },
+  ];
+  const points = pointsOf(readings, frame);
+  expect(points).toEqual([
+    { x: 10, y: 50 },
+    { x: 35, y: 10 },
+    { x: 110, y: 50 },
+  ]);
+  const heights = [...pathThrough(points).matchAll(/[\d.]+ ([\d.]+)/g)].map(([, y]) => Number(y));
+  expect(Math.min(...heights)).toBe(10);
+  expect(Math.max(...heights)).toBe(50);
+  expect(pointsOf([{ time: 5, value: 7 }], frame)).toEqual([{ x: 60, y: 30 }]);
+});

@@ -1,0 +1,14 @@
+import type { Patient } from "fhir/r4";
+import { makeOptionsById } from "#/core/hooks/useOptionsById";
+import { useQuery } from "#/core/hooks/useQuery";
+import { useValue } from "#/core/hooks/useValue";
+import { general$ } from "#/core/stores";
+import { closedDependentIds } from "#/fhir/profileExtensions";
+import { recordsService } from "./recordsService";
+
+/** The patients, by id, whose records the user may open and act for. */
+export function useOpenRecords(): Record<string, Patient> {
+  const closed = closedDependentIds(useValue(general$.userProfile)?.extension);
+  const { data: records } = useQuery((service) => recordsService.getRecords(service)());
+  return makeOptionsById(records?.filter(({ id = "" }) => !closed.includes(id)));
+}
