@@ -50,7 +50,7 @@ export function RadioButton({
         label={label}
         vertical={vertical}
         buttons={Object.values(options)}
-        selectedIndex={value ? codes.indexOf(value) : -1}
+        selectedIndex={value === undefined ? -1 : codes.indexOf(value)}
         onPress={(index) => {
           const code = codes[index];
           if (code) return onChange(code);

@@ -1,0 +1,113 @@
+import type { Questionnaire, QuestionnaireResponse } from "fhir/r4";
+import { createContext, useContext } from "react";
+import { useTranslation } from "react-i18next";
+import Toast from "react-native-toast-message";
+import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
+import { useRunning } from "#/components/foundation/useRunning";
+import { MasterDetailWrapper } from "#/components/lists/MasterDetailWrapper";
+import { Modal } from "#/components/overlays/Modal";
+import { showUnexpectedError } from "#/core/showUnexpectedError";
+import { getResources } from "#/core/stores";
+import { templateOf } from "#/fhir/questionnaireAnswers";
+import { DefinitionCard } from "./questionnaire/DefinitionCard";
+import { QuestionnaireForm } from "./questionnaire/QuestionnaireForm";
+import { QuestionnaireResponseForm } from "./questionnaire/QuestionnaireResponseForm";
+
+export interface HealthTemplateFormProps {
+  /** The templates to choose from. */
+  data?: Questionnaire[];
+  /** What is filled in already. */
+  response?: QuestionnaireResponse;
+  editable?: boolean;
+  /** Stores the response; false when it couldn't be stored. */
+  onSelect: (response: QuestionnaireResponse) => unknown;
+  show: boolean;
+  setShow: (show: boolean) => void;
+  /** Where unfinished answers are kept. */
+  draftId?: string;
+}
+
+interface Choosing {
+  draftId?: string;
+  isRunning: boolean;
+  store: (response: QuestionnaireResponse) => Promise<unknown>;
+}
+
+const ChoosingContext = createContext<Choosing>({ isRunning: false, store: async () => false });
+
+/** Chooses a health template and fills it in, or shows what was filled in. */
+export function HealthTemplateForm(props: HealthTemplateFormProps) {
+  const { data = [], response, editable = false, onSelect, show, setShow, draftId } = props;
+  const { t } = useTranslation();
+  const { isRunning, run } = useRunning();
+  const template = response && (templateOf(response, data) ?? templateOf(response, storedTemplates()));
+
+  /** The dialog keeps the answers until they are stored. */
+  async function store(answered: QuestionnaireResponse) {
+    const isStored = await run(async () => {
+      try {
+        if ((await onSelect(answered)) === false) return false;
+      } catch (error) {
+        console.warn("Health template not saved:", error);
+        showUnexpectedError();
+        return false;
+      }
+      Toast.show({ type: "success", text1: t("feature_questionnaire.health_template_form.success") });
+      setShow(false);
+      return true;
+    });
+    return isStored ?? false;
+  }
+
+  return (
+    <Modal
+      fullScreen
+      size="lg"
+      show={show}
+      setShow={setShow}
+      title={template?.title || t("feature_questionnaire.health_template_form.title")}
+    >
+      <ChoosingContext value={{ draftId, isRunning, store }}>
+        {!response ? (
+          <MasterDetailWrapper data={data} CardComponent={HealthTemplateFormItem} DetailComponent={Filling} />
+        ) : editable && template ? (
+          <QuestionnaireForm item={template} response={response} onConfirm={store} draftId={draftId} />
+        ) : (
+          <QuestionnaireResponseForm item={response} template={template} />
+        )}
+      </ChoosingContext>
+    </Modal>
+  );
+}
+
+const storedTemplates = () =>
+  Object.values(getResources("Questionnaire")).filter((template) => template !== undefined);
+
+function Filling({ item }: { item: Questionnaire }) {
+  const { store, draftId } = useContext(ChoosingContext);
+  return <QuestionnaireForm item={item} onConfirm={store} draftId={draftId} />;
+}
+
+/** A template that can be taken as it is and filled in later. */
+function HealthTemplateFormItem(card: ResourceCardProps<Questionnaire>) {
+  const { t } = useTranslation();
+  const { store, isRunning } = useContext(ChoosingContext);
+  const use = () =>
+    store({
+      resourceType: "QuestionnaireResponse",
+      status: "in-progress",
+      questionnaire: card.item?.id,
+      item: [],
+    });
+  return (
+    <DefinitionCard
+      {...card}
+      action={{
+        name: "use",
+        title: t("feature_questionnaire.health_template_form.use"),
+        loading: isRunning,
+        onPress: use,
+      }}
+    />
+  );
+}

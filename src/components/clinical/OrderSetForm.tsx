@@ -1,0 +1,94 @@
+import type { FhirResource, PlanDefinition } from "fhir/r4";
+import { createContext, useContext } from "react";
+import { useTranslation } from "react-i18next";
+import { StyleSheet, View } from "react-native";
+import Toast from "react-native-toast-message";
+import { Button } from "#/components/foundation/Button";
+import { space } from "#/components/foundation/spacing";
+import { useRunning } from "#/components/foundation/useRunning";
+import { MasterDetailWrapper } from "#/components/lists/MasterDetailWrapper";
+import { Modal } from "#/components/overlays/Modal";
+import { showUnexpectedError } from "#/core/showUnexpectedError";
+import type { ConsultationEncounter } from "#/fhir/consultation";
+import { applyOrderSet } from "./consultation/applyOrderSet";
+import { PlanDefinitionForm } from "./PlanDefinitionForm";
+import { DefinitionCard } from "./questionnaire/DefinitionCard";
+
+export interface OrderSetFormProps {
+  /** The order set that is applied already. */
+  item?: PlanDefinition;
+  /** The order sets to choose from. */
+  data?: PlanDefinition[];
+  consultation?: ConsultationEncounter;
+  /** Stores one order and answers its id. */
+  onAdd?: (item: FhirResource) => Promise<string | undefined | null> | undefined;
+  /** Notes which order set was chosen. */
+  onSelect: (orderSet: PlanDefinition) => unknown;
+  show: boolean;
+  setShow: (show: boolean) => void;
+}
+
+interface Choosing {
+  isRunning: boolean;
+  select: (orderSet: PlanDefinition) => unknown;
+}
+
+const ChoosingContext = createContext<Choosing>({ isRunning: false, select: () => undefined });
+
+/** Chooses an order set, whose orders are then all created, or shows the chosen one. */
+export function OrderSetForm(props: OrderSetFormProps) {
+  const { item, data = [], consultation, onAdd, onSelect, show, setShow } = props;
+  const { t } = useTranslation();
+  const { isRunning, run } = useRunning();
+
+  const select = (orderSet: PlanDefinition) =>
+    run(async () => {
+      try {
+        // An order set that isn't noted would be offered, and its orders created, once more.
+        await onSelect(orderSet);
+        await applyOrderSet(orderSet, consultation, onAdd);
+      } catch (error) {
+        console.warn("Order set not applied:", error);
+        return showUnexpectedError();
+      }
+      Toast.show({ type: "success", text1: t("feature_questionnaire.order_set_form.success") });
+      setShow(false);
+    });
+
+  return (
+    <Modal
+      fullScreen
+      size="lg"
+      show={show}
+      setShow={setShow}
+      title={t("feature_questionnaire.order_set_form.title")}
+    >
+      {item ? (
+        <PlanDefinitionForm item={item} />
+      ) : (
+        <ChoosingContext value={{ isRunning, select }}>
+          <MasterDetailWrapper data={data} CardComponent={DefinitionCard} DetailComponent={Chosen} />
+        </ChoosingContext>
+      )}
+    </Modal>
+  );
+}
+
+function Chosen({ item }: { item: PlanDefinition }) {
+  const { t } = useTranslation();
+  const { isRunning, select } = useContext(ChoosingContext);
+  return (
+    <View style={styles.chosen}>
+      <PlanDefinitionForm item={item} />
+      <Button
+        id="featurequestion-ordersetform-select"
+        color="secondary"
+        title={t("select")}
+        loading={isRunning}
+        onPress={() => select(item)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ chosen: { gap: space.lg } });

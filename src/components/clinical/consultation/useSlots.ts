@@ -1,0 +1,71 @@
+import type { FhirResource, PlanDefinition, QuestionnaireResponse, Reference } from "fhir/r4";
+import { useLatest } from "#/components/foundation/useLatest";
+import { resolveReference } from "#/core/stores";
+import {
+  type OrderSetSlot,
+  slotReferences,
+  type TemplateSlot,
+  withHealthTemplate,
+  withOrderSet,
+} from "#/fhir/consultationChanges";
+import type { KnownConsultation } from "#/fhir/consultationNotes";
+import { getExtension, getReferenceString } from "#/fhir/helpers";
+import { templateOf } from "#/fhir/questionnaireAnswers";
+import { applyOrderSet } from "./applyOrderSet";
+import type { useConsultationHost } from "./useConsultationHost";
+
+/** The health templates and order sets of the notes' sections. */
+export function useSlots(data: KnownConsultation, host: ReturnType<typeof useConsultationHost>) {
+  const latest = useLatest(data);
+  const { onSave, items } = host;
+  const { consultation, healthTemplates, orderSets = [] } = data;
+
+  /** Lies in the consultation as long as that is open. */
+  const recordOf = <Item extends FhirResource>(
+    references: Reference[],
+    others: readonly FhirResource[] = [],
+  ) =>
+    references
+      .map((reference) => {
+        const isMeant = (item: FhirResource) => getReferenceString(item) === reference.reference;
+        const known = [...(consultation.contained ?? []), ...others].find(isMeant);
+        return (known ?? resolveReference(reference as Reference & { resource?: unknown }).resource) as Item;
+      })
+      .find(Boolean);
+
+  const responseIn = (slot: TemplateSlot) =>
+    recordOf<QuestionnaireResponse>(slotReferences(consultation, "health-template", slot));
+
+  const orderSetIn = (slot: OrderSetSlot) =>
+    recordOf<PlanDefinition>(slotReferences(consultation, "order-set", slot), orderSets);
+
+  /** Answers whether the response is stored. */
+  async function storeResponse(slot: TemplateSlot, response: QuestionnaireResponse) {
+    if (responseIn(slot)) {
+      await items.onUpdate?.(response);
+      return true;
+    }
+    const id = await items.onAdd?.(response);
+    if (!id) return false;
+    const bundle = bundleOf(response);
+    try {
+      if (bundle) await applyOrderSet(bundle, consultation, items.onAdd);
+    } finally {
+      // Also after a failure: a template that isn't noted would be filled in, and its orders created, once more.
+      await onSave?.(withHealthTemplate(slot, id)(latest.current.consultation));
+    }
+    return true;
+  }
+
+  /** The orders that come with a template. */
+  function bundleOf(response: QuestionnaireResponse) {
+    const reference = getExtension(templateOf(response, healthTemplates), "order-bundle")?.valueReference
+      ?.reference;
+    return orderSets.find(({ id }) => id && [`PlanDefinition/${id}`, id].includes(reference ?? ""));
+  }
+
+  const noteOrderSet = (slot: OrderSetSlot, { id = "" }: PlanDefinition) =>
+    onSave?.(withOrderSet(slot, id)(latest.current.consultation));
+
+  return { responseIn, orderSetIn, storeResponse, noteOrderSet };
+}

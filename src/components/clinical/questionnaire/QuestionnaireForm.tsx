@@ -1,0 +1,106 @@
+import type { Questionnaire, QuestionnaireItem, QuestionnaireResponse } from "fhir/r4";
+import { type Changes, useUnsavedWork } from "#/components/clinical/block/unsavedWork";
+import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
+import { Form } from "#/components/foundation/Form";
+import { useAutoSave } from "#/core/hooks/useAutoSave";
+import { useValue } from "#/core/hooks/useValue";
+import type { Observable } from "#/core/observable";
+import { compareObjects } from "#/fhir/compare";
+import { type Answers, answeredResponse, itemsByLink, readAnswer } from "#/fhir/questionnaireAnswers";
+import { AnswerContext } from "./answerContext";
+import { QuestionnaireFormItem } from "./QuestionnaireFormItem";
+
+export interface QuestionnaireFormProps {
+  item?: Questionnaire;
+  /** Answers that are stored already. */
+  response?: QuestionnaireResponse;
+  /** Answers false when the response wasn't stored; the form then keeps what was typed. */
+  onConfirm: (response: QuestionnaireResponse) => unknown;
+  onCancel?: () => void;
+  /** Tells forms of the same questionnaire apart, so that each keeps its own unfinished answers. */
+  draftId?: string;
+}
+
+/** Fills in a questionnaire. */
+export function QuestionnaireForm({ item, response, onConfirm, onCancel, draftId }: QuestionnaireFormProps) {
+  const key = [draftId, response?.id ?? item?.id].filter(Boolean).join("-");
+  const changes = useUnsavedWork().changes[`QuestionnaireResponse/${key}`];
+  return (
+    <AnswerContext value={{ stored: itemsByLink(response?.item), changes }}>
+      <Form id="ui-questionnaireform">
+        {item?.item
+          ?.filter(({ readOnly }) => !readOnly)
+          .map((question) => (
+            <QuestionnaireFormItem key={question.linkId} item={question} />
+          ))}
+        <Actions {...{ item, response, onConfirm, onCancel, changes }} draftId={draftId && key} />
+      </Form>
+    </AnswerContext>
+  );
+}
+
+const answersOf = (changes: Changes = {}): Answers =>
+  Object.fromEntries(Object.entries(changes).map(([linkId, { to }]) => [linkId, to]));
+
+const withSubItems = (items: QuestionnaireItem[] = []): QuestionnaireItem[] =>
+  items.flatMap((item) => [item, ...withSubItems(item.item)]);
+
+type ActionsProps = QuestionnaireFormProps & { changes: Observable<Changes | undefined> };
+
+/** Apart from the questions, so that a key redraws this and its own field alone. */
+function Actions({ item, response, onConfirm, onCancel, draftId, changes: changes$ }: ActionsProps) {
+  const changes = useValue(changes$);
+  const build = () => answeredResponse(item, response, answersOf(changes));
+
+  const { clear } = useAutoSave<QuestionnaireResponse>({
+    autoSave: !!draftId,
+    deps: [changes],
+    edited: !!changes,
+    resource: draftId
+      ? { resourceType: "QuestionnaireResponse", id: draftId, status: "in-progress" }
+      : undefined,
+    buildResult: () => ({ ...build(), id: draftId }),
+    setInitialValues: (draft) => changes$.set((typed) => typed ?? changesOf(item, response, draft)),
+  });
+
+  function forget() {
+    changes$.delete();
+    clear();
+  }
+
+  async function save() {
+    if ((await onConfirm(build())) !== false) forget();
+  }
+
+  function cancel() {
+    forget();
+    onCancel?.();
+  }
+
+  return (
+    <CancelSaveDelete
+      id="ui-questionnaireform-cancelsavedelete"
+      onCancel={onCancel || changes ? cancel : undefined}
+      onSave={save}
+    />
+  );
+}
+
+/** What a draft answers otherwise than the stored response. */
+function changesOf(
+  template: Questionnaire | undefined,
+  response: QuestionnaireResponse | undefined,
+  draft: QuestionnaireResponse,
+): Changes {
+  const [stored, typed] = [itemsByLink(response?.item), itemsByLink(draft.item)];
+  const answers = withSubItems(template?.item).map((item) => ({
+    linkId: item.linkId,
+    from: readAnswer(item, stored.get(item.linkId)),
+    to: readAnswer(item, typed.get(item.linkId)),
+  }));
+  return Object.fromEntries(
+    answers
+      .filter(({ from, to }) => !compareObjects(from, to))
+      .map(({ linkId, ...change }) => [linkId, change]),
+  );
+}
