@@ -120,8 +120,10 @@ export {
   ConsultationDetailChiefComplaint,
   ConsultationDetailReasons,
 } from "./clinical/consultation/ConsultationDetailReasons";
+export { ConsultationHealthTemplate, ConsultationOrderSet } from "./clinical/consultation/SlotButtons";
 export { DosageInstructionCard } from "./clinical/DosageInstructionCard";
 export { HealthcareServiceBlock } from "./clinical/HealthcareServiceBlock";
+export { HealthTemplateForm } from "./clinical/HealthTemplateForm";
 export { ImmunizationBlock } from "./clinical/ImmunizationBlock";
 export { MedicationRequest } from "./clinical/MedicationRequest";
 export {
@@ -139,6 +141,10 @@ export {
 } from "./clinical/requests/ServiceRequestBlock";
 export { TestDispenseList } from "./clinical/results/TestDispenseList";
 export { TestResultBlock } from "./clinical/results/TestResultBlock";
+export { OrderSetForm } from "./clinical/OrderSetForm";
+export { PlanDefinitionForm } from "./clinical/PlanDefinitionForm";
+export { QuestionnaireForm } from "./clinical/questionnaire/QuestionnaireForm";
+export { QuestionnaireResponseForm } from "./clinical/questionnaire/QuestionnaireResponseForm";
 export { VitalSignBlock } from "./clinical/VitalSignBlock";
 export { DictationScope } from "./dictation/DictationScope";
 export { Transcript } from "./dictation/Transcript";

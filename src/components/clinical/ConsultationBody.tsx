@@ -1,12 +1,13 @@
 import type { PractitionerRole } from "fhir/r4";
-import type { ReactNode } from "react";
+import { type ReactNode, useState } from "react";
 import { Tabs } from "#/components/inputs/Tabs";
 import { type ConsultationData, consultationNotes, type KnownConsultation } from "#/fhir/consultationNotes";
 import { isDocumentable } from "#/fhir/consultationStatus";
-import { UnsavedWorkContext, useUnsavedWork } from "./block/unsavedWork";
+import { createUnsavedWork, UnsavedWorkContext } from "./block/unsavedWork";
 import { ClinicalNotes } from "./consultation/ClinicalNotes";
 import { doctorOptions } from "./consultation/doctors";
 import { GeneralInfo } from "./consultation/GeneralInfo";
+import { MedicalHistory } from "./consultation/MedicalHistory";
 import { sectionId } from "./consultation/sectionId";
 import { type ConsultationHost, useConsultationHost } from "./consultation/useConsultationHost";
 import { useNotes } from "./consultation/useNotes";
@@ -23,30 +24,30 @@ export interface ConsultationBodyProps extends ConsultationHost {
 
 /** One consultation, to read or to document. Whoever shows it stores what changes. */
 export function ConsultationBody({ data, ...props }: ConsultationBodyProps) {
-  const work = useUnsavedWork();
   const { consultation } = data ?? {};
   if (!consultation) return null;
-  return (
-    <UnsavedWorkContext value={work}>
-      <Workspace key={consultation.id} data={{ ...data, consultation }} {...props} />
-    </UnsavedWorkContext>
-  );
+  // Nothing that was typed for one patient may show in the consultation of the next.
+  return <Workspace key={consultation.id} data={{ ...data, consultation }} {...props} />;
 }
 
 type WorkspaceProps = Omit<ConsultationBodyProps, "data"> & { data: KnownConsultation };
 
-function Workspace({
-  data,
-  medicalRecord = false,
-  practitionerOptions = {},
-  addon,
-  ...host
-}: WorkspaceProps) {
+function Workspace(props: WorkspaceProps) {
+  const [work] = useState(createUnsavedWork);
+  return (
+    <UnsavedWorkContext value={work}>
+      <WorkspaceTabs {...props} />
+    </UnsavedWorkContext>
+  );
+}
+
+function WorkspaceTabs(props: WorkspaceProps) {
+  const { data, medicalRecord = false, practitionerOptions = {}, addon, ...callbacks } = props;
   const { consultation, coverages } = data;
-  const { onSave, items } = useConsultationHost(consultation, host);
+  const host = useConsultationHost(consultation, callbacks);
   const notes = useNotes(consultationNotes(data));
   const editable = !medicalRecord && isDocumentable(consultation);
-  const editing = { consultation, editable, onSave };
+  const editing = { consultation, editable, onSave: host.onSave };
   const doctors = doctorOptions(Object.values(practitionerOptions));
 
   return (
@@ -58,8 +59,13 @@ function Workspace({
           <GeneralInfo {...editing} {...{ medicalRecord, doctors, coverages }} />
         ),
         "feature_consultation.ehr_consultation_detail.notes": (
-          <ClinicalNotes {...editing} {...notes} {...{ data, items }} />
+          <ClinicalNotes {...notes} {...{ data, host, editable }} />
         ),
+        ...(editable && {
+          "feature_consultation.ehr_consultation_detail.medical_history": (
+            <MedicalHistory {...{ data, host, addon }} />
+          ),
+        }),
       }}
     />
   );

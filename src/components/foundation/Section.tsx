@@ -168,6 +168,7 @@ const styles = StyleSheet.create({
   auth: { borderWidth: 0, backgroundColor: "transparent" },
   fullHeight: { flexGrow: 1 },
   header: { gap: space.sm },
-  headerRow: { flexDirection: "row", alignItems: "center" },
-  titleBlock: { flex: 1 },
+  headerRow: { flexDirection: "row", flexWrap: "wrap", alignItems: "center" },
+  // A wide control stands below the title rather than break its words.
+  titleBlock: { flexGrow: 1, flexShrink: 1, flexBasis: 0, minWidth: "45%" },
 });

@@ -7,20 +7,24 @@ import { Placeholder } from "#/components/foundation/Placeholder";
 import { consultationChiefComplaint } from "#/fhir/consultation";
 import type { KnownConsultation } from "#/fhir/consultationNotes";
 import { ConsultationDetailChiefComplaint } from "./ConsultationDetailReasons";
+import { OrderSetButton, TemplateButton } from "./Slots";
 import { sectionId } from "./sectionId";
-import type { ConsultationEditing } from "./useConsultationEntry";
 import type { useConsultationHost } from "./useConsultationHost";
 import type { useNotes } from "./useNotes";
+import { useSlots } from "./useSlots";
 
-interface Props extends ConsultationEditing, ReturnType<typeof useNotes> {
+interface Props extends ReturnType<typeof useNotes> {
   data: KnownConsultation;
-  items: ReturnType<typeof useConsultationHost>["items"];
+  host: ReturnType<typeof useConsultationHost>;
+  editable: boolean;
 }
 
 /** What is found, decided and ordered during the consultation, in the order in which a doctor works. */
-export function ClinicalNotes({ data, items, notes, setterOf, ...editing }: Props) {
+export function ClinicalNotes({ data, host, editable, notes, setterOf }: Props) {
   const { t } = useTranslation();
-  const { consultation, editable = false, onSave } = editing;
+  const slots = useSlots(data, host);
+  const { consultation } = data;
+  const { onSave, items } = host;
   const hasComplaint = !!consultationChiefComplaint(consultation);
   const isEmpty = !hasComplaint && !data.appointment && Object.values(notes).every((list) => !list.length);
   if (!editable && isEmpty) {
@@ -31,10 +35,16 @@ export function ClinicalNotes({ data, items, notes, setterOf, ...editing }: Prop
   const look = { size: "sm", borderless: true } as const;
   const block = { ...look, ...items, editable, consultation, setConsultation: onSave, autoSave: true };
 
+  const slot = { slots, data, editable };
+
   return (
     <>
       {(editable || hasComplaint) && (
-        <ConsultationDetailChiefComplaint {...look} {...editing} id={sectionId("chiefcomplaint")} />
+        <ConsultationDetailChiefComplaint
+          {...look}
+          {...{ consultation, editable, onSave }}
+          id={sectionId("chiefcomplaint")}
+        />
       )}
       {shows("vitalSigns") && (
         <VitalSignBlock {...block} id={sectionId("vitalsignblock")} vitalSigns={notes.vitalSigns} />
@@ -43,6 +53,7 @@ export function ClinicalNotes({ data, items, notes, setterOf, ...editing }: Prop
         <ConditionBlock
           {...block}
           id={sectionId("presentillness")}
+          addon={<TemplateButton slot="HPI" {...slot} />}
           titleText={t("feature_consultation.ehr_consultation_detail.present_illness")}
           type="problem-list-item"
           conditions={notes.illnesses}
@@ -53,6 +64,7 @@ export function ClinicalNotes({ data, items, notes, setterOf, ...editing }: Prop
         <ConditionBlock
           {...block}
           id={sectionId("reviewsymptoms")}
+          addon={<TemplateButton slot="ROS" {...slot} />}
           titleText={t("feature_consultation.ehr_consultation_detail.review_symptoms")}
           type="symptom"
           conditions={notes.symptoms}
@@ -63,6 +75,7 @@ export function ClinicalNotes({ data, items, notes, setterOf, ...editing }: Prop
         <ObservationBlock
           {...block}
           id={sectionId("physicalexamination")}
+          addon={<TemplateButton slot="PE" {...slot} />}
           titleText={t("feature_consultation.ehr_consultation_detail.physical_examination")}
           category="exam"
           observations={notes.observations}
@@ -85,6 +98,7 @@ export function ClinicalNotes({ data, items, notes, setterOf, ...editing }: Prop
           {...block}
           diagnosis
           id={sectionId("drugprescriptions")}
+          addon={<OrderSetButton slot="MR" {...slot} items={items} />}
           medicationRequests={notes.medicationRequests}
           setMedicationRequests={setterOf("medicationRequests")}
         />

@@ -1,4 +1,5 @@
 import { useTranslation } from "react-i18next";
+import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { FieldRow } from "#/components/foundation/FieldRow";
 import { Section, type SectionProps } from "#/components/foundation/Section";
 import { TextArea } from "#/components/inputs/TextArea";
@@ -8,7 +9,6 @@ import { withPriority, withReason } from "#/fhir/consultationChanges";
 import { CONSULTATION_PRIORITIES, CONSULTATION_REASONS } from "#/fhir/consultationStatus";
 import { codeableConceptCode, displayCodeableConcept } from "#/fhir/display";
 import { codeOptions } from "./codeOptions";
-import { EntryActions } from "./EntryActions";
 import { type ConsultationEditing, useConsultationEntry } from "./useConsultationEntry";
 
 type Props = ConsultationEditing & Omit<SectionProps, "children">;
@@ -75,7 +75,7 @@ function CodeEntry({ id, name, label, codes, read, write, ...editing }: CodeEntr
       value={value}
       options={options}
       onChange={change}
-      append={actions.onSave && <EntryActions id={id} {...actions} />}
+      append={actions.onSave && <CancelSaveDelete icons id={`${id}-cancelsavedelete`} {...actions} />}
     />
   );
 }

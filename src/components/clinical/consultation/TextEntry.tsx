@@ -1,8 +1,10 @@
+import { StyleSheet, View } from "react-native";
+import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
+import { space } from "#/components/foundation/spacing";
 import { TextAreaInput } from "#/components/foundation/TextAreaInput";
 import { TextArea } from "#/components/inputs/TextArea";
 import type { ConsultationEncounter } from "#/fhir/consultation";
 import { consultationVocabulary } from "./dictationVocabulary";
-import { EntryActions } from "./EntryActions";
 import { type ConsultationEditing, useConsultationEntry } from "./useConsultationEntry";
 
 interface Props extends ConsultationEditing {
@@ -20,20 +22,26 @@ export function TextEntry({ id, name, label, placeholder, read, write, ...editin
   const { value, change, actions } = useConsultationEntry(editing, { name, read, write });
   if (!editing.editable) return <TextArea bordered id={id} label={label} value={value} />;
   return (
-    <TextAreaInput
-      bordered
-      id={id}
-      name={name}
-      label={label}
-      placeholder={placeholder}
-      value={value}
-      onChange={change}
-      inputProps={SIX_LINES}
-      transcript
-      transcriptVocabulary={consultationVocabulary(editing.consultation)}
-      append={<EntryActions id={id} {...actions} />}
-    />
+    <View style={styles.entry}>
+      <TextAreaInput
+        bordered
+        id={id}
+        name={name}
+        label={label}
+        placeholder={placeholder}
+        value={value}
+        onChange={change}
+        inputProps={SIX_LINES}
+        transcript
+        transcriptVocabulary={consultationVocabulary(editing.consultation)}
+      />
+      {actions.onSave && (
+        <CancelSaveDelete icons id={`${id}-cancelsavedelete`} style={styles.actions} {...actions} />
+      )}
+    </View>
   );
 }
+
+const styles = StyleSheet.create({ entry: { gap: space.sm }, actions: { alignSelf: "flex-end" } });
 
 const SIX_LINES = { numberOfLines: 6 };

@@ -1,0 +1,71 @@
+import type { ReactNode } from "react";
+import { useTranslation } from "react-i18next";
+import { AllergyBlock } from "#/components/clinical/AllergyBlock";
+import { ConditionBlock } from "#/components/clinical/ConditionBlock";
+import { ImmunizationBlock } from "#/components/clinical/ImmunizationBlock";
+import { MedicationRequestBlock } from "#/components/clinical/MedicationRequestBlock";
+import { ObservationBlock } from "#/components/clinical/ObservationBlock";
+import type { KnownConsultation } from "#/fhir/consultationNotes";
+import { medicalHistory } from "#/fhir/medicalHistory";
+import { sectionId } from "./sectionId";
+import { isSectionHidden } from "./specialty";
+import type { useConsultationHost } from "./useConsultationHost";
+
+interface Props {
+  data: KnownConsultation;
+  host: ReturnType<typeof useConsultationHost>;
+  addon?: ReactNode;
+}
+
+/** What is known of the patient, for a doctor to look through and complete. */
+export function MedicalHistory({ data, host, addon }: Props) {
+  const { t } = useTranslation();
+  const history = medicalHistory(data);
+  const block = {
+    ...host.items,
+    size: "sm",
+    borderless: true,
+    compact: true,
+    editable: true,
+    subject: data.consultation.subject,
+  } as const;
+
+  return (
+    <>
+      {addon}
+      <ConditionBlock
+        {...block}
+        id={sectionId("pastillnesses")}
+        titleText={t("feature_consultation.ehr_consultation_detail.past_illnesses")}
+        type="problem-list-item"
+        conditions={history.illnesses}
+        setConsultation={host.onSave}
+      />
+      <MedicationRequestBlock
+        {...block}
+        diagnosis
+        id={sectionId("currentmedications")}
+        titleText={t("feature_consultation.ehr_consultation_detail.current_medications")}
+        medicationRequests={history.medicationRequests}
+      />
+      {!isSectionHidden("immunizations") && (
+        <ImmunizationBlock {...block} id={sectionId("immunizations")} immunizations={history.immunizations} />
+      )}
+      <AllergyBlock {...block} id={sectionId("allergies")} allergies={history.allergies} />
+      <ConditionBlock
+        {...block}
+        id={sectionId("symptoms")}
+        titleText={t("feature_consultation.ehr_consultation_detail.symptoms")}
+        type="symptom"
+        conditions={history.symptoms}
+        setConsultation={host.onSave}
+      />
+      <ObservationBlock
+        {...block}
+        id={sectionId("observations")}
+        observations={history.observations}
+        setConsultation={host.onSave}
+      />
+    </>
+  );
+}
