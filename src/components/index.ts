@@ -134,6 +134,10 @@ export {
 export { MedicationRequestForm } from "./clinical/MedicationRequestForm";
 export { ObservationBlock } from "./clinical/ObservationBlock";
 export { ObservationValueFields } from "./clinical/ObservationValueFields";
+export { OrderSetForm } from "./clinical/OrderSetForm";
+export { PlanDefinitionForm } from "./clinical/PlanDefinitionForm";
+export { QuestionnaireForm } from "./clinical/questionnaire/QuestionnaireForm";
+export { QuestionnaireResponseForm } from "./clinical/questionnaire/QuestionnaireResponseForm";
 export {
   HospitalizationRequestBlock,
   ImagingRequestBlock,
@@ -141,10 +145,6 @@ export {
 } from "./clinical/requests/ServiceRequestBlock";
 export { TestDispenseList } from "./clinical/results/TestDispenseList";
 export { TestResultBlock } from "./clinical/results/TestResultBlock";
-export { OrderSetForm } from "./clinical/OrderSetForm";
-export { PlanDefinitionForm } from "./clinical/PlanDefinitionForm";
-export { QuestionnaireForm } from "./clinical/questionnaire/QuestionnaireForm";
-export { QuestionnaireResponseForm } from "./clinical/questionnaire/QuestionnaireResponseForm";
 export { VitalSignBlock } from "./clinical/VitalSignBlock";
 export { DictationScope } from "./dictation/DictationScope";
 export { Transcript } from "./dictation/Transcript";
