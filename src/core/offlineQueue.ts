@@ -164,6 +164,12 @@ export async function queuedBefore(
   return waiting.filter(([, ticket]) => ticket.subject === subject).map(([id]) => id);
 }
 
+/** What the user's newest waiting write about the same as this one says. */
+export async function queuedBody(entry: QueuedMutation): Promise<unknown> {
+  const newest = (await queuedBefore(entry)).at(-1);
+  return newest && (await open(newest, entry))?.body;
+}
+
 /** Drops the entries that a newer write has made pointless. */
 export const dropQueued = (ids: readonly string[]): Promise<void> =>
   // Not under a replay that has already looked through the queue.
@@ -184,7 +190,10 @@ async function waitingFor(owner: string | null): Promise<Waiting[]> {
   return opened.flat().filter(([, ticket]) => ticket.owner === undefined || ticket.owner === owner);
 }
 
-async function open(id: string, { method, url }: Ticket): Promise<QueuedMutation | undefined> {
+async function open(
+  id: string,
+  { method, url }: Pick<Ticket, "method" | "url">,
+): Promise<QueuedMutation | undefined> {
   const sealed = await storage.getItem(bodyKey(id));
   if (sealed === undefined) return { method, url };
   const text = await unseal(sealed);

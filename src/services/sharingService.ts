@@ -1,5 +1,7 @@
 import type { Organization } from "fhir/r4";
 import type { WriteOptions } from "#/core/FhirStateSync";
+import { queuedBody } from "#/core/offlineQueue";
+import { cacheGet } from "#/core/stores";
 import { getExtension } from "#/fhir/helpers";
 import type { UserProfile } from "#/fhir/userProfile";
 import { patientEndpoints } from "./patientEndpoints";
@@ -35,7 +37,13 @@ export interface AccessRequest {
   name?: string;
 }
 
+type SharingLists = Pick<SharingState, "exclusions" | "authorized">;
+
 const { sharing } = patientEndpoints;
+
+/** The whole state, as opposed to a write that waits and is its own answer. */
+export const isSharingState = (answer?: Partial<SharingState>): answer is SharingState =>
+  Array.isArray(answer?.facilities);
 
 export const sharingService = {
   read: (context: CanGet) => (patientId?: string) => context.get<SharingState>(sharing.forPatient(patientId)),
@@ -52,12 +60,38 @@ export const sharingService = {
       return context.mutate<SharingState>(sharing.base, "PUT", change, options);
     },
 
+  /**
+   * Changes a list as it stands now, not as the screen shows it: another tab, or a write that still waits, may
+   * have shut somebody out meanwhile.
+   */
+  changeLists:
+    (context: CanGet & CanMutate) =>
+    async (patientId: string | undefined, change: (current: SharingState) => SharingChange) => {
+      const stored = await sharingService.read(context)(patientId);
+      const waiting = await waitingLists(stored.patientId);
+      const lists = change({ ...stored, ...waiting });
+      return sharingService.write(context)({ ...lists, patientId: stored.patientId });
+    },
+
+  /** What a write answered is what the page finds the next time that it is opened without a connection. */
+  keep: (patientId: string | undefined, state: SharingState) =>
+    cacheGet(sharing.forPatient(patientId), state),
+
   requests: (context: CanGet) => async (): Promise<AccessRequest[]> =>
     (await context.get<AccessRequest[] | null | undefined>(sharing.requests)) ?? [],
 
   decide: (context: CanMutate) => (requestId: string, decision: "approve" | "deny") =>
     context.mutate<unknown>(sharing.request(requestId), "PUT", { decision }),
 };
+
+async function waitingLists(patientId?: string): Promise<Partial<SharingLists>> {
+  const waitingList = async (name: keyof SharingLists) => {
+    const write = { method: "PUT", url: sharing.base, body: { patientId, [name]: [] } } as const;
+    const { [name]: list } = ((await queuedBody(write)) ?? {}) as Partial<SharingLists>;
+    return list && { [name]: list };
+  };
+  return { ...(await waitingList("exclusions")), ...(await waitingList("authorized")) };
+}
 
 /** Facilities that the directory lists, and all that the user has decided on. */
 export function visibleSharingFacilities(
@@ -77,6 +111,16 @@ export function revokeInput(
   tenantId: string,
 ): SharingChange {
   return { active, authorized: (authorized ?? []).filter((id) => id !== tenantId) };
+}
+
+/** The change that lets one facility read the record or shuts it out. */
+export function readingInput(
+  { exclusions }: SharingState,
+  tenantId: string,
+  mayRead: boolean,
+): SharingChange {
+  const others = exclusions.filter((id) => id !== tenantId);
+  return { exclusions: mayRead ? others : [...others, tenantId] };
 }
 
 /** Carries the user's consent to sharing over to the sharing switch. Never rejects. */

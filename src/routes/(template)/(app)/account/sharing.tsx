@@ -1,5 +1,1 @@
-import { PageToCome } from "#/features/PageToCome";
-
-export default function AccountSharingPage() {
-  return <PageToCome title="record_sharing.patient.title" />;
-}
+export { SharingPage as default } from "#/features/account/sharing/SharingPage";

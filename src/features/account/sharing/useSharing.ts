@@ -1,0 +1,69 @@
+import { useTranslation } from "react-i18next";
+import Toast from "react-native-toast-message";
+import { useRunning } from "#/components/foundation/useRunning";
+import { useClient } from "#/core/ClientProvider";
+import { useQuery } from "#/core/hooks/useQuery";
+import { fetch } from "#/services/fetch";
+import {
+  type AccessRequest,
+  isSharingState,
+  readingInput,
+  revokeInput,
+  type SharingState,
+  sharingService,
+} from "#/services/sharingService";
+
+const WHEN_SEEN = { readsOnFocus: true };
+
+/** Who may see a record, as the server last said, and the user's decisions about it, one at a time. */
+export function useSharing(patientId: string | undefined) {
+  const { t } = useTranslation();
+  const client = useClient();
+  const state = useQuery((fhirSync) => sharingService.read(fhirSync)(patientId), [], WHEN_SEEN);
+  const requests = useQuery((fhirSync) => sharingService.requests(fhirSync)(), [], WHEN_SEEN);
+  const { isRunning: isBusy, run } = useRunning();
+
+  function adopt(answer: SharingState) {
+    sharingService.keep(patientId, answer);
+    state.setData(answer);
+  }
+
+  const save = (change: () => Promise<SharingState>) =>
+    run(async () => {
+      const answer = await fetch(change);
+      // A failed change may have reached the server all the same.
+      if (!answer) return void (await state.refetch());
+      if (isSharingState(answer)) adopt(answer);
+      Toast.show({ type: "success", text1: t("record_sharing.patient.saved") });
+    });
+
+  const decide = ({ id }: AccessRequest, decision: "approve" | "deny") =>
+    run(async () => {
+      const answer = await fetch(() => sharingService.decide(client)(id, decision));
+      if (!answer) return void (await Promise.all([requests.refetch(), state.refetch()]));
+      const current = await fetch(() => sharingService.read(client)(state.data?.patientId));
+      requests.setData((requests.data ?? []).filter((request) => request.id !== id));
+      if (current) adopt(current);
+      const isApproved = decision === "approve";
+      Toast.show({
+        type: "success",
+        text1: t(isApproved ? "record_sharing.patient.approved" : "record_sharing.patient.denied"),
+        ...(isApproved && !current?.active && { text2: t("record_sharing.patient.approve_needs_sharing") }),
+      });
+    });
+
+  return {
+    state,
+    requests: (requests.data ?? []).filter((request) => request.patientId === state.data?.patientId),
+    isBusy,
+    setActive: (active: boolean) =>
+      save(() => sharingService.write(client)({ active, patientId: state.data?.patientId })),
+    setMayRead: (tenantId: string, mayRead: boolean) =>
+      save(() =>
+        sharingService.changeLists(client)(patientId, (current) => readingInput(current, tenantId, mayRead)),
+      ),
+    revoke: (tenantId: string) =>
+      save(() => sharingService.changeLists(client)(patientId, (current) => revokeInput(current, tenantId))),
+    decide,
+  };
+}
