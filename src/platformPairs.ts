@@ -78,6 +78,7 @@ export type PlatformPairs = [
   Pair<typeof import("./platform/recordedFile"), typeof import("./platform/recordedFile.web")>,
   Pair<typeof import("./platform/sealing"), typeof import("./platform/sealing.web")>,
   Pair<typeof import("./platform/secureStore"), typeof import("./platform/secureStore.web")>,
+  Pair<typeof import("./platform/shareDownload"), typeof import("./platform/shareDownload.web")>,
   Pair<typeof import("./platform/startTime"), typeof import("./platform/startTime.web")>,
   Pair<typeof import("./platform/storage"), typeof import("./platform/storage.web")>,
   Pair<typeof import("./platform/tabs"), typeof import("./platform/tabs.web")>,

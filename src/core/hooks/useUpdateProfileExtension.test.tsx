@@ -61,6 +61,16 @@ test("follows the stored profile", () => {
   expect(sms.current[0]).toBe(true);
 });
 
+test("a refused choice is taken back", async () => {
+  const sms = control("notifications-sms");
+  updateProfile.mockRejectedValueOnce(new Error("refused"));
+  await act(async () => {
+    const saving = sms.current[1](true);
+    await expect(saving).rejects.toThrow("refused");
+  });
+  expect(sms.current[0]).toBeUndefined();
+});
+
 test("says that it saved only when it did", async () => {
   const sms = control("notifications-sms", { successMessage: "Saved" });
   updateProfile.mockRejectedValueOnce(new Error("refused"));

@@ -31,13 +31,17 @@ export function useUpdateProfileExtension<F extends ValueField>(
   }, []);
 
   const save: Setter<F> = async (newValue) => {
-    setValue(newValue);
+    // A field that is typed in keeps its own draft until this has taken it over.
+    if (typeof newValue === "boolean") setValue(newValue);
     unsaved.current++;
     const saving = updateProfile((profile) => ({
       extension: withExtension(profile.extension, { url, [field]: newValue }),
     }));
-    const saved = await saving.finally(() => unsaved.current--);
-    if (saved && unsaved.current === 0) setValue(storedValue());
+    const saved = await saving.finally(() => {
+      unsaved.current--;
+      // A refused choice must not look as if it held.
+      if (unsaved.current === 0) setValue(storedValue());
+    });
     if (saved && successMessage) Toast.show({ type: "success", text1: successMessage });
     return saved;
   };

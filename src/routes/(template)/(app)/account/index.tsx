@@ -1,5 +1,1 @@
-import { PageToCome } from "#/features/PageToCome";
-
-export default function AccountPage() {
-  return <PageToCome title="app_patient.account.title" />;
-}
+export { AccountPage as default } from "#/features/account/AccountPage";

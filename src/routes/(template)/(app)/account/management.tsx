@@ -1,5 +1,1 @@
-import { PageToCome } from "#/features/PageToCome";
-
-export default function AccountManagementPage() {
-  return <PageToCome title="account_management" />;
-}
+export { AccountManagementPage as default } from "#/features/account/AccountSectionPages";

@@ -1,5 +1,1 @@
-import { PageToCome } from "#/features/PageToCome";
-
-export default function AccountNotificationsPage() {
-  return <PageToCome title="notifications" />;
-}
+export { AccountNotificationsPage as default } from "#/features/account/AccountSectionPages";

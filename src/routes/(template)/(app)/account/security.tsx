@@ -1,5 +1,1 @@
-import { PageToCome } from "#/features/PageToCome";
-
-export default function AccountSecurityPage() {
-  return <PageToCome title="security" />;
-}
+export { AccountSecurityPage as default } from "#/features/account/AccountSectionPages";

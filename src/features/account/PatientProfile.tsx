@@ -1,0 +1,70 @@
+import type { PropsWithChildren } from "react";
+import { useTranslation } from "react-i18next";
+import { StyleSheet, View } from "react-native";
+import { Button } from "#/components/foundation/Button";
+import { Container } from "#/components/foundation/Container";
+import { space } from "#/components/foundation/spacing";
+import { Typography } from "#/components/foundation/Typography";
+import { tint } from "#/components/foundation/tint";
+import { LanguageInput } from "#/components/pickers/LanguageInput";
+import { useClient } from "#/core/ClientProvider";
+import { useConfig } from "#/core/hooks/useConfig";
+import { useValue } from "#/core/hooks/useValue";
+import { useWindowSize } from "#/core/hooks/useWindowSize";
+import { general$ } from "#/core/stores";
+import { getExtension } from "#/fhir/helpers";
+import { Icon } from "#/icons/Icon";
+import { PatientManagement } from "./management/PatientManagement";
+import { PersonalInformation } from "./PersonalInformation";
+import { PatientSecurity } from "./security/PatientSecurity";
+import type { PinHandlers } from "./security/useOwnPin";
+import { UserNotification } from "./UserNotification";
+
+const SALUTATIONS: Record<string, string | undefined> = {
+  male: "feature_user.patient_profile.mr",
+  female: "feature_user.patient_profile.mrs",
+};
+
+/** Everything about the signed-in patient's own account. */
+export function PatientProfile({ children, ...pinHandlers }: PropsWithChildren<PinHandlers>) {
+  const { t } = useTranslation();
+  const { getColor, isDarkMode } = useConfig();
+  const { setTheme } = useClient();
+  const { isLarge } = useWindowSize();
+  const profile = useValue(general$.userProfile);
+  const salutation = SALUTATIONS[getExtension(profile, "gender")?.valueCode ?? ""];
+
+  return (
+    <Container scrollEnabled id="user-patientprofile-container" style={styles.page}>
+      <View style={[styles.portrait, { backgroundColor: tint(getColor("primary"), "20") }]}>
+        <Icon name="user-circle" size={80} color={getColor("primary", "white")} />
+      </View>
+      <Typography role="heading" aria-level={1} size="lg" family="BOLD" align="center" color="primary">
+        {[salutation && t(salutation), profile?.firstName, profile?.lastName].filter(Boolean).join(" ")}
+      </Typography>
+      <View style={styles.choices}>
+        <Button
+          id="featureuser-patientprofile-theme"
+          type="clear"
+          color="secondary"
+          title={t("feature_user.patient_profile.switch_theme")}
+          icon={isDarkMode ? "light" : "dark"}
+          iconRight
+          onPress={() => setTheme(isDarkMode ? "light" : "dark")}
+        />
+        {!isLarge && <LanguageInput />}
+      </View>
+      <PersonalInformation />
+      <UserNotification />
+      <PatientSecurity {...pinHandlers} />
+      {children}
+      <PatientManagement />
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: space.xl },
+  portrait: { alignSelf: "center", borderRadius: 999, padding: space.lg },
+  choices: { alignItems: "center", gap: space.md },
+});

@@ -1,0 +1,54 @@
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
+import { Form } from "#/components/foundation/Form";
+import { PinCodeInput } from "#/components/inputs/PinCodeInput";
+import { Modal } from "#/components/overlays/Modal";
+
+interface UserSecurityAddProps {
+  show: boolean;
+  setShow: (show: boolean) => void;
+  /** A false answer or a rejection keeps the dialog open; no answer at all counts as a success. */
+  onSave: (pin: string) => unknown;
+}
+
+export function UserSecurityAdd({ show, setShow, onSave }: UserSecurityAddProps) {
+  const { t } = useTranslation();
+  const [code, setCode] = useState("");
+
+  function close() {
+    setCode("");
+    setShow(false);
+  }
+
+  async function save() {
+    try {
+      if ((await onSave(code)) === false) return false;
+    } catch {
+      return false;
+    }
+    close();
+    return true;
+  }
+
+  return (
+    <Modal
+      show={show}
+      setShow={close}
+      size="sm"
+      title={t("feature_user.user_security_add.title")}
+      subtitle={t("feature_user.user_security_add.subtitle")}
+    >
+      <Form id="user-usersecurityadd-form">
+        <PinCodeInput id="user-usersecurityadd-code" name="code" value={code} onChange={setCode} />
+        <CancelSaveDelete
+          id="featureuser-usersecurityadd-cancelsavedelete"
+          onCancel={close}
+          onSave={save}
+          feedback
+          successMessage={t("feature_user.user_security_add.success")}
+        />
+      </Form>
+    </Modal>
+  );
+}

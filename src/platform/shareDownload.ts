@@ -1,0 +1,17 @@
+import { File, Paths } from "expo-file-system";
+import { shareAsync } from "expo-sharing";
+
+export interface Download {
+  address: string;
+  headers: Record<string, string>;
+  /** Of the file; an earlier one of the same name is replaced. */
+  name: string;
+  type: string;
+}
+
+/** Fetches a file and hands it to the user. Resolves once the share sheet is closed, rejects when either fails. */
+export async function shareDownload({ address, headers, name, type }: Download): Promise<void> {
+  const place = new File(Paths.document, name);
+  const file = await File.downloadFileAsync(address, place, { headers, idempotent: true });
+  await shareAsync(file.uri, { mimeType: type });
+}
