@@ -15,7 +15,7 @@ export { CalendarItem } from "./appointments/CalendarItem";
 export type { SlotBooking } from "./appointments/calendarEntry";
 export { PractitionerAvailability } from "./appointments/PractitionerAvailability";
 export { loadPractitionerDirectory } from "./appointments/practitionerDirectory";
-export type { FreeSlot, SlotSelection } from "./appointments/slotSelection";
+export type { BookingChoice, FreeSlot, SlotSelection } from "./appointments/slotSelection";
 export { TimeSlotInput } from "./appointments/TimeSlotInput";
 export { type TimeSlot, timeslotInputSchema } from "./appointments/timeSlot";
 export {
@@ -253,6 +253,8 @@ export { CoverageBanner } from "./organization/CoverageBanner";
 export { CoverageDetail } from "./organization/CoverageDetail";
 export { Department } from "./organization/Department";
 export { DetailBanner } from "./organization/DetailBanner";
+export { DoctorBanner } from "./organization/doctor/DoctorBanner";
+export { DoctorProfile } from "./organization/doctor/DoctorProfile";
 export { Network } from "./organization/Network";
 export { OperatingHours } from "./organization/OperatingHours";
 export { OrganizationBanner } from "./organization/OrganizationBanner";

@@ -1,10 +1,7 @@
 import { type ReactNode, useEffect } from "react";
-import { useTranslation } from "react-i18next";
-import { StyleSheet, View } from "react-native";
-import { Button } from "#/components/foundation/Button";
+import { StyleSheet } from "react-native";
+import { NotLoaded } from "#/components/foundation/NotLoaded";
 import { Placeholder } from "#/components/foundation/Placeholder";
-import { space } from "#/components/foundation/spacing";
-import { Typography } from "#/components/foundation/Typography";
 import { useClient } from "#/core/ClientProvider";
 import type { QueryState } from "#/core/hooks/useQuery";
 import { showUnexpectedError } from "#/core/showUnexpectedError";
@@ -34,17 +31,4 @@ export function PageContent<Data>({ query, skeleton, children }: PageContentProp
   return skeleton;
 }
 
-function NotLoaded({ onRetry }: { onRetry: () => void }) {
-  const { t } = useTranslation();
-  return (
-    <View role="alert" style={[styles.filling, styles.failure]}>
-      <Typography align="center">{t("ui.page_content.failed")}</Typography>
-      <Button id="ui-pagecontent-retry" color="secondary" title={t("retry")} onPress={onRetry} />
-    </View>
-  );
-}
-
-const styles = StyleSheet.create({
-  filling: { flexGrow: 1 },
-  failure: { alignItems: "center", justifyContent: "center", gap: space.lg, padding: space.xl },
-});
+const styles = StyleSheet.create({ filling: { flexGrow: 1 } });

@@ -29,6 +29,7 @@ export const appointmentsService = {
   getDoctorRoles: (context: CanSearch) => (practitionerId: string) =>
     context.searchResources<PractitionerRole>("PractitionerRole", {
       practitioner: `Practitioner/${practitionerId}`,
+      _count: ALL,
     }),
 
   /** The times at which a doctor's role can be booked. */

@@ -19,6 +19,17 @@ export type SlotSelection = { slot: FreeSlot; organizationName: string } & (
   | { service: string; role?: undefined }
 );
 
+/** A doctor's free time that was picked. */
+export interface BookingChoice {
+  /** "YYYY-MM-DD" */
+  date: string;
+  slot: FreeSlot;
+  /** Id of the doctor's role. */
+  role: string;
+  /** The facility and the department, as the time's title. */
+  organizationName: string;
+}
+
 export type ResolvedRole = Omit<PractitionerRole, "organization" | "practitioner"> & {
   organization?: Resolved<Organization & { partOf?: Resolved<Organization> }>;
   practitioner?: Resolved<Practitioner>;

@@ -14,7 +14,7 @@ export type DoctorProps = ItemCardProps &
     missing?: boolean;
   };
 
-function specialtyOf({ extension, qualification }: Practitioner) {
+export function specialtyOf({ extension, qualification }: Practitioner) {
   const specialty = extension?.find(({ url }) => url.includes("specialty"));
   return (
     specialty?.valueString ||

@@ -7,3 +7,13 @@ export const DAYS = ["sun", "mon", "tue", "wed", "thu", "fri", "sat"] as const;
 export type Day = (typeof DAYS)[number];
 
 export const dayOf = (entry: OperatingHoursEntry): Day | undefined => entry.daysOfWeek?.[0];
+
+/** An entry for each day of every one, and none twice: services often share their hours. */
+export function hoursByDay(hours: readonly OperatingHoursEntry[]): OperatingHoursEntry[] {
+  const entries = hours.flatMap((entry) =>
+    (entry.daysOfWeek ?? []).map((day) => ({ ...entry, daysOfWeek: [day] })),
+  );
+  const textOf = ({ daysOfWeek, allDay, openingTime, closingTime }: OperatingHoursEntry) =>
+    [daysOfWeek, allDay, openingTime, closingTime].join(" ");
+  return [...new Map(entries.map((entry) => [textOf(entry), entry])).values()];
+}

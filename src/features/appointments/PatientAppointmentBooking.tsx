@@ -5,6 +5,7 @@ import { type Control, useForm, useFormState } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import Toast from "react-native-toast-message";
 import { AppointmentCalendar } from "#/components/appointments/AppointmentCalendar";
+import type { BookingChoice } from "#/components/appointments/slotSelection";
 import { TimeSlotInput } from "#/components/appointments/TimeSlotInput";
 import { timeSlotOf } from "#/components/appointments/timeSlot";
 import { Doctor } from "#/components/cards/Doctor";
@@ -22,7 +23,6 @@ import { dayKey } from "#/fhir/dates";
 import { codedKey } from "#/i18n/keys";
 import {
   type AppointmentBookingRequest,
-  type BookingChoice,
   type BookingEntries,
   bookingEntries,
   bookingRequest,

@@ -1,20 +1,9 @@
 import type { Appointment } from "fhir/r4";
 import type { TFunction } from "i18next";
 import { z } from "zod";
-import type { FreeSlot } from "#/components/appointments/slotSelection";
+import type { BookingChoice } from "#/components/appointments/slotSelection";
 import { instantOf, timeRangeSchema, timeSlotOf } from "#/components/appointments/timeSlot";
 import { dateInputSchema } from "#/components/pickers/dateInputSchema";
-
-/** A doctor's free time that was picked. */
-export interface BookingChoice {
-  /** "YYYY-MM-DD" */
-  date: string;
-  slot: FreeSlot;
-  /** Id of the doctor's role. */
-  role: string;
-  /** The facility and the department, as the time's title. */
-  organizationName: string;
-}
 
 export type AppointmentBookingRequest = Appointment & { status: "pending" };
 

@@ -1,9 +1,10 @@
 import { useRouter } from "expo-router";
 import { useState } from "react";
+import type { BookingChoice } from "#/components/appointments/slotSelection";
 import { codeOf } from "#/core/answers";
 import { useClient } from "#/core/ClientProvider";
 import { appointmentsService } from "#/services/appointmentsService";
-import type { AppointmentBookingRequest, BookingChoice } from "./bookingRequest";
+import type { AppointmentBookingRequest } from "./bookingRequest";
 import type { PatientAppointmentBookingProps } from "./PatientAppointmentBooking";
 
 /** For pages where a doctor's free time is picked: `book` opens the dialog that takes `dialog`. */

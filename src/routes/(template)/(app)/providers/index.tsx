@@ -1,5 +1,1 @@
-import { PageToCome } from "#/features/PageToCome";
-
-export default function ProvidersPage() {
-  return <PageToCome title="app_patient.providers.title" />;
-}
+export { ProvidersPage as default } from "#/features/organization/directory/ProvidersPage";

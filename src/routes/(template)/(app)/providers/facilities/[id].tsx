@@ -1,5 +1,1 @@
-import { PageToCome } from "#/features/PageToCome";
-
-export default function FacilityDetailPage() {
-  return <PageToCome title="provider" />;
-}
+export { FacilityDetailPage as default } from "#/features/organization/directory/FacilityDetailPage";

@@ -1,5 +1,1 @@
-import { PageToCome } from "#/features/PageToCome";
-
-export default function DoctorProfilePage() {
-  return <PageToCome title="doctor" />;
-}
+export { DoctorProfilePage as default } from "#/features/organization/directory/DoctorProfilePage";

@@ -1,0 +1,20 @@
+import { useTranslation } from "react-i18next";
+import { StyleSheet, View } from "react-native";
+import { Button } from "./Button";
+import { space } from "./spacing";
+import { Typography } from "./Typography";
+
+/** In place of what couldn't be read. */
+export function NotLoaded({ onRetry }: { onRetry: () => void }) {
+  const { t } = useTranslation();
+  return (
+    <View role="alert" style={styles.failure}>
+      <Typography align="center">{t("ui.page_content.failed")}</Typography>
+      <Button id="ui-pagecontent-retry" color="secondary" title={t("retry")} onPress={onRetry} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  failure: { flexGrow: 1, alignItems: "center", justifyContent: "center", gap: space.lg, padding: space.xl },
+});

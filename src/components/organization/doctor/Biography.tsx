@@ -1,0 +1,66 @@
+import { useTranslation } from "react-i18next";
+import Toast from "react-native-toast-message";
+import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
+import { Section } from "#/components/foundation/Section";
+import { succeeds } from "#/components/foundation/succeeds";
+import { TextAreaInput } from "#/components/foundation/TextAreaInput";
+import { Typography } from "#/components/foundation/Typography";
+import { useConfig } from "#/core/hooks/useConfig";
+import { useLocalized } from "#/core/hooks/useLocalized";
+import { useResettingState } from "#/core/hooks/useResettingState";
+import { biographyText, withBiography } from "./biographyText";
+import type { ProfileSectionProps } from "./ProfileSectionProps";
+
+/** What a practitioner tells about themselves. */
+export function Biography({ doctor, onSave }: ProfileSectionProps) {
+  const { t } = useTranslation();
+  const { type } = useConfig();
+  const stored = useLocalized(biographyText)(doctor);
+  const [text, setText] = useResettingState(stored);
+  const isEdited = text !== stored;
+
+  async function save() {
+    if (await succeeds(() => onSave(withBiography(doctor, text)))) {
+      Toast.show({ type: "success", text1: t("ui.biography.success") });
+    }
+  }
+
+  const section = {
+    size: "sm",
+    borderless: true,
+    id: "ui-doctorprofile-biography",
+    titleText: t("biography"),
+  } as const;
+
+  if (type === "patient") {
+    return (
+      <Section {...section} placeholder={{ icons: ["clipboard-text"], text: "ui.biography.no_biography" }}>
+        {stored ? <Typography>{stored}</Typography> : null}
+      </Section>
+    );
+  }
+  return (
+    <Section
+      {...section}
+      addon={
+        <CancelSaveDelete
+          icons
+          id="ui-doctorprofile-biography-cancelsave"
+          onCancel={isEdited ? () => setText(stored) : undefined}
+          onSave={isEdited ? save : undefined}
+        />
+      }
+    >
+      <TextAreaInput
+        bordered
+        transcript
+        id="ui-doctorprofile-biography-description"
+        name="description"
+        inputProps={{ "aria-label": t("biography") }}
+        placeholder={t("ui.biography.enter_your_biography")}
+        value={text}
+        onChange={setText}
+      />
+    </Section>
+  );
+}

@@ -1,0 +1,36 @@
+import type { Schedule } from "fhir/r4";
+import type { FreeSlot } from "#/components/appointments/slotSelection";
+import type { Resolved } from "#/components/cards/resolved";
+import { isRefusal } from "#/core/answers";
+import { useClient } from "#/core/ClientProvider";
+import { useQuery } from "#/core/hooks/useQuery";
+import { directoryService } from "#/services/directoryService";
+import type { CanGet } from "#/services/requestContext";
+import { freeTimes } from "./freeTimes";
+
+/** When a doctor can be booked. The schedules, which tell for which role, follow a little later. */
+export function useFreeTimes(doctorId: string) {
+  const { resolveReference } = useClient();
+  const times = useQuery((service) => readFreeTimes(service, doctorId), [doctorId]);
+  const schedules = useQuery(async () => {
+    const references = new Set(times.data?.map(({ schedule }) => schedule.reference));
+    const read = await Promise.all([...references].map((reference) => resolveReference({ reference })));
+    return new Map(read.map((schedule) => [schedule.reference, schedule as Resolved<Schedule>]));
+  }, [times.data]);
+
+  const withSchedule = (time: FreeSlot): FreeSlot => ({
+    ...time,
+    schedule: { ...schedules.data?.get(time.schedule.reference), ...time.schedule },
+  });
+  return { ...times, data: times.data?.map(withSchedule) };
+}
+
+async function readFreeTimes(service: CanGet, doctorId: string) {
+  try {
+    return freeTimes(await directoryService.getAvailability(service)(doctorId));
+  } catch (error) {
+    // Not everyone takes appointments.
+    if (isRefusal(error)) return [];
+    throw error;
+  }
+}

@@ -1,0 +1,28 @@
+import { useLocalSearchParams, useRouter } from "expo-router";
+import type { Organization } from "fhir/r4";
+import { Container } from "#/components/foundation/Container";
+import { SkeletonDetail } from "#/components/foundation/Skeleton";
+import { useAppTitle } from "#/components/shell/useAppTitle";
+import { useQuery } from "#/core/hooks/useQuery";
+import { PageContent } from "#/features/PageContent";
+import { HealthcareProviderDetail } from "./HealthcareProviderDetail";
+
+export function FacilityDetailPage() {
+  const router = useRouter();
+  const { id } = useLocalSearchParams<{ id: string }>();
+  const facility = useQuery((service) => service.readResource<Organization>("Organization", id));
+  useAppTitle(facility.data?.name);
+
+  return (
+    <PageContent query={facility} skeleton={<SkeletonDetail />}>
+      {(organization) => (
+        <Container scrollEnabled id="apppatient-facilities-detail-container">
+          <HealthcareProviderDetail
+            organization={organization}
+            onDoctorProfile={(doctor) => router.push(`/providers/doctors/${doctor.id}`)}
+          />
+        </Container>
+      )}
+    </PageContent>
+  );
+}

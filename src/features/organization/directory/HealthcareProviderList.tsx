@@ -1,0 +1,39 @@
+import type * as Fhir from "fhir/r4";
+import { useContext } from "react";
+import { Organization } from "#/components/cards/catalogueCards";
+import { addressesOf, labelsOf } from "#/components/cards/recordTexts";
+import { MasterDetailWrapper } from "#/components/lists/MasterDetailWrapper";
+import { useLocalized } from "#/core/hooks/useLocalized";
+import { type DirectoryActions, DirectoryActionsContext } from "./directoryActions";
+import { HealthcareProviderDetail } from "./HealthcareProviderDetail";
+
+type HealthcareProviderListProps = DirectoryActions & {
+  data: Fhir.Organization[];
+  /** A facility was pressed where there is no room for its detail. */
+  onDetail: (facility: Fhir.Organization) => void;
+};
+
+const shownTexts = ({ name, alias = [], type, address }: Fhir.Organization) => [
+  name,
+  ...alias,
+  labelsOf(type),
+  addressesOf(address),
+];
+
+export function HealthcareProviderList({ data, onDetail, ...actions }: HealthcareProviderListProps) {
+  return (
+    <DirectoryActionsContext value={actions}>
+      <MasterDetailWrapper
+        data={data}
+        CardComponent={Organization}
+        DetailComponent={SelectedFacility}
+        searchedTexts={useLocalized(shownTexts)}
+        onDetail={onDetail}
+      />
+    </DirectoryActionsContext>
+  );
+}
+
+function SelectedFacility({ item }: { item: Fhir.Organization }) {
+  return <HealthcareProviderDetail organization={item} {...useContext(DirectoryActionsContext)} />;
+}
