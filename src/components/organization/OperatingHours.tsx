@@ -9,7 +9,7 @@ import { Table } from "#/components/lists/Table";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { readDate } from "#/fhir/dates";
 import { formatDate } from "#/fhir/display";
-import { DAYS, dayOf, hoursByDay, type OperatingHoursEntry } from "./openingDays";
+import { DAYS, dayOf, type OperatingHoursEntry } from "./openingDays";
 import { TimeSlotInputs } from "./TimeSlotInputs";
 
 export type OperatingHoursProps = SectionProps & {
@@ -23,9 +23,8 @@ export function OperatingHours({ operatingHours = [], onSave, id, ...rest }: Ope
   const { t } = useTranslation();
   const dateText = useLocalized(formatDate);
 
-  const shownHours = onSave ? operatingHours : hoursByDay(operatingHours);
   const rows = DAYS.map((day, index) => {
-    const entries = shownHours.filter((entry) => dayOf(entry) === day);
+    const entries = operatingHours.filter((entry) => dayOf(entry) === day);
     const isOpen = entries.length > 0;
     const rowId = `${id}${index}-state`;
     const toggle = () =>

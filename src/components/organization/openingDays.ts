@@ -8,8 +8,8 @@ export type Day = (typeof DAYS)[number];
 
 export const dayOf = (entry: OperatingHoursEntry): Day | undefined => entry.daysOfWeek?.[0];
 
-/** An entry for each day of every one, and none twice: services often share their hours. */
-export function hoursByDay(hours: readonly OperatingHoursEntry[]): OperatingHoursEntry[] {
+/** As the tables take them: an entry for each day, and none twice, since services often share their hours. */
+export function hoursByDay(hours: readonly OperatingHoursEntry[] = []): OperatingHoursEntry[] {
   const entries = hours.flatMap((entry) =>
     (entry.daysOfWeek ?? []).map((day) => ({ ...entry, daysOfWeek: [day] })),
   );

@@ -19,6 +19,7 @@ import { getExtension } from "#/fhir/helpers";
 import { FhirHumanName } from "#/fhir/humanName";
 import type { IconName } from "#/icons/Icon";
 import { OrganizationProfile } from "../OrganizationProfile";
+import { hoursByDay } from "../openingDays";
 import { DoctorProfile } from "./DoctorProfile";
 import { townsOf } from "./townsOf";
 import { useRoleParties } from "./useRoleParties";
@@ -67,7 +68,10 @@ export function DoctorBanner({ role, hideProvider = false, id, style, ...rest }:
           lines={[department?.name, townsOf(provider?.address)]}
         >
           {provider && (
-            <OrganizationProfile organization={provider} operatingHours={location?.hoursOfOperation} />
+            <OrganizationProfile
+              organization={provider}
+              operatingHours={hoursByDay(location?.hoursOfOperation)}
+            />
           )}
         </Half>
       )}

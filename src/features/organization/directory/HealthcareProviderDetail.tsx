@@ -2,6 +2,7 @@ import type { Location, Organization } from "fhir/r4";
 import { SkeletonList } from "#/components/foundation/Skeleton";
 import { Tabs } from "#/components/inputs/Tabs";
 import { OrganizationProfile } from "#/components/organization/OrganizationProfile";
+import { hoursByDay } from "#/components/organization/openingDays";
 import { useQuery } from "#/core/hooks/useQuery";
 import { PageContent } from "#/features/PageContent";
 import { getReferenceString } from "#/fhir/helpers";
@@ -32,7 +33,7 @@ function FacilityTabs({ organization, ...actions }: HealthcareProviderDetailProp
       id="organization-healthcareproviderdetail-tabs"
       items={{
         "feature_organization.healthcare_provider_detail.organization_info": (
-          <OrganizationProfile organization={organization} operatingHours={hours} />
+          <OrganizationProfile organization={organization} operatingHours={hoursByDay(hours)} />
         ),
         "feature_organization.healthcare_provider_detail.service_list": (
           <PageContent query={care} skeleton={<SkeletonList hasAvatar={false} />}>
