@@ -294,6 +294,24 @@ describe("writes", () => {
     expect(requests).toEqual(["GET auth/me", "POST patient/appointments"]);
   });
 
+  it("show in what was read before while they wait", async () => {
+    signIn();
+    const record = (id: string, status: string) => ({ resourceType: "Appointment", id, status });
+    handlers["GET patient/appointments"] = () => ({ body: [record("a", "booked"), record("b", "booked")] });
+    handlers["GET patient/dashboard"] = () => ({ body: { nextAppointment: record("a", "booked") } });
+    await sync.get("patient/appointments");
+    await sync.get("patient/dashboard");
+    connect(false);
+    await sync.mutate("patient/appointments", "PUT", record("a", "cancelled"));
+    await expect(sync.get("patient/appointments")).resolves.toEqual([
+      record("a", "cancelled"),
+      record("b", "booked"),
+    ]);
+    await expect(sync.get("patient/dashboard")).resolves.toEqual({
+      nextAppointment: record("a", "cancelled"),
+    });
+  });
+
   it("refuse an address that could never be asked, rather than keep it", async () => {
     signIn();
     connect(false);

@@ -4,6 +4,7 @@ import { takeTurns } from "#/platform/turns";
 import { afterAnswer, failureOf, isRefusal, statusOf, wasAnswered } from "./answers";
 import type { Client } from "./Client";
 import { FhirError, type RequestOptions, type SearchParams, type SearchResult } from "./FhirClient";
+import { showInKeptAnswers } from "./keptAnswers";
 import { isOnline } from "./network";
 import { dropQueued, enqueue, type QueuedMutation, queuedBefore } from "./offlineQueue";
 import { needsConnection } from "./onlineOnlyWrites";
@@ -390,9 +391,10 @@ export class FhirStateSync {
   }
 
   /** An address that can't be asked would never leave the queue. */
-  private keep(entry: QueuedMutation, owner: string | undefined, cuts?: number): Promise<void> {
+  private async keep(entry: QueuedMutation, owner: string | undefined, cuts?: number): Promise<void> {
     this.client.buildUrl(entry.url);
-    return enqueue(entry, owner, cuts);
+    await enqueue(entry, owner, cuts);
+    if (entry.method === "PUT" && owner === signedInUser()) showInKeptAnswers(entry.body);
   }
 
   private async sendOrKeep<T>(entry: QueuedMutation, send: () => Promise<T>, kept: T): Promise<T> {
