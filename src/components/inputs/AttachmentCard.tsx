@@ -11,6 +11,7 @@ import { useRunning } from "#/components/foundation/useRunning";
 import { showUnexpectedError } from "#/core/showUnexpectedError";
 
 interface AttachmentCardProps {
+  id?: string;
   attachment: Attachment;
   /** Counted from 0. */
   position: number;
@@ -22,8 +23,9 @@ interface AttachmentCardProps {
 }
 
 export function AttachmentCard({
-  attachment: { id, title },
+  attachment: { id: attachmentId, title },
   position,
+  id = `ui-attachmentblock-${position}`,
   borderless,
   onOpen,
   onReplace,
@@ -33,10 +35,10 @@ export function AttachmentCard({
   const { isRunning: isOpening, run } = useRunning();
   const open = () => run(onOpen).catch(showUnexpectedError);
   const isEditable = Boolean(onReplace);
-  const key = id ?? position;
+  const key = attachmentId ?? position;
 
   return (
-    <ItemCard id={`ui-attachmentblock-${position}`} borderless={borderless}>
+    <ItemCard id={id} borderless={borderless}>
       <View style={styles.line}>
         <PressableBox hitSlop={10} onPress={open} pressedStyle={styles.pressed} style={styles.title}>
           <Typography>

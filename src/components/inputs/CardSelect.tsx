@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from "react";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { FormInputWrapper, type FormInputWrapperProps } from "#/components/foundation/FormInputWrapper";
+import { Placeholder } from "#/components/foundation/Placeholder";
 import { SelectWrapper, type SelectWrapperProps } from "#/components/pickers/SelectWrapper";
 import { ownEntry } from "#/fhir/ownEntry";
 
@@ -70,12 +71,14 @@ export function CardSelect<Item>({
           optionStyle={[{ width: "100%" }, optionStyle]}
           setHasFocus={setHasFocus}
         />
+      ) : !value ? (
+        <Placeholder text="no_data" />
       ) : (
         <CardComponent
           id={id && `ui-cardselect-${id}`}
           index={0}
           value={value}
-          item={value ? ownEntry(options, value) : undefined}
+          item={ownEntry(options, value)}
           style={style}
         />
       )}

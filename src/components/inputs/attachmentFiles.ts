@@ -1,15 +1,15 @@
 import type { Attachment } from "fhir/r4";
 import { Linking } from "react-native";
 import { openFile } from "#/platform/openFile";
-import { type PickedFile, pickFiles } from "#/platform/pickFiles";
+import { type PickedFile, type PickOptions, pickFiles } from "#/platform/pickFiles";
 
 const TYPES = ["application/pdf", "image/*"];
 
 /** Addresses come from other people's records, and some kinds would run as a script. */
 const OPENABLE_ADDRESS = /^(https?|content|file):/i;
 
-/** Documents and images of the device, each with its content; none after a cancellation. */
-export async function pickAttachments(options?: { multiple: boolean }): Promise<Attachment[]> {
+/** Files of the device, by default documents and images, each with its content; none after a cancellation. */
+export async function pickAttachments(options?: Partial<PickOptions>): Promise<Attachment[]> {
   const files = await pickFiles({ types: TYPES, ...options });
   return Promise.all(files.map(toAttachment));
 }

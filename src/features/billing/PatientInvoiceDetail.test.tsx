@@ -1,7 +1,7 @@
 import { screen, within } from "@testing-library/react-native";
 import type { Invoice, InvoiceLineItem } from "fhir/r4";
+import { lineMoney } from "#/components/billing/lineMoney";
 import { draw } from "#/testing/draw";
-import { lineMoney } from "./lineMoney";
 import { PatientInvoiceDetail } from "./PatientInvoiceDetail";
 
 const xaf = (value: number) => ({ value, currency: "XAF" });

@@ -1,6 +1,7 @@
 import type { Invoice as InvoiceRecord, Organization, Patient } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
+import { InvoiceLines } from "#/components/billing/InvoiceLines";
 import { invoiceTaxes, invoiceTotal } from "#/components/billing/invoiceAmounts";
 import { getPerceived } from "#/components/billing/invoicePayments";
 import { useTenantMoney } from "#/components/billing/useTenantMoney";
@@ -11,7 +12,6 @@ import { Typography } from "#/components/foundation/Typography";
 import { PatientIdentity } from "#/components/patients/PatientIdentity";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { BillingEntity } from "./BillingEntity";
-import { Invoice } from "./Invoice";
 
 /** The facility stands above the department that issued the invoice. */
 function billingOrganization({ issuer }: InvoiceRecord): Organization | undefined {
@@ -31,7 +31,7 @@ export function PatientInvoiceDetail({ item }: { item: InvoiceRecord }) {
         <PatientIdentity index={0} id="featureinvoice-patientinvoicedetail-dependent" item={patient} />
       )}
       <BillingEntity organization={billingOrganization(item)} />
-      <Invoice items={item.lineItem ?? []} />
+      <InvoiceLines items={item.lineItem ?? []} />
       <View style={styles.sums}>
         {taxes > 0 && (
           <Sum id="featureinvoice-patientinvoicedetail-taxes" label={t("ui.invoice.taxes")} value={taxes} />

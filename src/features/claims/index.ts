@@ -26,6 +26,7 @@ export {
 } from "#/components/billing/medicalReview";
 export { buildPreauth, preauthRefValid } from "#/components/billing/preauthorization";
 export { ClaimExchangeSummary } from "./ClaimExchangeSummary";
+export { ClaimInvoiceDetail } from "./ClaimInvoiceDetail";
 export { ClaimList } from "./ClaimList";
 export { ClaimPaymentList } from "./ClaimPaymentList";
 export { claimSortOptions } from "./claimSortOptions";

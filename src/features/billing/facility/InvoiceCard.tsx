@@ -2,6 +2,7 @@ import type { Coverage, InvoiceLineItem, Medication } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { invoiceLineTypes } from "#/components/billing/invoiceLineTypes";
 import { type LineEntries, lineTypeOf, withLineEntries } from "#/components/billing/lineEntries";
+import { lineMoney } from "#/components/billing/lineMoney";
 import type { EditedEntry } from "#/components/billing/useEntryList";
 import { CodedField } from "#/components/clinical/block/CodedField";
 import { Badge } from "#/components/foundation/Badge";
@@ -16,7 +17,6 @@ import { NumberInput } from "#/components/inputs/NumberInput";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { formatMoney } from "#/fhir/display";
 import type { ConceptMaker } from "#/fhir/pickedCodings";
-import { lineMoney } from "../lineMoney";
 import { useLineCodes } from "./useLineCodes";
 
 interface InvoiceCardProps {

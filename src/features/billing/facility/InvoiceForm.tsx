@@ -1,6 +1,7 @@
 import type { InvoiceLineItem } from "fhir/r4";
 import { useForm } from "react-hook-form";
 import { useTranslation } from "react-i18next";
+import { ENCOUNTER_KINDS } from "#/components/billing/claimLineForm";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { FieldRow } from "#/components/foundation/FieldRow";
 import { Form } from "#/components/foundation/Form";
@@ -12,7 +13,7 @@ import { Modal } from "#/components/overlays/Modal";
 import { Select } from "#/components/pickers/Select";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { codeableConceptDisplay } from "#/fhir/display";
-import { MANUAL_DESCRIPTIONS, MANUAL_TYPES, manualEntries, manualLine } from "./manualLine";
+import { MANUAL_TYPES, manualEntries, manualLine } from "./manualLine";
 
 interface InvoiceFormProps {
   show: boolean;
@@ -66,7 +67,7 @@ function Fields({ item, onSave, onClose }: FieldsProps) {
             name="description"
             input={Select}
             bordered
-            options={MANUAL_DESCRIPTIONS}
+            options={ENCOUNTER_KINDS}
             label={t("feature_claim.claim_invoice_detail.description.label")}
             placeholder={t("feature_claim.claim_invoice_detail.description.placeholder")}
           />

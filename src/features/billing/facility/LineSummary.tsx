@@ -2,6 +2,7 @@ import type { InvoiceLineItem } from "fhir/r4";
 import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import { lineQuantity } from "#/components/billing/invoiceLines";
+import { lineMoney } from "#/components/billing/lineMoney";
 import { Divider } from "#/components/foundation/Divider";
 import { FactColumns } from "#/components/foundation/FactColumns";
 import { ItemCard } from "#/components/foundation/ItemCard";
@@ -9,7 +10,6 @@ import { Typography } from "#/components/foundation/Typography";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { codeableConceptCode, codeableConceptDisplay, formatMoney, formatNumber } from "#/fhir/display";
 import { getExtension } from "#/fhir/helpers";
-import { lineMoney } from "../lineMoney";
 
 interface LineSummaryProps {
   id: string;

@@ -1,4 +1,5 @@
 import type { Extension, InvoiceLineItem, Money } from "fhir/r4";
+import { ENCOUNTER_KINDS } from "#/components/billing/claimLineForm";
 import { lineEntries, lineTypeOf } from "#/components/billing/lineEntries";
 import { codeableConceptCode, displayCodeableConcept } from "#/fhir/display";
 import { withExtension } from "#/fhir/helpers";
@@ -11,8 +12,6 @@ export const MANUAL_TYPES = {
   "4": "Imaging exam",
   "5": "Vision dispense",
 };
-
-export const MANUAL_DESCRIPTIONS = { "1": "Outpatient encounter", "2": "Inpatient encounter" };
 
 export interface ManualLine {
   type: string;
@@ -42,7 +41,7 @@ export function manualLine(
 ): InvoiceLineItem {
   return {
     ...line,
-    ...(description && { chargeItemCodeableConcept: coded(description, MANUAL_DESCRIPTIONS) }),
+    ...(description && { chargeItemCodeableConcept: coded(description, ENCOUNTER_KINDS) }),
     priceComponent: [{ type: "base", ...(price && { amount: { ...price, value: moneyValue(price) } }) }],
     extension: [
       { url: "quantity", valueInteger: quantity },

@@ -1,10 +1,10 @@
 import type { InvoiceLineItem } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { Section } from "#/components/foundation/Section";
-import { InvoiceCard } from "./InvoiceCard";
+import { InvoiceLineCard } from "./InvoiceLineCard";
 
-/** What an invoice bills, line by line. */
-export function Invoice({ items }: { items: readonly InvoiceLineItem[] }) {
+/** What is billed or claimed, line by line. */
+export function InvoiceLines({ items }: { items: readonly InvoiceLineItem[] }) {
   const { t } = useTranslation();
   return (
     <Section
@@ -17,7 +17,7 @@ export function Invoice({ items }: { items: readonly InvoiceLineItem[] }) {
     >
       {items.map((item, index) => {
         const id = `featureclaim-claiminvoicedetail-invoice-item-${index}`;
-        return <InvoiceCard key={id} id={id} item={item} index={index} />;
+        return <InvoiceLineCard key={id} id={id} item={item} index={index} />;
       })}
     </Section>
   );

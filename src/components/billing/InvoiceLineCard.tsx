@@ -1,7 +1,7 @@
 import type { InvoiceLineItem } from "fhir/r4";
+import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
-import { lineQuantity } from "#/components/billing/invoiceLines";
 import { Divider } from "#/components/foundation/Divider";
 import { ItemCard } from "#/components/foundation/ItemCard";
 import { space } from "#/components/foundation/spacing";
@@ -9,16 +9,19 @@ import { Typography } from "#/components/foundation/Typography";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { codeableConceptDisplay, formatMoney } from "#/fhir/display";
+import { lineQuantity } from "./invoiceLines";
 import { lineMoney } from "./lineMoney";
 
-interface InvoiceCardProps {
+interface InvoiceLineCardProps {
   id: string;
   item: InvoiceLineItem;
   index: number;
+  /** What can be done with the line. */
+  children?: ReactNode;
 }
 
-/** One line of an invoice: what was done and what it costs. */
-export function InvoiceCard({ id, item, index }: InvoiceCardProps) {
+/** One line of an invoice or a claim: what was done and what it costs. */
+export function InvoiceLineCard({ id, item, index, children }: InvoiceLineCardProps) {
   const { t } = useTranslation();
   const { theme, getColor } = useConfig();
   const labelOf = useLocalized(codeableConceptDisplay);
@@ -46,6 +49,8 @@ export function InvoiceCard({ id, item, index }: InvoiceCardProps) {
         <View style={[styles.rule, { backgroundColor: theme.divider }]} />
         <Share label={t("non_deductible")} amount={moneyText(nonDeductible)} />
       </View>
+      {children && <Divider />}
+      {children}
     </ItemCard>
   );
 }

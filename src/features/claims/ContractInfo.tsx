@@ -1,0 +1,98 @@
+import type { Contract, Coverage } from "fhir/r4";
+import { useTranslation } from "react-i18next";
+import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
+import type { ResolvedCoverage } from "#/components/cards/resolved";
+import { FormInputWrapper } from "#/components/foundation/FormInputWrapper";
+import { Placeholder } from "#/components/foundation/Placeholder";
+import { Section, type SectionProps } from "#/components/foundation/Section";
+import { space } from "#/components/foundation/spacing";
+import { CardSelect } from "#/components/inputs/CardSelect";
+import { Policy } from "#/components/organization/Policy";
+import { PolicyCoverage } from "#/components/organization/PolicyCoverage";
+import { useClient } from "#/core/ClientProvider";
+import { useOptionsById } from "#/core/hooks/useOptionsById";
+import { useQuery } from "#/core/hooks/useQuery";
+import { parseReference } from "#/fhir/helpers";
+import { ownEntry } from "#/fhir/ownEntry";
+
+interface ContractInfoProps extends Omit<SectionProps, "children"> {
+  /** Id of a contract. */
+  policy: string;
+  /** Without it the policy can't be changed here. */
+  setPolicy?: (id: string) => void;
+  /** Id of the patient who is covered. */
+  beneficiary: string;
+  setBeneficiary?: (id: string) => void;
+}
+
+const PolicyCard = (props: ResourceCardProps<Contract>) => <Policy {...props} withSubscriber />;
+
+const byBeneficiary = (coverages: readonly Coverage[] = []): Record<string, ResolvedCoverage> =>
+  Object.fromEntries(coverages.map((coverage) => [parseReference(coverage.beneficiary)[1], coverage]));
+
+/** Under which policy a claim is made, and for whom. */
+export function ContractInfo({
+  policy,
+  setPolicy,
+  beneficiary,
+  setBeneficiary,
+  ...section
+}: ContractInfoProps) {
+  const { t } = useTranslation();
+  const { searchResources } = useClient();
+  const policies = useOptionsById(() => searchResources<Contract>("Contract", { status: "policy" }));
+  const coverages = useQuery(
+    async () => ({
+      policy,
+      found: policy ? await searchResources<Coverage>("Coverage", { contract: `Contract/${policy}` }) : [],
+    }),
+    [policy],
+  );
+  const beneficiaries = byBeneficiary(coverages.data?.policy === policy ? coverages.data.found : []);
+  const holder = parseReference((ownEntry(beneficiaries, beneficiary) as Coverage | undefined)?.policyHolder);
+  const mainBeneficiary = ownEntry(beneficiaries, holder[1]);
+
+  return (
+    <Section
+      id="featureclaim-contractinfo"
+      size="sm"
+      titleText={t("feature_claim.claim_invoice_detail.contract_info.title")}
+      bodyStyle={{ gap: space.md }}
+      {...section}
+    >
+      <CardSelect
+        borderless
+        id="featureclaim-contractinfo-policy"
+        editable={!!setPolicy}
+        CardComponent={PolicyCard}
+        options={policies.data ?? {}}
+        value={policy}
+        onChange={(id) => setPolicy?.(id)}
+        label={t("feature_claim.claim_invoice_detail.contract_info.policy.label")}
+        placeholder={t("feature_claim.claim_invoice_detail.contract_info.policy.placeholder")}
+      />
+      <CardSelect
+        borderless
+        id="featureclaim-contractinfo-beneficiary"
+        editable={!!setBeneficiary}
+        CardComponent={PolicyCoverage}
+        options={beneficiaries}
+        value={beneficiary}
+        onChange={(id) => setBeneficiary?.(id)}
+        label={t("feature_claim.claim_invoice_detail.contract_info.beneficiary.label")}
+        placeholder={t("feature_claim.claim_invoice_detail.contract_info.beneficiary.placeholder")}
+      />
+      <FormInputWrapper
+        borderless
+        input={false}
+        label={t("feature_claim.claim_invoice_detail.contract_info.main_beneficiary")}
+      >
+        {mainBeneficiary ? (
+          <PolicyCoverage id="featureclaim-contractinfo-mainbeneficiary" index={0} item={mainBeneficiary} />
+        ) : (
+          <Placeholder id="featureclaim-contractinfo-mainbeneficiary" text="no_data" />
+        )}
+      </FormInputWrapper>
+    </Section>
+  );
+}
