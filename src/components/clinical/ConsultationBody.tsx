@@ -1,7 +1,7 @@
 import type { PractitionerRole } from "fhir/r4";
 import { type ReactNode, useState } from "react";
 import { Tabs } from "#/components/inputs/Tabs";
-import { type ConsultationData, consultationNotes, type KnownConsultation } from "#/fhir/consultationNotes";
+import type { ConsultationData, KnownConsultation } from "#/fhir/consultationNotes";
 import { isDocumentable } from "#/fhir/consultationStatus";
 import { createUnsavedWork, UnsavedWorkContext } from "./block/unsavedWork";
 import { ClinicalNotes } from "./consultation/ClinicalNotes";
@@ -10,7 +10,6 @@ import { GeneralInfo } from "./consultation/GeneralInfo";
 import { MedicalHistory } from "./consultation/MedicalHistory";
 import { sectionId } from "./consultation/sectionId";
 import { type ConsultationHost, useConsultationHost } from "./consultation/useConsultationHost";
-import { useNotes } from "./consultation/useNotes";
 
 export interface ConsultationBodyProps extends ConsultationHost {
   data?: ConsultationData;
@@ -45,7 +44,6 @@ function WorkspaceTabs(props: WorkspaceProps) {
   const { data, medicalRecord = false, practitionerOptions = {}, addon, ...callbacks } = props;
   const { consultation, coverages } = data;
   const host = useConsultationHost(consultation, callbacks);
-  const notes = useNotes(consultationNotes(data));
   const editable = !medicalRecord && isDocumentable(consultation);
   const editing = { consultation, editable, onSave: host.onSave };
   const doctors = doctorOptions(Object.values(practitionerOptions));
@@ -53,14 +51,13 @@ function WorkspaceTabs(props: WorkspaceProps) {
   return (
     <Tabs
       scrollEnabled
+      keepsPages
       id={sectionId("tabs")}
       items={{
         "feature_consultation.ehr_consultation_detail.general_info": (
           <GeneralInfo {...editing} {...{ medicalRecord, doctors, coverages }} />
         ),
-        "feature_consultation.ehr_consultation_detail.notes": (
-          <ClinicalNotes {...notes} {...{ data, host, editable }} />
-        ),
+        "feature_consultation.ehr_consultation_detail.notes": <ClinicalNotes {...{ data, host, editable }} />,
         ...(editable && {
           "feature_consultation.ehr_consultation_detail.medical_history": (
             <MedicalHistory {...{ data, host, addon }} />

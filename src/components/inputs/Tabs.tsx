@@ -1,4 +1,4 @@
-import { type ReactNode, useContext, useEffect, useRef, useState } from "react";
+import { Activity, type ReactNode, useContext, useEffect, useRef, useState } from "react";
 import { type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from "react-native";
 import { elementId } from "#/components/foundation/elementId";
 import { UnboundedScrollContext } from "#/components/foundation/UnboundedScrollContext";
@@ -17,6 +17,8 @@ export type TabsProps = Omit<ViewProps, "id" | "style"> & {
   scrollEnabled?: boolean;
   /** On a small window the pages can be swiped. */
   horizontalScroll?: boolean;
+  /** Pages once opened stay as they were left. */
+  keepsPages?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
@@ -29,6 +31,7 @@ export function Tabs({
   activeTab,
   scrollEnabled = false,
   horizontalScroll = true,
+  keepsPages = false,
   style,
   ...rest
 }: TabsProps) {
@@ -53,6 +56,10 @@ export function Tabs({
   // Settled once: a turned device must keep what is typed in the pages.
   const [isSwiped] = useState(!isLarge && horizontalScroll && !isInUnboundedScroll);
   const isFlat = !isLarge && isInUnboundedScroll;
+  const currentKey = keys[current];
+  const [opened, setOpened] = useState([currentKey]);
+  if (!opened.includes(currentKey)) setOpened([...opened, currentKey]);
+  const drawn = keepsPages ? keys.filter((key) => opened.includes(key)) : [currentKey];
   const Header = isLarge || keys.length <= MOST_IN_SMALL_BAR ? TabBar : TabMenu;
 
   return (
@@ -72,15 +79,18 @@ export function Tabs({
           scrollEnabled={scrollEnabled}
         />
       ) : (
-        <TabPage
-          key={keys[current]}
-          id={isFlat && id ? `${id}-page-${current}` : undefined}
-          labelKey={keys[current]}
-          scrollEnabled={scrollEnabled}
-          isFlat={isFlat}
-        >
-          {items[keys[current]]}
-        </TabPage>
+        drawn.map((key) => (
+          <Activity key={key} mode={key === currentKey ? "visible" : "hidden"}>
+            <TabPage
+              id={isFlat && id ? `${id}-page-${keys.indexOf(key)}` : undefined}
+              labelKey={key}
+              scrollEnabled={scrollEnabled}
+              isFlat={isFlat}
+            >
+              {items[key]}
+            </TabPage>
+          </Activity>
+        ))
       )}
     </View>
   );

@@ -119,7 +119,7 @@ function withoutId<Item extends FhirResource>({ id: _id, ...record }: Item): Ite
 }
 
 /** A record that the host hasn't confirmed stays in sight, or somebody would order it a second time. */
-export function withUnanswered<Item extends FhirResource>(
+function withUnanswered<Item extends FhirResource>(
   { additions }: UnsavedWork,
   arrived: Item[],
   shown: Item[],

@@ -2,27 +2,33 @@ import { useTranslation } from "react-i18next";
 import { ConditionBlock } from "#/components/clinical/ConditionBlock";
 import { MedicationRequestBlock } from "#/components/clinical/MedicationRequestBlock";
 import { ObservationBlock } from "#/components/clinical/ObservationBlock";
+import {
+  HospitalizationRequestBlock,
+  ImagingRequestBlock,
+  LabRequestBlock,
+} from "#/components/clinical/requests/ServiceRequestBlock";
 import { VitalSignBlock } from "#/components/clinical/VitalSignBlock";
 import { Placeholder } from "#/components/foundation/Placeholder";
 import { consultationChiefComplaint } from "#/fhir/consultation";
-import type { KnownConsultation } from "#/fhir/consultationNotes";
+import { consultationNotes, type KnownConsultation } from "#/fhir/consultationNotes";
 import { ConsultationDetailChiefComplaint } from "./ConsultationDetailReasons";
 import { OrderSetButton, TemplateButton } from "./Slots";
 import { sectionId } from "./sectionId";
+import { isSectionHidden } from "./specialty";
 import type { useConsultationHost } from "./useConsultationHost";
-import type { useNotes } from "./useNotes";
 import { useSlots } from "./useSlots";
 
-interface Props extends ReturnType<typeof useNotes> {
+interface Props {
   data: KnownConsultation;
   host: ReturnType<typeof useConsultationHost>;
   editable: boolean;
 }
 
 /** What is found, decided and ordered during the consultation, in the order in which a doctor works. */
-export function ClinicalNotes({ data, host, editable, notes, setterOf }: Props) {
+export function ClinicalNotes({ data, host, editable }: Props) {
   const { t } = useTranslation();
   const slots = useSlots(data, host);
+  const notes = consultationNotes(data);
   const { consultation } = data;
   const { onSave, items } = host;
   const hasComplaint = !!consultationChiefComplaint(consultation);
@@ -57,7 +63,6 @@ export function ClinicalNotes({ data, host, editable, notes, setterOf }: Props) 
           titleText={t("feature_consultation.ehr_consultation_detail.present_illness")}
           type="problem-list-item"
           conditions={notes.illnesses}
-          setConditions={setterOf("illnesses")}
         />
       )}
       {shows("symptoms") && (
@@ -68,7 +73,6 @@ export function ClinicalNotes({ data, host, editable, notes, setterOf }: Props) 
           titleText={t("feature_consultation.ehr_consultation_detail.review_symptoms")}
           type="symptom"
           conditions={notes.symptoms}
-          setConditions={setterOf("symptoms")}
         />
       )}
       {shows("observations") && (
@@ -79,7 +83,6 @@ export function ClinicalNotes({ data, host, editable, notes, setterOf }: Props) 
           titleText={t("feature_consultation.ehr_consultation_detail.physical_examination")}
           category="exam"
           observations={notes.observations}
-          setObservations={setterOf("observations")}
         />
       )}
       {shows("diagnoses") && (
@@ -90,7 +93,6 @@ export function ClinicalNotes({ data, host, editable, notes, setterOf }: Props) 
           titleText={t("feature_consultation.ehr_consultation_detail.diagnosis")}
           type="encounter-diagnosis"
           conditions={notes.diagnoses}
-          setConditions={setterOf("diagnoses")}
         />
       )}
       {shows("medicationRequests") && (
@@ -100,7 +102,33 @@ export function ClinicalNotes({ data, host, editable, notes, setterOf }: Props) 
           id={sectionId("drugprescriptions")}
           addon={<OrderSetButton slot="MR" {...slot} items={items} />}
           medicationRequests={notes.medicationRequests}
-          setMedicationRequests={setterOf("medicationRequests")}
+        />
+      )}
+      {shows("labRequests") && (
+        <LabRequestBlock
+          {...block}
+          diagnosis
+          id={sectionId("labanalyses")}
+          addon={<OrderSetButton slot="LR" {...slot} items={items} />}
+          labRequests={notes.labRequests}
+        />
+      )}
+      {shows("imaging") && (
+        <ImagingRequestBlock
+          {...block}
+          diagnosis
+          id={sectionId("imagingstudies")}
+          addon={<OrderSetButton slot="IR" {...slot} items={items} />}
+          imagingRequests={notes.imaging}
+        />
+      )}
+      {shows("hospitalizationRequests") && !isSectionHidden("hospitalization") && (
+        <HospitalizationRequestBlock
+          {...block}
+          diagnosis
+          id={sectionId("hospitalizationrequests")}
+          titleText={t("feature_consultation.ehr_consultation_detail.inpatient_admission")}
+          hospitalizationRequests={notes.hospitalizationRequests}
         />
       )}
     </>

@@ -5,6 +5,7 @@ import { ConditionBlock } from "#/components/clinical/ConditionBlock";
 import { ImmunizationBlock } from "#/components/clinical/ImmunizationBlock";
 import { MedicationRequestBlock } from "#/components/clinical/MedicationRequestBlock";
 import { ObservationBlock } from "#/components/clinical/ObservationBlock";
+import { TestResultBlock } from "#/components/clinical/results/TestResultBlock";
 import type { KnownConsultation } from "#/fhir/consultationNotes";
 import { medicalHistory } from "#/fhir/medicalHistory";
 import { sectionId } from "./sectionId";
@@ -52,6 +53,7 @@ export function MedicalHistory({ data, host, addon }: Props) {
         <ImmunizationBlock {...block} id={sectionId("immunizations")} immunizations={history.immunizations} />
       )}
       <AllergyBlock {...block} id={sectionId("allergies")} allergies={history.allergies} />
+      <TestResultBlock size="sm" borderless id={sectionId("testresultblock")} tests={history.tests} />
       <ConditionBlock
         {...block}
         id={sectionId("symptoms")}

@@ -1,0 +1,133 @@
+import { act, fireEvent, screen } from "@testing-library/react-native";
+import type { Encounter, FhirResource, Observation, PlanDefinition } from "fhir/r4";
+import { useState } from "react";
+import type { ConsultationData } from "#/fhir/consultationNotes";
+import { draw, openAt } from "#/testing/draw";
+import { ConsultationBody } from "./ConsultationBody";
+
+type Store = (change: (latest: Encounter) => Encounter) => void;
+
+const arrived: Encounter = {
+  resourceType: "Encounter",
+  id: "e",
+  class: {},
+  status: "arrived",
+  subject: { reference: "Patient/1" },
+};
+
+const orderSet: PlanDefinition = {
+  resourceType: "PlanDefinition",
+  id: "malaria",
+  status: "active",
+  title: "Malaria",
+  contained: [
+    { resourceType: "ActivityDefinition", status: "active", kind: "MedicationRequest", title: "Quinine" },
+    { resourceType: "ActivityDefinition", status: "active", kind: "MedicationRequest", title: "Artesunate" },
+  ],
+};
+
+/** A host that needs a moment for everything, and stores each consultation exactly as it gets it. */
+function Host({ data, onStored }: { data?: ConsultationData; onStored: (consultation: Encounter) => void }) {
+  const [consultation, setConsultation] = useState(arrived);
+  const store: Store = (change) =>
+    setConsultation((latest) => {
+      const stored = change(latest);
+      onStored(stored);
+      return stored;
+    });
+  const wait = () => new Promise((resolve) => setTimeout(resolve, 50));
+  const add = async (item: FhirResource) => {
+    await wait();
+    const id = `stored-${Math.random()}`;
+    store((latest) => ({
+      ...latest,
+      contained: [...(latest.contained ?? []), { ...item, id } as Observation],
+    }));
+    return id;
+  };
+  return (
+    <ConsultationBody
+      data={{ ...data, consultation }}
+      onSave={async (changed) => {
+        await wait();
+        store(() => changed);
+      }}
+      onAddItem={add}
+    />
+  );
+}
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const settle = () => act(() => jest.advanceTimersByTimeAsync(1000));
+const press = (id: string) => act(async () => void fireEvent.press(screen.getByTestId(id)));
+const openTab = (name: string) => act(async () => void fireEvent.press(screen.getByRole("tab", { name })));
+const COMPLAINT = "featureconsultation-consultationdetail-reasons-chiefcomplaint";
+const INFO = "featureconsultation-consultationdetail-reasons-additionalinfo";
+
+const draws = async (data?: ConsultationData) => {
+  const onStored = jest.fn();
+  openAt(1400);
+  draw(<Host data={data} onStored={onStored} />, { tenant: { type: "ehr" } });
+  await settle();
+  return { stored: () => onStored.mock.lastCall?.[0] as Encounter };
+};
+
+test("entries saved one right after the other are all stored", async () => {
+  const { stored } = await draws();
+  fireEvent.changeText(screen.getByLabelText("Chief complaint"), "Fever");
+  fireEvent.changeText(screen.getByLabelText("Additional information"), "Travels a lot");
+  await openTab("Notes");
+  await openTab("General info");
+  await press(`${COMPLAINT}-cancelsavedelete-save`);
+  await press(`${INFO}-cancelsavedelete-save`);
+  await settle();
+  expect(stored()).toEqual({
+    ...arrived,
+    reasonCode: [undefined, { text: "Fever" }],
+    extension: [{ url: "additional-info", valueString: "Travels a lot" }],
+  });
+  expect(screen.queryByTestId(`${COMPLAINT}-cancelsavedelete-save`)).toBeNull();
+});
+
+test("an order set pressed twice is applied once, and each order lies in the consultation", async () => {
+  const { stored } = await draws({ orderSets: [orderSet] });
+  await openTab("Notes");
+  await act(async () => void fireEvent.press(screen.getAllByText("Order set")[0]));
+  const select = screen.getByTestId("featurequestion-ordersetform-select");
+  await act(async () => {
+    fireEvent.press(select);
+    fireEvent.press(select);
+  });
+  await settle();
+  const drugs = stored().contained?.map((item) =>
+    item.resourceType === "MedicationRequest" ? item.medicationCodeableConcept?.text : item.resourceType,
+  );
+  expect(drugs).toEqual(["Quinine", "Artesunate"]);
+  expect(stored().extension).toEqual([
+    { url: "order-set", id: "MR", valueReference: { reference: "PlanDefinition/malaria" } },
+  ]);
+});
+
+test("a finished consultation can only be read, and shows what refers to it", async () => {
+  openAt(1400);
+  const symptom = (id: string, text: string) =>
+    ({
+      resourceType: "Condition",
+      id,
+      subject: {},
+      code: { text },
+      encounter: { reference: `Encounter/${id}` },
+    }) as const;
+  const data = {
+    consultation: { ...arrived, status: "finished" as const },
+    symptoms: [symptom("e", "Cough"), symptom("other", "Itch")],
+  };
+  draw(<ConsultationBody medicalRecord data={data} />);
+  expect(screen.queryByRole("tab", { name: "Medical history" })).toBeNull();
+  await openTab("Notes");
+  expect(screen.getByText("Cough")).toBeTruthy();
+  expect(screen.queryByText("Itch")).toBeNull();
+  expect(screen.queryByText("Add")).toBeNull();
+});
