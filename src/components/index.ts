@@ -145,6 +145,7 @@ export {
 } from "./clinical/requests/ServiceRequestBlock";
 export { TestDispenseList } from "./clinical/results/TestDispenseList";
 export { TestResultBlock } from "./clinical/results/TestResultBlock";
+export { VisionPrescriptionBlock } from "./clinical/VisionPrescriptionBlock";
 export { VitalSignBlock } from "./clinical/VitalSignBlock";
 export { DictationScope } from "./dictation/DictationScope";
 export { Transcript } from "./dictation/Transcript";

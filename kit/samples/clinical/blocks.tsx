@@ -12,6 +12,7 @@ import {
 } from "#/components/clinical/requests/ServiceRequestBlock";
 import { TestDispenseList } from "#/components/clinical/results/TestDispenseList";
 import { TestResultBlock } from "#/components/clinical/results/TestResultBlock";
+import { VisionPrescriptionBlock } from "#/components/clinical/VisionPrescriptionBlock";
 import { VitalSignBlock } from "#/components/clinical/VitalSignBlock";
 import { SERVICE_REQUEST } from "#/fhir/constants";
 import { ALLERGY_INTOLERANCES } from "#/seed/allergyIntolerances";
@@ -20,6 +21,7 @@ import { IMMUNIZATIONS } from "#/seed/immunizations";
 import { MEDICATION_REQUESTS } from "#/seed/medicationRequests";
 import { OBSERVATIONS } from "#/seed/observations";
 import { SERVICE_REQUESTS } from "#/seed/serviceRequests";
+import { VISION_PRESCRIPTIONS } from "#/seed/visionPrescriptions";
 import { fetch } from "#/services/fetch";
 import { answerLater } from "../../host/pace";
 import type { Sample } from "../../sample";
@@ -154,6 +156,11 @@ function Admissions(mode: Mode) {
   return <HospitalizationRequestBlock {...mode} {...host} diagnosis hospitalizationRequests={list} />;
 }
 
+function VisionPrescriptions(mode: Mode) {
+  const { list, setList: _setList, ...host } = useHost(VISION_PRESCRIPTIONS);
+  return <VisionPrescriptionBlock {...mode} {...host} visionPrescriptions={list.slice(0, 2)} />;
+}
+
 /** With its findings inside, as the server gives a test. */
 const TEST = {
   ...SERVICE_REQUESTS[1],
@@ -186,6 +193,7 @@ export const samples: Sample[] = [
   { name: "LabRequestBlock", wide: true, states: readAndEdit(LaboratoryRequests) },
   { name: "ImagingRequestBlock", wide: true, states: readAndEdit(ImagingRequests) },
   { name: "HospitalizationRequestBlock", wide: true, states: readAndEdit(Admissions) },
+  { name: "VisionPrescriptionBlock", wide: true, states: readAndEdit(VisionPrescriptions) },
   {
     name: "TestDispenseList",
     about: "What a test has found.",

@@ -153,6 +153,23 @@ test("a failed save can be tried again, and nothing typed elsewhere is lost by i
   expect(onsets()).toEqual(["one", ""]);
 });
 
+test("a new record that couldn't be stored is added again by its save button, as it then is", async () => {
+  jest.spyOn(console, "warn").mockImplementation(() => undefined);
+  const onAdd = jest.fn().mockRejectedValueOnce(new Error("offline")).mockResolvedValue("stored");
+  const onUpdate = jest.fn();
+  render(<StoringHost onAdd={onAdd} onUpdate={onUpdate} />);
+  await pick("ui-allergyblock-temp", "1");
+  typeOnset("typed", 2);
+  await press("save", 2);
+  expect(onAdd).toHaveBeenLastCalledWith(expect.objectContaining({ onsetString: "typed" }));
+  expect(onUpdate).not.toHaveBeenCalled();
+
+  typeOnset("later", 2);
+  await press("save", 2);
+  expect(onUpdate).toHaveBeenCalledWith(expect.objectContaining({ id: "stored", onsetString: "later" }));
+  expect(onAdd).toHaveBeenCalledTimes(2);
+});
+
 test("the compact mode gathers records by code and opens them for editing", async () => {
   const recorded = (recordedDate: string, criticality: "high" | "low") => ({ recordedDate, criticality });
   const pollen = { coding: [{ code: "2" }] };

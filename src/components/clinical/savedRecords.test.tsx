@@ -7,6 +7,7 @@ import { IMMUNIZATIONS } from "#/seed/immunizations";
 import { MEDICATION_REQUESTS } from "#/seed/medicationRequests";
 import { OBSERVATIONS } from "#/seed/observations";
 import { SERVICE_REQUESTS } from "#/seed/serviceRequests";
+import { VISION_PRESCRIPTIONS } from "#/seed/visionPrescriptions";
 import { draw } from "#/testing/draw";
 import { AllergyBlock } from "./AllergyBlock";
 import { ConditionBlock } from "./ConditionBlock";
@@ -14,6 +15,7 @@ import { ImmunizationBlock } from "./ImmunizationBlock";
 import { MedicationRequestBlock } from "./MedicationRequestBlock";
 import { ObservationBlock } from "./ObservationBlock";
 import { LabRequestBlock } from "./requests/ServiceRequestBlock";
+import { VisionPrescriptionBlock } from "./VisionPrescriptionBlock";
 import { VitalSignBlock } from "./VitalSignBlock";
 
 jest.mock("#/components/pickers/Select", () => ({ Select: () => null }));
@@ -98,6 +100,17 @@ test.each<[string, Editor]>([
       block: (onUpdate) => <LabRequestBlock editable labRequests={SERVICE_REQUESTS} onUpdate={onUpdate} />,
       field: "Instructions",
       altered: ["patientInstruction"],
+    },
+  ],
+  [
+    "vision prescription",
+    {
+      records: VISION_PRESCRIPTIONS,
+      block: (onUpdate) => (
+        <VisionPrescriptionBlock editable visionPrescriptions={VISION_PRESCRIPTIONS} onUpdate={onUpdate} />
+      ),
+      field: "Additional information",
+      altered: ["extension"],
     },
   ],
   [

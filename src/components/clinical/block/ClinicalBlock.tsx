@@ -77,8 +77,9 @@ export function ClinicalBlock<Item extends FhirResource, Options = unknown>(prop
   const { t } = useTranslation();
   const work = useUnsavedWork();
   const { message: failure, setMessage } = useMessage();
-  const { hostGivesId } = kind;
-  const records = useClinicalList(work, { items, setItems, onAdd, onUpdate, onDelete, hostGivesId });
+  const { hostGivesId, hostConfirmsSaves } = kind;
+  const host = { onAdd, onUpdate, onDelete, hostGivesId, hostConfirmsSaves };
+  const records = useClinicalList(work, { items, setItems, ...host });
   const { list } = records;
 
   async function attempt(action: () => unknown, failureKey?: string) {

@@ -25,6 +25,8 @@ export interface UnsavedWork {
   changes: Observable<Table<Changes>>;
   /** By temporary id. */
   additions: Map<string, Addition>;
+  /** Temporary ids of the new records that the host couldn't store. */
+  refusals: Observable<Table<true>>;
   /** Stored id → the temporary one that the record's card began with. */
   firstIds: Map<string, string>;
 }
@@ -32,6 +34,7 @@ export interface UnsavedWork {
 export const createUnsavedWork = (): UnsavedWork => ({
   changes: observable<Table<Changes>>({}),
   additions: new Map(),
+  refusals: observable<Table<true>>({}),
   firstIds: new Map(),
 });
 

@@ -21,6 +21,8 @@ interface Options<Item> extends HostCallbacks<Item> {
   setItems?: ListSetter<Item>;
   /** New records go to the host without an id. */
   hostGivesId?: boolean;
+  /** A change waits for the host, whose answer `false` leaves everything as it was. */
+  hostConfirmsSaves?: boolean;
 }
 
 export interface ClinicalList<Item> {
@@ -37,7 +39,7 @@ export function useClinicalList<Item extends FhirResource>(
   work: UnsavedWork,
   options: Options<Item>,
 ): ClinicalList<Item> {
-  const { items, setItems, hostGivesId = false } = options;
+  const { items, setItems, hostGivesId = false, hostConfirmsSaves = false } = options;
   const [copy, setCopy] = useState({ source: items, list: items ?? [] });
   const host = useLatest(options);
 
@@ -50,6 +52,14 @@ export function useClinicalList<Item extends FhirResource>(
     setCopy({ source: items, list });
   }
   const latestList = useLatest(list);
+
+  const keyOf = (item: Item) => recordKey(work, item);
+
+  /** The record may have come anew from the host, or got its id meanwhile. */
+  function placeOf(records: readonly Item[], item: Item) {
+    const place = records.indexOf(item);
+    return place >= 0 ? place : records.findIndex((other) => keyOf(other) === keyOf(item));
+  }
 
   const change: ListSetter<Item> = (update) =>
     setItems ? setItems(update) : setCopy((latest) => ({ ...latest, list: update(latest.list) }));
@@ -64,16 +74,26 @@ export function useClinicalList<Item extends FhirResource>(
 
   async function add(item: Item & { id: string }) {
     change((latest = []) => [...latest, item]);
+    return store(item);
+  }
+
+  async function store(item: Item & { id: string }) {
     const { onAdd } = host.current;
     if (!onAdd) return;
+    work.refusals[item.id].delete();
     const stored = (async () => onAdd(hostGivesId ? withoutId(item) : item))();
     const answer = stored.then(
       (id) => id || undefined,
       () => undefined,
     );
     work.additions.set(item.id, { answer });
-    const id = await stored;
-    if (id) settle(item, id);
+    try {
+      const id = await stored;
+      if (id) settle(item, id);
+    } catch (error) {
+      work.refusals[item.id].set(true);
+      throw error;
+    }
   }
 
   function settle(item: Item & { id: string }, storedId: string) {
@@ -88,12 +108,25 @@ export function useClinicalList<Item extends FhirResource>(
     );
   }
 
+  const isRefused = (item: Item): item is Item & { id: string } =>
+    !!item.id && work.refusals[item.id].get() === true;
+
   async function save(item: Item, changed: Item) {
-    change((latest = []) => {
-      const place = placeOf(latest, item);
-      return latest.map((entry, index) => (index === place ? changed : entry));
-    });
-    return whenStored(changed, (stored) => host.current.onUpdate?.(stored));
+    const show = () =>
+      change((latest = []) => {
+        const place = placeOf(latest, item);
+        return latest.map((entry, index) => (index === place ? withIdOf(entry, changed) : entry));
+      });
+    const tellHost = () =>
+      isRefused(changed) ? store(changed) : whenStored(changed, (stored) => host.current.onUpdate?.(stored));
+
+    if (!hostConfirmsSaves || isRefused(changed)) {
+      show();
+      return tellHost();
+    }
+    const answer = await tellHost();
+    if (answer !== false) show();
+    return answer;
   }
 
   async function remove(item: Item) {
@@ -101,18 +134,17 @@ export function useClinicalList<Item extends FhirResource>(
       const place = placeOf(latest, item);
       return latest.filter((_, index) => index !== place);
     });
-    work.changes[recordKey(work, item)].delete();
+    work.changes[keyOf(item)].delete();
+    // The host never had it.
+    if (isRefused(item)) return;
     return whenStored(item, (stored) => host.current.onDelete?.(stored));
   }
 
-  return { list, change, add, save, remove, keyOf: (item: Item) => recordKey(work, item) };
+  return { list, change, add, save, remove, keyOf };
 }
 
-/** The host may have given the record anew, under the same id. */
-function placeOf(list: readonly Identity[], item: Identity) {
-  const place = list.indexOf(item);
-  return place >= 0 || !item.id ? place : list.findIndex(({ id }) => id === item.id);
-}
+const withIdOf = <Item extends Identity>({ id }: Item, changed: Item): Item =>
+  id && id !== changed.id ? { ...changed, id } : changed;
 
 function withoutId<Item extends FhirResource>({ id: _id, ...record }: Item): Item {
   return record as Item;

@@ -102,6 +102,7 @@ export function useRecordCard<Item extends FhirResource, Entries extends object 
     changes$.set((earlier) => ({ ...earlier, ...Object.fromEntries(updates) }));
   }
 
+  const isRefused = useValue(work.refusals[record.id ?? ""]) === true;
   const isUnconfirmed = !!record.id && work.additions.has(record.id);
   const { clear: dropDraft } = useAutoSave<Item>({
     autoSave,
@@ -125,7 +126,7 @@ export function useRecordCard<Item extends FhirResource, Entries extends object 
       const changed = result();
       if (!changed) return;
       if (beforeSave) await beforeSave(draft, edits);
-      await onUpdate?.(changed);
+      if ((await onUpdate?.(changed)) === false) return;
       // What was typed during the wait stays.
       changes$.set((latest) => withoutSaved(latest, changes));
       dropDraft();
@@ -162,7 +163,7 @@ export function useRecordCard<Item extends FhirResource, Entries extends object 
     }),
     actions: {
       onCancel: isEdited ? cancel : undefined,
-      onSave: (isEdited || hasFailed) && isComplete(draft) ? save : undefined,
+      onSave: (isEdited || hasFailed || isRefused) && isComplete(draft) ? save : undefined,
       onDelete: remove,
     },
   };

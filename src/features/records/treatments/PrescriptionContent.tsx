@@ -1,14 +1,13 @@
 import { StyleSheet, View } from "react-native";
 import { MedicationRequestForm } from "#/components/clinical/MedicationRequestForm";
+import { VisionPrescriptionBlock } from "#/components/clinical/VisionPrescriptionBlock";
 import { space } from "#/components/foundation/spacing";
-import { TextArea } from "#/components/inputs/TextArea";
-import { formatVisionPrescription } from "#/fhir/display";
 import type { TreatmentOrder } from "#/fhir/orderWorkflow";
 
 /** What was prescribed: the medicines, of which the first holds the others, or the lenses. */
 export function PrescriptionContent({ treatment }: { treatment: TreatmentOrder }) {
   if (treatment.resourceType === "VisionPrescription")
-    return <TextArea bordered value={formatVisionPrescription(treatment)} />;
+    return <VisionPrescriptionBlock.Item visionPrescription={treatment} />;
 
   const others = (treatment.contained ?? []).filter(
     (resource) => resource.resourceType === "MedicationRequest",

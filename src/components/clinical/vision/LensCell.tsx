@@ -1,0 +1,48 @@
+import { StyleSheet, View } from "react-native";
+import { Typography } from "#/components/foundation/Typography";
+import { NumberInput } from "#/components/inputs/NumberInput";
+
+interface Props {
+  id: string;
+  name: string;
+  /** For screen readers: what the grid says beside and above it. */
+  title: string;
+  controls: boolean;
+  step: number;
+  value?: number;
+  /** Without it the value can only be read. */
+  onChange?: (value?: number) => void;
+}
+
+export function LensCell({ id, name, title, controls, step, value, onChange }: Props) {
+  if (!onChange)
+    return (
+      <View id={id} style={[styles.cell, styles.read]}>
+        <Typography align="center" aria-label={`${title}: ${value ?? "—"}`}>
+          {value ?? "—"}
+        </Typography>
+      </View>
+    );
+  return (
+    <NumberInput
+      normal
+      id={id}
+      name={name}
+      controls={controls}
+      step={step}
+      placeholder=""
+      inputProps={{ "aria-label": title }}
+      inputStyle={CENTRED}
+      value={value}
+      onChange={onChange}
+      style={styles.cell}
+    />
+  );
+}
+
+const CENTRED = { textAlign: "center" } as const;
+
+const styles = StyleSheet.create({
+  cell: { flex: 1, minWidth: 0, minHeight: 44 },
+  read: { justifyContent: "center" },
+});
