@@ -66,6 +66,18 @@ for (const width of [390, 1400]) {
       await expectUsable(page, "search");
     });
 
+    test("the account", async ({ page }) => {
+      await signIn(page, CLARISSE, "/account");
+      await expect(page.getByLabel("Prénom")).toBeVisible();
+      await expectUsable(page, "account");
+      await page.getByRole("button", { name: "Exporter" }).click();
+      await expect(page.getByRole("dialog")).toBeVisible();
+      await expectUsable(page, "export");
+      await page.goto("/account/sharing");
+      await expect(page.getByRole("button", { name: "Accepter" })).toBeVisible();
+      await expectUsable(page, "sharing");
+    });
+
     test("the PIN lock", async ({ page }) => {
       await signIn(page, WITH_PIN);
       await expect(page.getByRole("textbox", { name: /^Code/ })).toBeVisible();

@@ -1,3 +1,4 @@
+import { announcer } from "#/platform/announcer";
 import { exclusive } from "#/platform/exclusive";
 import { seal, unseal } from "#/platform/sealing";
 import { storage } from "#/platform/storage";
@@ -36,6 +37,10 @@ const TIMED_OUT = 408;
 const TICKETS = "queue-ticket/";
 const ticketKey = (id: string) => TICKETS + id;
 const bodyKey = (id: string) => `queue-body/${id}`;
+
+const replay = announcer();
+/** Tells when waiting writes have reached the server: what was read before may be outdated. */
+export const onReplayed = replay.subscribe;
 
 let newest: Promise<number> | undefined;
 /** Entries that the server accepted but that the storage has failed to remove so far. */
@@ -98,6 +103,7 @@ export function replayQueue(
         held.add(ticket.subject);
       }
     }
+    if (counts.succeeded > 0) replay.announce();
     return counts;
   });
 }

@@ -2,6 +2,7 @@ import { useCallback, useEffect, useRef, useState } from "react";
 import { AppState } from "react-native";
 import { useClient } from "#/core/ClientProvider";
 import type { FhirStateSync } from "#/core/FhirStateSync";
+import { onReplayed } from "#/core/offlineQueue";
 import { awaitingLateAnswers } from "./lateAnswers";
 
 type QueryOutcome<T> = {
@@ -20,7 +21,10 @@ export type QueryState<T> = QueryOutcome<T> & {
 };
 
 interface QueryOptions {
-  /** Also loads when the user comes back to the application. A page that is opened again loads in any case. */
+  /**
+   * Also loads when the user comes back to the application, and when writes that had waited have been sent. A
+   * page that is opened again loads in any case.
+   */
   readsOnFocus?: boolean;
 }
 
@@ -78,7 +82,11 @@ export function useQuery<T>(
     const watch = AppState.addEventListener("change", (state) => {
       if (state === "active") refetch();
     });
-    return () => watch.remove();
+    const stopFollowing = onReplayed(refetch);
+    return () => {
+      watch.remove();
+      stopFollowing();
+    };
   }, [readsOnFocus, refetch]);
 
   const setData = useCallback((data: T) => {
