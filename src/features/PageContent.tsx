@@ -11,11 +11,13 @@ interface PageContentProps<Data> {
   query: QueryState<Data>;
   /** Shown until the first answer. */
   skeleton: ReactNode;
+  /** Says that nothing could be loaded. */
+  failedText?: string;
   children: (data: NonNullable<Data>) => ReactNode;
 }
 
 /** What a page read, or why there is nothing to show yet. Data that are there stay through a failed reading. */
-export function PageContent<Data>({ query, skeleton, children }: PageContentProps<Data>) {
+export function PageContent<Data>({ query, skeleton, failedText, children }: PageContentProps<Data>) {
   const { data, error, loading, isLoaded, refetch } = query;
   const { fhirSync } = useClient();
   const hasData = data !== undefined && data !== null;
@@ -26,7 +28,7 @@ export function PageContent<Data>({ query, skeleton, children }: PageContentProp
   }, [hasFailed]);
 
   if (hasData) return children(data);
-  if (hasFailed) return <NotLoaded onRetry={refetch} />;
+  if (hasFailed) return <NotLoaded text={failedText} onRetry={refetch} />;
   if (isLoaded && !loading) return <Placeholder size="lg" text="no_data" style={styles.filling} />;
   return skeleton;
 }

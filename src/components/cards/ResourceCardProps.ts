@@ -3,7 +3,7 @@ import type { ItemCardProps } from "#/components/foundation/ItemCard";
 /** What lists and pickers give the card of a record. */
 export type ResourceCardProps<Item = object> = Pick<
   ItemCardProps,
-  "id" | "index" | "onPress" | "selected" | "style" | "isPressable"
+  "id" | "index" | "onPress" | "selected" | "style" | "isPressable" | "prepend"
 > & {
   /** Absent in a picker without a value and while a record loads. */
   item?: Item;

@@ -5,11 +5,11 @@ import { space } from "./spacing";
 import { Typography } from "./Typography";
 
 /** In place of what couldn't be read. */
-export function NotLoaded({ onRetry }: { onRetry: () => void }) {
+export function NotLoaded({ text, onRetry }: { text?: string; onRetry: () => void }) {
   const { t } = useTranslation();
   return (
     <View role="alert" style={styles.failure}>
-      <Typography align="center">{t("ui.page_content.failed")}</Typography>
+      <Typography align="center">{text ?? t("ui.page_content.failed")}</Typography>
       <Button id="ui-pagecontent-retry" color="secondary" title={t("retry")} onPress={onRetry} />
     </View>
   );

@@ -21,7 +21,7 @@ export interface Review {
 export interface ReviewInputProps {
   show: boolean;
   setShow: (show: boolean) => void;
-  /** The dialog stays open, with what was entered, when this fails. */
+  /** The dialog stays open, with what was entered, when this fails or answers `false`. */
   onSubmit: (review: Review) => Promise<unknown>;
 }
 
@@ -33,7 +33,7 @@ export function ReviewInput({ show, setShow, onSubmit }: ReviewInputProps) {
 
   const submit = () =>
     run(async () => {
-      await onSubmit({ rating, comment });
+      if ((await onSubmit({ rating, comment })) === false) return;
       setRating(0);
       setComment("");
       setShow(false);

@@ -20,7 +20,7 @@ export function TabPage({ id, labelKey, scrollEnabled, isFlat = false, style, ch
   const panel = { role: "tabpanel", "aria-label": t(labelKey), ...elementId(id) } as const;
   if (!scrollEnabled) {
     return (
-      <View {...panel} style={[isFlat && styles.end, style]}>
+      <View {...panel} style={[isFlat ? styles.end : styles.filling, style]}>
         {children}
       </View>
     );
@@ -38,6 +38,8 @@ export function TabPage({ id, labelKey, scrollEnabled, isFlat = false, style, ch
 }
 
 const styles = StyleSheet.create({
+  // Lists in it scroll by themselves.
+  filling: { flexGrow: 1, flexShrink: 1, minHeight: 0 },
   flat: { flexGrow: 0, flexShrink: 0 },
   scrolling: { flex: 1 },
   end: { paddingBottom: space.xl },

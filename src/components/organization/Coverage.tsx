@@ -2,7 +2,7 @@ import type * as Fhir from "fhir/r4";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { momentText } from "#/components/cards/recordTexts";
 import type { Resolved } from "#/components/cards/resolved";
-import { ItemCard, type ItemCardProps } from "#/components/foundation/ItemCard";
+import { ItemCard } from "#/components/foundation/ItemCard";
 import { CardSkeleton } from "#/components/foundation/Skeleton";
 import { useClient } from "#/core/ClientProvider";
 import { useLocalized } from "#/core/hooks/useLocalized";
@@ -10,11 +10,7 @@ import { useQuery } from "#/core/hooks/useQuery";
 import { resourceIdentifier } from "#/fhir/identifiers";
 
 /** An insurance policy; it finds the insurer's name by itself. */
-export function Coverage({
-  item,
-  value: _value,
-  ...card
-}: ResourceCardProps<Fhir.Coverage> & Pick<ItemCardProps, "prepend">) {
+export function Coverage({ item, value: _value, ...card }: ResourceCardProps<Fhir.Coverage>) {
   const { resolveReference } = useClient();
   const dateText = useLocalized(momentText);
   const payor: Resolved<Fhir.Organization> | undefined = item?.payor?.[0];

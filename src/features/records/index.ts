@@ -1,3 +1,5 @@
+export { RecordConsultationDetail } from "./consultations/RecordConsultationDetail";
+export { RecordConsultationList } from "./consultations/RecordConsultationList";
 export { CoverageList } from "./coverage/CoverageList";
 export { PatientCoverageAdd } from "./coverage/PatientCoverageAdd";
 export { DependentAdd } from "./DependentAdd";
@@ -9,6 +11,7 @@ export {
   relatedFacilities,
   resolveGuardianshipRequest,
 } from "./guardianshipRequest";
+export { MedicalRecord } from "./record/MedicalRecord";
 export { RecordTestDetail } from "./tests/RecordTestDetail";
 export { TestList } from "./tests/TestList";
 export { RecordTreatmentDetail } from "./treatments/RecordTreatmentDetail";

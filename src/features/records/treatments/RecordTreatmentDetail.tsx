@@ -3,7 +3,7 @@ import { useTranslation } from "react-i18next";
 import { Organization } from "#/components/cards/catalogueCards";
 import { Treatment } from "#/components/orders/Treatment";
 import { useConfig } from "#/core/hooks/useConfig";
-import { getTreatmentStatus, type TreatmentOrder } from "#/fhir/orderWorkflow";
+import { getTreatmentStatus, isTreatmentEditable, type TreatmentOrder } from "#/fhir/orderWorkflow";
 import { DetailSection } from "../DetailSection";
 import { OrderDetail } from "../orders/OrderDetail";
 import { OrderParties } from "../orders/OrderParties";
@@ -12,6 +12,7 @@ import { assignedProviderOf } from "../orders/orderParties";
 
 import { PrescriptionContent } from "./PrescriptionContent";
 import { TreatmentDispenseList } from "./TreatmentDispenseList";
+import { TreatmentDispenses } from "./TreatmentDispenses";
 import { useDispenses } from "./useDispenses";
 
 interface RecordTreatmentDetailProps {
@@ -37,7 +38,7 @@ function TreatmentDetail({
 }: RecordTreatmentDetailProps & { treatment: TreatmentOrder }) {
   const { t } = useTranslation();
   const { type: tenantType } = useConfig();
-  const [dispenses] = useDispenses(treatment, setTreatment);
+  const [dispenses, setDispenses] = useDispenses(treatment, setTreatment);
   const provider = tenantType === "patient" ? assignedProviderOf(treatment) : undefined;
   const hasDispenses = HAS_DISPENSES.includes(getTreatmentStatus(treatment)) || dispenses.length > 0;
 
@@ -63,7 +64,11 @@ function TreatmentDetail({
         hasDispenses && (
           <>
             {provider && dispenses.length === 0 && <Organization item={provider} />}
-            <TreatmentDispenseList data={dispenses} />
+            {tenantType === "ehr" && isTreatmentEditable(treatment) ? (
+              <TreatmentDispenses treatment={treatment} dispenses={dispenses} setDispenses={setDispenses} />
+            ) : (
+              <TreatmentDispenseList data={dispenses} />
+            )}
           </>
         )
       }

@@ -1,5 +1,1 @@
-import { PageToCome } from "#/features/PageToCome";
-
-export default function RecordDetailPage() {
-  return <PageToCome title="app_patient.records.title" />;
-}
+export { RecordPage as default } from "#/features/records/record/RecordPage";

@@ -1,5 +1,1 @@
-import { PageToCome } from "#/features/PageToCome";
-
-export default function ConsultationDetailPage() {
-  return <PageToCome title="consultation" />;
-}
+export { ConsultationPage as default } from "#/features/records/consultations/ConsultationPage";

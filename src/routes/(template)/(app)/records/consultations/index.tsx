@@ -1,5 +1,1 @@
-import { PageToCome } from "#/features/PageToCome";
-
-export default function ConsultationsPage() {
-  return <PageToCome title="consultations" />;
-}
+export { ConsultationsPage as default } from "#/features/records/consultations/ConsultationsPage";

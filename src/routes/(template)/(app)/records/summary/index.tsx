@@ -1,5 +1,1 @@
-import { PageToCome } from "#/features/PageToCome";
-
-export default function SummaryPage() {
-  return <PageToCome title="summary" />;
-}
+export { SummaryPage as default } from "#/features/records/history/SummaryPage";

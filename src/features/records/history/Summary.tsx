@@ -1,0 +1,52 @@
+import type { MedicationRequest } from "fhir/r4";
+import { useTranslation } from "react-i18next";
+import { StyleSheet, View } from "react-native";
+import { AllergyBlock } from "#/components/clinical/AllergyBlock";
+import { ConditionBlock } from "#/components/clinical/ConditionBlock";
+import { ImmunizationBlock } from "#/components/clinical/ImmunizationBlock";
+import { MedicationRequestBlock } from "#/components/clinical/MedicationRequestBlock";
+import { ObservationBlock } from "#/components/clinical/ObservationBlock";
+import { space } from "#/components/foundation/spacing";
+import { getTreatmentStatus, isFinalStatus } from "#/fhir/orderWorkflow";
+import type { PatientRecordData } from "#/fhir/patientRecord";
+
+/** A medicine that was stopped or prescribed by mistake is no current one. */
+const isTaken = (request: MedicationRequest) =>
+  !isFinalStatus(getTreatmentStatus(request)) && request.status !== "stopped";
+
+const LOOK = { compact: true, size: "sm", borderless: true } as const;
+
+/** A patient's medical history at a glance, newest first and each kind of entry once. */
+export function Summary({ data }: { data: Partial<PatientRecordData> }) {
+  const { t } = useTranslation();
+  return (
+    <View style={styles.blocks}>
+      <ConditionBlock
+        {...LOOK}
+        id="record-summary-pastillnesses"
+        type="problem-list-item"
+        titleText={t("feature_record.summary.past_illnesses")}
+        conditions={data.illnesses}
+      />
+      <MedicationRequestBlock
+        {...LOOK}
+        diagnosis
+        id="record-summary-medications"
+        titleText={t("feature_record.summary.current_medications")}
+        medicationRequests={data.medicationRequests?.filter(isTaken)}
+      />
+      <ImmunizationBlock {...LOOK} id="record-summary-immunizations" immunizations={data.immunizations} />
+      <AllergyBlock {...LOOK} id="record-summary-allergies" allergies={data.allergies} />
+      <ConditionBlock
+        {...LOOK}
+        id="record-summary-symptoms"
+        type="symptom"
+        titleText={t("feature_record.summary.symptoms")}
+        conditions={data.symptoms}
+      />
+      <ObservationBlock {...LOOK} id="record-summary-observations" observations={data.observations} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ blocks: { gap: space.md } });
