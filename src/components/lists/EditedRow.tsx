@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { space } from "#/components/foundation/spacing";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import type { TableRowProps } from "./Table";
-import { type TableField, textAlignOf } from "./TableField";
+import type { TableField } from "./TableField";
 
 type EditedRowProps = Pick<TableRowProps<unknown>, "fields"> & {
   /** The inputs by column; "action" holds the row's buttons. */
@@ -37,12 +37,7 @@ export function EditedRow({ fields, cells, stacked }: EditedRowProps) {
   );
 }
 
-const ALIGNMENT = { left: "stretch", center: "center", right: "flex-end" } as const;
-
-const placeOf = (field: TableField) => ({
-  ...(field.width === undefined ? styles.share : { width: field.width }),
-  alignItems: ALIGNMENT[textAlignOf(field)],
-});
+const placeOf = ({ width }: TableField) => (width === undefined ? styles.share : { width });
 
 const styles = StyleSheet.create({
   stack: { flex: 1, gap: space.md },

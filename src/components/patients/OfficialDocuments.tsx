@@ -65,9 +65,9 @@ export function OfficialDocuments({
             keyOf={({ key }) => `${key}`}
             fields={[
               { key: "type", label: t("type"), width: 150 },
-              { key: "country", label: t("country"), width: 120 },
-              { key: "value", label: t("document_id"), centered: true },
-              { key: "action", label: "", width: 100, centered: true },
+              { key: "country", label: t("country"), width: 150 },
+              { key: "value", label: t("document_id") },
+              { key: "action", label: "", width: 120, centered: true },
             ]}
             RowComponent={OfficialDocumentRow}
             scrollEnabled={false}
