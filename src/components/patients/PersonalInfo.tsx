@@ -11,8 +11,10 @@ import { RadioButton } from "#/components/inputs/RadioButton";
 import { DateInput } from "#/components/pickers/DateInput";
 import { dateInputSchema } from "#/components/pickers/dateInputSchema";
 import { Select } from "#/components/pickers/Select";
+import type { CodeSystemView } from "#/core/hooks/codeSystemView";
 import { useCodeSystem } from "#/core/hooks/useCodeSystem";
-import { displayCodeableConcept, type OptionsMap } from "#/fhir/display";
+import { displayCodeableConcept } from "#/fhir/display";
+import { codedConcept } from "#/fhir/pickedCodings";
 import { checkPatient } from "./demographicSchemas";
 import { MultipleBirthInput } from "./MultipleBirthInput";
 import { type Person, type PersonalValues, personalValues, withPersonalValues } from "./personalInfoValues";
@@ -28,19 +30,17 @@ type TextName = {
 }[keyof PersonalValues] &
   string;
 
-const conceptOf = (code: string, options: OptionsMap) => {
-  const label = displayCodeableConcept(code, options);
-  return { text: label, coding: [{ code, display: label }] };
-};
+const conceptOf = (code: string, { contains, options }: Pick<CodeSystemView, "contains" | "options">) =>
+  codedConcept(contains, code, displayCodeableConcept(code, options));
 
 const ID = "ui-demographics-personalinfo";
 
 /** Edits who a person is: names, birth, marital status, occupation and origin. */
 export function PersonalInfo({ patient, onSave }: PersonalInfoProps) {
   const { t } = useTranslation();
-  const maritalStatuses = useCodeSystem("marital-status").options;
-  const ethnicities = useCodeSystem("v3-Ethnicity").options;
-  const races = useCodeSystem("v3-Race").options;
+  const maritalStatuses = useCodeSystem("marital-status");
+  const ethnicities = useCodeSystem("v3-Ethnicity");
+  const races = useCodeSystem("v3-Race");
   const shown = personalValues(patient);
   const { draft, isEdited, change, reset } = useDraftOf(shown, (values) => values);
   const [isChecked, setIsChecked] = useState(false);
@@ -142,7 +142,7 @@ export function PersonalInfo({ patient, onSave }: PersonalInfoProps) {
                 t("ui.demographics.personal_info.marital_status.label"),
                 t("ui.demographics.personal_info.marital_status.placeholder"),
               )}
-              options={maritalStatuses}
+              options={maritalStatuses.options}
             />
           )}
           <TextInput
@@ -160,7 +160,7 @@ export function PersonalInfo({ patient, onSave }: PersonalInfoProps) {
               t("ui.demographics.personal_info.ethnicity.label"),
               t("ui.demographics.personal_info.ethnicity.placeholder"),
             )}
-            options={ethnicities}
+            options={ethnicities.options}
           />
           <Select
             {...field(
@@ -168,7 +168,7 @@ export function PersonalInfo({ patient, onSave }: PersonalInfoProps) {
               t("ui.demographics.personal_info.race.label"),
               t("ui.demographics.personal_info.race.placeholder"),
             )}
-            options={races}
+            options={races.options}
           />
         </FieldRow>
       </Form>

@@ -1,0 +1,148 @@
+import type { Patient } from "fhir/r4";
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import { addressesOf } from "#/components/cards/recordTexts";
+import { Container } from "#/components/foundation/Container";
+import { ListWrapper, type ListWrapperProps } from "#/components/lists/ListWrapper";
+import { CancelConfirmation } from "#/components/overlays/CancelConfirmation";
+import { PatientIdentity } from "#/components/patients/PatientIdentity";
+import { useListPage } from "#/components/shell/useListPage";
+import { useConfig } from "#/core/hooks/useConfig";
+import { useLocalized } from "#/core/hooks/useLocalized";
+import { codeableConceptDisplay, formatDate } from "#/fhir/display";
+import { FhirHumanName } from "#/fhir/humanName";
+import { resourceIdentifier } from "#/fhir/identifiers";
+import { AccessBadge, ManagedPatient, ManagedPatientContext, PatientButtons } from "./ManagedPatient";
+import { useManagedRecords } from "./useManagedRecords";
+import { usePatientFilters } from "./usePatientFilters";
+
+type ServerProps = Pick<
+  ListWrapperProps<Patient>,
+  "serverMode" | "total" | "overflow" | "onQuery" | "loading"
+>;
+
+export interface PatientManagementListProps extends ServerProps {
+  data: readonly Patient[];
+  onAdd?: () => void;
+  onDetail: (patient: Patient) => void;
+  /** Deletes a dependent of the signed-in patient. */
+  onDelete?: (patient: Patient) => unknown;
+}
+
+/** What the user sees of a patient. */
+const shownTexts = (patient: Patient) => [
+  resourceIdentifier(patient),
+  FhirHumanName.fullName(patient.name),
+  formatDate(patient.birthDate, "L"),
+  formatDate(patient.birthDate, "LL"),
+  addressesOf(patient.address),
+];
+
+/** A facility's patients, or the records that a patient manages. */
+export function PatientManagementList({
+  data,
+  onAdd,
+  onDetail,
+  onDelete,
+  ...server
+}: PatientManagementListProps) {
+  const { t } = useTranslation();
+  const isPortal = useConfig().type === "patient";
+  const dateText = useLocalized(formatDate);
+  const labelOf = useLocalized(codeableConceptDisplay);
+  const { isOwn } = useManagedRecords();
+  const [isAsking, setIsAsking] = useState(false);
+  const [deleted, setDeleted] = useState<Patient>();
+  const filters = usePatientFilters(data, !isPortal);
+  const list = useListPage({
+    label: t("patients"),
+    data,
+    ...filters,
+    searchedTexts: useLocalized(shownTexts),
+  });
+
+  function askToDelete(patient: Patient) {
+    setDeleted(patient);
+    setIsAsking(true);
+  }
+
+  const row = (patient: Patient) => ({
+    id: resourceIdentifier(patient),
+    fullName: FhirHumanName.fullName(patient.name),
+    gender: patient.gender && t(patient.gender),
+    maritalStatus: labelOf(patient.maritalStatus),
+    birthdate: dateText(patient.birthDate, "L"),
+    _birthdate: patient.birthDate ?? "",
+    geographicalArea: addressesOf(patient.address, "\n"),
+    self: t(isOwn(patient) ? "yes" : "no"),
+    access: <AccessBadge patient={patient} />,
+    action: <PatientButtons patient={patient} />,
+  });
+
+  return (
+    <Container id="featurepatient-patientmanagementlist-container">
+      <ManagedPatientContext value={{ onDetail, onDelete: isPortal && onDelete ? askToDelete : undefined }}>
+        <ListWrapper
+          id="featurepatient-patientmanagementlist"
+          searchable
+          scrollEnabled
+          rowPress
+          itemLabel={t("feature_patient.patient_management_list.tableLabelCount")}
+          {...(server.serverMode ? { data, ...filters } : list)}
+          {...server}
+          onAdd={onAdd}
+          onDetail={onDetail}
+          CardComponent={ManagedPatient}
+          tableMapFn={row}
+          fields={[
+            {
+              key: "id",
+              label: t("feature_patient.patient_management_list.id"),
+              width: 130,
+              orderBy: "id",
+            },
+            {
+              key: "fullName",
+              label: t("feature_patient.patient_management_list.full_name"),
+              orderBy: "fullName",
+            },
+            {
+              key: "gender",
+              label: t("feature_patient.patient_management_list.gender"),
+              width: 100,
+              orderBy: "gender",
+              filter: [t("male"), t("female")].map((gender) => ({ value: gender, label: gender })),
+            },
+            {
+              key: "birthdate",
+              label: t("feature_patient.patient_management_list.birthdate"),
+              width: 120,
+              orderBy: "_birthdate",
+            },
+            {
+              key: "maritalStatus",
+              label: t("feature_patient.patient_management_list.marital_status"),
+              orderBy: "maritalStatus",
+            },
+            {
+              key: "geographicalArea",
+              label: t("feature_patient.patient_management_list.geographical_area"),
+              width: 120,
+            },
+            isPortal && { key: "self", label: t("feature_patient.patient_management_list.self"), width: 80 },
+            isPortal && { key: "access", label: t("ui.dependent.access"), width: 140 },
+            { key: "action", label: "", width: isPortal ? 96 : 40 },
+          ]}
+        />
+      </ManagedPatientContext>
+      <CancelConfirmation
+        show={isAsking}
+        setShow={setIsAsking}
+        title={t("feature_patient.patient_management_list.deleting")}
+        onConfirm={() => deleted && onDelete?.(deleted)}
+      >
+        <PatientIdentity id="featurepatient-patientmanagementlist-deleting" index={0} item={deleted} />
+      </CancelConfirmation>
+    </Container>
+  );
+}

@@ -1,0 +1,1 @@
+export { PatientManagementList } from "./PatientManagementList";
