@@ -19,7 +19,7 @@ export interface DoctorProfileProps {
   roles?: PractitionerRole[];
   /** A patient has picked a free time. */
   onBook?: (choice: BookingChoice) => void;
-  /** Rejects or answers false if the changed practitioner wasn't stored. Patients change nothing. */
+  /** Gets the changed practitioner and answers with the stored one. Patients change nothing. */
   onSave?: SaveDoctor;
 }
 

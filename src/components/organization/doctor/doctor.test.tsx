@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from "@testing-library/react-native";
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import type { Practitioner } from "fhir/r4";
 import Toast from "react-native-toast-message";
 import { draw } from "#/testing/draw";
@@ -59,6 +59,7 @@ describe("a facility edits a profile", () => {
       await new Promise((resolve) => setTimeout(resolve, 5));
       stored = changed;
       screen.rerender(<DoctorProfile doctor={stored} onSave={onSave} />);
+      return stored;
     });
     draw(<DoctorProfile doctor={doctor} onSave={onSave} />, staff);
 
@@ -67,11 +68,12 @@ describe("a facility edits a profile", () => {
     fireEvent.press(screen.getByTestId("ui-doctorprofile-biography-cancelsave-save"));
     await press("doctorprofile-addqualification-cancelsave-save");
 
-    expect(stored).toEqual({
+    const expected = {
       ...doctor,
       extension: [...(doctor.extension ?? []), { url: "biography", valueString: "Hello" }],
       qualification: [{ ...doctor.qualification?.[0], issuer: { display: "Douala" } }],
-    });
+    };
+    await waitFor(() => expect(stored).toEqual(expected));
   });
 
   test("what wasn't stored stays as typed, without a word of success", async () => {
