@@ -1,5 +1,1 @@
-import { PageToCome } from "#/features/PageToCome";
-
-export default function DashboardPage() {
-  return <PageToCome title="app_patient.dashboard.title" />;
-}
+export { DashboardPage as default } from "#/features/dashboards/DashboardPage";

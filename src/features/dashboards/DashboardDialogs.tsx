@@ -1,0 +1,93 @@
+import type { Appointment, Organization, ServiceRequest } from "fhir/r4";
+import type { ReactNode } from "react";
+import { useTranslation } from "react-i18next";
+import { BusyLayer } from "#/components/foundation/BusyLayer";
+import { useRunning } from "#/components/foundation/useRunning";
+import { Modal } from "#/components/overlays/Modal";
+import { BesideHeader } from "#/components/shell/BesideHeader";
+import { useClient } from "#/core/ClientProvider";
+import { PatientAppointmentDetail } from "#/features/appointments/PatientAppointmentDetail";
+import { RecordTestDetail } from "#/features/records/tests/RecordTestDetail";
+import { RecordTreatmentDetail } from "#/features/records/treatments/RecordTreatmentDetail";
+import type { TreatmentOrder } from "#/fhir/orderWorkflow";
+import { appointmentsService } from "#/services/appointmentsService";
+import { fetch } from "#/services/fetch";
+import { recordsService } from "#/services/recordsService";
+
+export type DashboardRecord = Appointment | ServiceRequest | TreatmentOrder;
+
+interface DashboardDialogsProps {
+  /** It stays while the dialog fades out. */
+  record?: DashboardRecord;
+  setRecord: (record: DashboardRecord) => void;
+  show: boolean;
+  setShow: (show: boolean) => void;
+  providers?: readonly Organization[];
+  /** A test or a treatment was stored. */
+  onOrderSaved: () => void;
+}
+
+/** On a large window a card of the dashboard opens here, with everything that its own page offers. */
+export function DashboardDialogs({
+  record,
+  setRecord,
+  show,
+  setShow,
+  providers,
+  onOrderSaved,
+}: DashboardDialogsProps) {
+  const { t } = useTranslation();
+  const client = useClient();
+  const { isRunning, run } = useRunning();
+  if (!record) return null;
+
+  const saveOrder = <T extends ServiceRequest | TreatmentOrder>(send: () => Promise<T>) =>
+    run(() =>
+      fetch(send, (saved) => {
+        setRecord(saved);
+        onOrderSaved();
+      }),
+    );
+
+  const dialog = (title: string, content: ReactNode) => (
+    <Modal show={show} setShow={setShow} title={title}>
+      <BesideHeader>
+        <BusyLayer isBusy={isRunning} dimming={0.25}>
+          {content}
+        </BusyLayer>
+      </BesideHeader>
+    </Modal>
+  );
+
+  switch (record.resourceType) {
+    case "Appointment":
+      return dialog(
+        t("app_patient.dashboard.appointment_detail"),
+        <PatientAppointmentDetail
+          appointment={record}
+          onUpdate={(changed) =>
+            fetch(() => appointmentsService.updateAppointment(client)(changed), setRecord)
+          }
+          loadOptions={() => fetch(() => appointmentsService.getAppointmentSlots(client)(record.id ?? ""))}
+        />,
+      );
+    case "ServiceRequest":
+      return dialog(
+        t("app_patient.dashboard.test_detail"),
+        <RecordTestDetail
+          item={record}
+          providers={providers}
+          setItem={(test) => saveOrder(() => recordsService.updateTest(client)(test))}
+        />,
+      );
+    default:
+      return dialog(
+        t("app_patient.dashboard.treatment_detail"),
+        <RecordTreatmentDetail
+          treatment={record}
+          providers={providers}
+          setTreatment={(treatment) => saveOrder(() => recordsService.updateTreatment(client)(treatment))}
+        />,
+      );
+  }
+}

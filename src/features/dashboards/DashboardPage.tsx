@@ -1,0 +1,67 @@
+import { useRouter } from "expo-router";
+import { useEffect, useState } from "react";
+import { useTranslation } from "react-i18next";
+import Toast from "react-native-toast-message";
+import { Container } from "#/components/foundation/Container";
+import { SkeletonDashboard } from "#/components/foundation/Skeleton";
+import { useAppTitle } from "#/components/shell/useAppTitle";
+import { useQuery } from "#/core/hooks/useQuery";
+import { useWindowSize } from "#/core/hooks/useWindowSize";
+import { PageContent } from "#/features/PageContent";
+import { dashboardService } from "#/services/dashboardService";
+import { DashboardDialogs, type DashboardRecord } from "./DashboardDialogs";
+import { PatientDashboard } from "./PatientDashboard";
+
+export function DashboardPage() {
+  const { t } = useTranslation();
+  useAppTitle(t("app_patient.dashboard.title"));
+  const { push } = useRouter();
+  const { isLarge } = useWindowSize();
+  const dashboard = useQuery((service) => dashboardService.getDashboard(service)());
+  const [record, setRecord] = useState<DashboardRecord>();
+  const [isShown, setIsShown] = useState(false);
+
+  const isDegraded = dashboard.data?.degraded;
+  useEffect(() => {
+    if (isDegraded) Toast.show({ type: "info", text1: t("app_patient.dashboard.degraded") });
+  }, [isDegraded]);
+
+  /** On a small window a record has a page of its own. */
+  const opener =
+    <T extends DashboardRecord>(page: (record: T) => string) =>
+    (opened: T) => {
+      if (!isLarge) return push(page(opened));
+      setRecord(opened);
+      setIsShown(true);
+    };
+
+  return (
+    <PageContent query={dashboard} skeleton={<SkeletonDashboard />}>
+      {(data) => (
+        <Container id="apppatient-dashboard">
+          <PatientDashboard
+            {...data}
+            onAppointmentBooking={() => push("/providers")}
+            onAppointmentList={() => push("/appointments")}
+            onTreatmentList={() => push("/records")}
+            onTestList={() => push("/records")}
+            onAppointmentDetail={opener(({ id }) => `/appointments/${id}`)}
+            onTreatmentDetail={opener(
+              ({ id, resourceType }) => `/records/treatments/${id}?type=${resourceType}`,
+            )}
+            onTestDetail={opener(({ id }) => `/records/tests/${id}`)}
+            onProviderDetail={({ id }) => push(`/providers/facilities/${id}`)}
+          />
+          <DashboardDialogs
+            record={record}
+            setRecord={setRecord}
+            show={isShown}
+            setShow={setIsShown}
+            providers={data.providers}
+            onOrderSaved={dashboard.refetch}
+          />
+        </Container>
+      )}
+    </PageContent>
+  );
+}

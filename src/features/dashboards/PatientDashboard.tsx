@@ -1,0 +1,186 @@
+import type * as Fhir from "fhir/r4";
+import { useTranslation } from "react-i18next";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { Appointment } from "#/components/appointments/Appointment";
+import { patientOf } from "#/components/appointments/calendarEntry";
+import { Organization } from "#/components/cards/catalogueCards";
+import { space } from "#/components/foundation/spacing";
+import { Typography } from "#/components/foundation/Typography";
+import { Test } from "#/components/orders/Test";
+import { Treatment } from "#/components/orders/Treatment";
+import { useToolbar } from "#/components/shell/useToolbar";
+import { useValue } from "#/core/hooks/useValue";
+import { useWindowSize } from "#/core/hooks/useWindowSize";
+import { general$ } from "#/core/stores";
+import { partiesOf } from "#/features/records/orders/orderParties";
+import { FhirHumanName } from "#/fhir/humanName";
+import type { Order, TreatmentOrder } from "#/fhir/orderWorkflow";
+import { BookingCallOut } from "./BookingCallOut";
+import { CarouselBanner } from "./CarouselBanner";
+import { DashboardSection } from "./DashboardSection";
+
+export interface PatientDashboardProps {
+  nextAppointment?: Fhir.Appointment;
+  ongoingTreatments?: readonly TreatmentOrder[];
+  /** They wait for the patient's choice of who carries them out. */
+  prescriptionsToAssign?: readonly (Fhir.ServiceRequest | TreatmentOrder)[];
+  availableTests?: readonly Fhir.ServiceRequest[];
+  /** Found by the header's search. */
+  providers?: readonly Fhir.Organization[];
+  onAppointmentBooking: () => void;
+  onAppointmentList: () => void;
+  onTreatmentList: () => void;
+  onTestList: () => void;
+  onAppointmentDetail: (appointment: Fhir.Appointment) => void;
+  onTreatmentDetail: (treatment: TreatmentOrder) => void;
+  onTestDetail: (test: Fhir.ServiceRequest) => void;
+  onProviderDetail: (provider: Fhir.Organization) => void;
+}
+
+/** What a patient has to see or do next. */
+export function PatientDashboard({
+  nextAppointment,
+  ongoingTreatments = [],
+  prescriptionsToAssign = [],
+  availableTests = [],
+  providers = [],
+  onAppointmentBooking,
+  onAppointmentList,
+  onTreatmentList,
+  onTestList,
+  onAppointmentDetail,
+  onTreatmentDetail,
+  onTestDetail,
+  onProviderDetail,
+}: PatientDashboardProps) {
+  const { t } = useTranslation();
+  const { isLarge } = useWindowSize();
+  useToolbar({
+    type: "dashboard",
+    groups: [
+      {
+        label: "healthcare_providers",
+        data: providers,
+        CardComponent: Organization,
+        onDetail: (provider) => onProviderDetail(provider as Fhir.Organization),
+      },
+    ],
+  });
+
+  // In a family's account each card says whose it is.
+  const orders = [...ongoingTreatments, ...prescriptionsToAssign, ...availableTests];
+  const patients = new Set([
+    ...orders.map(patientNameOf),
+    nextAppointment && appointmentPatientOf(nextAppointment),
+  ]);
+  patients.delete(undefined);
+  const ownerOf = (order: Order) => (patients.size > 1 ? patientNameOf(order) : undefined);
+
+  const callOut = <BookingCallOut onBook={onAppointmentBooking} />;
+  const treatmentCard = (treatment: TreatmentOrder, index: number) => (
+    <Treatment
+      key={treatment.id}
+      index={index}
+      item={treatment}
+      subtitle={ownerOf(treatment)}
+      onPress={() => onTreatmentDetail(treatment)}
+    />
+  );
+  const testCard = (test: Fhir.ServiceRequest, index: number) => (
+    <Test
+      key={test.id}
+      index={index}
+      item={test}
+      subtitle={ownerOf(test)}
+      onPress={() => onTestDetail(test)}
+    />
+  );
+  const row = [styles.row, isLarge && styles.sideBySide];
+
+  return (
+    <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.parts}>
+      <Greeting />
+      {isLarge ? (
+        <View style={[row, styles.top]}>
+          <View style={styles.half}>{callOut}</View>
+          <View style={styles.half}>
+            <CarouselBanner />
+          </View>
+        </View>
+      ) : (
+        <CarouselBanner />
+      )}
+      <View style={row}>
+        {nextAppointment || isLarge ? (
+          <DashboardSection
+            title={t("feature_dashboard.patient_dashboard.my_next_appointment")}
+            onList={nextAppointment && onAppointmentList}
+            placeholder={{ text: "no_appointment", icons: ["calendar"] }}
+          >
+            {nextAppointment && (
+              <Appointment
+                item={nextAppointment}
+                title={patients.size > 1 && <Typography>{appointmentPatientOf(nextAppointment)}</Typography>}
+                onPress={() => onAppointmentDetail(nextAppointment)}
+              />
+            )}
+          </DashboardSection>
+        ) : (
+          callOut
+        )}
+        <DashboardSection
+          title={t("feature_dashboard.patient_dashboard.ongoing_treatments")}
+          onList={onTreatmentList}
+          placeholder={{ text: "no_treatment", icons: ["medication-request"] }}
+        >
+          {ongoingTreatments.map(treatmentCard)}
+        </DashboardSection>
+      </View>
+      <View style={row}>
+        <DashboardSection
+          title={t("feature_dashboard.patient_dashboard.prescriptions_to_assign")}
+          onList={onTreatmentList}
+          placeholder={{ text: "no_prescriptions", icons: ["medication-request", "vision-prescription"] }}
+        >
+          {prescriptionsToAssign.map((order, index) =>
+            order.resourceType === "ServiceRequest" ? testCard(order, index) : treatmentCard(order, index),
+          )}
+        </DashboardSection>
+        <DashboardSection
+          title={t("feature_dashboard.patient_dashboard.available_results")}
+          onList={onTestList}
+          placeholder={{ text: "no_result", icons: ["radiology", "lab-analysis"] }}
+        >
+          {availableTests.map(testCard)}
+        </DashboardSection>
+      </View>
+    </ScrollView>
+  );
+}
+
+const patientNameOf = (order: Order) => FhirHumanName.fullName(partiesOf(order).patient?.name) || undefined;
+const appointmentPatientOf = (appointment: Fhir.Appointment) =>
+  FhirHumanName.fullName(patientOf(appointment)?.name) || undefined;
+
+function Greeting() {
+  const { t } = useTranslation();
+  const { isLarge } = useWindowSize();
+  const firstName = useValue(general$.userProfile.firstName);
+  const size = { fontSize: isLarge ? 25 : 20 };
+  return (
+    <Typography style={size}>
+      {t("feature_dashboard.patient_dashboard.greetings")},{" "}
+      <Typography family="SEMIBOLD" style={size}>
+        {firstName}
+      </Typography>
+    </Typography>
+  );
+}
+
+const styles = StyleSheet.create({
+  parts: { gap: space.lg, paddingBottom: space.lg },
+  row: { gap: space.lg },
+  sideBySide: { flexDirection: "row" },
+  top: { height: 250 },
+  half: { flex: 1 },
+});

@@ -1,0 +1,1 @@
+export { PatientDashboard } from "./PatientDashboard";
