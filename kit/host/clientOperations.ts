@@ -4,6 +4,7 @@ import type { FhirStateSync } from "#/core/FhirStateSync";
 import { parseReference } from "#/fhir/helpers";
 import { allRecords, dropRecord, type Kind, keepRecord, recordOf, recordsOf } from "./memory";
 import { answerLater } from "./pace";
+import { resolvedRole } from "./resolved";
 
 /** A record is found when it mentions all that is asked for, which is near enough for demo data. */
 function search(type: string, params: Record<string, unknown> = {}) {
@@ -18,7 +19,10 @@ function search(type: string, params: Record<string, unknown> = {}) {
 }
 
 /** Lists that components read by themselves. */
-const LISTS: Record<string, Kind | undefined> = { "ehr/patients": "Patient" };
+const LISTS: Record<string, (() => FhirResource[]) | undefined> = {
+  "ehr/patients": () => recordsOf("Patient"),
+  "ehr/practitioner-roles": () => recordsOf("PractitionerRole").map(resolvedRole),
+};
 
 const operations = {
   readResource: async (type: Kind, id: string) => recordOf(type, id),
@@ -29,8 +33,8 @@ const operations = {
   deleteResource: (resourceType: Kind, id: string) => answerLater(() => dropRecord({ resourceType, id })),
   mutate: (_address: string, _method: string, body?: unknown) => answerLater(() => body),
   get: async (address: string) => {
-    const type = LISTS[address];
-    if (type) return recordsOf(type);
+    const list = LISTS[address.split("?")[0]];
+    if (list) return list();
     throw new Error(`The kit has no answer to ${address}`);
   },
 };

@@ -96,6 +96,8 @@ export { AllergyBlock } from "./clinical/AllergyBlock";
 export { UnsavedWorkContext } from "./clinical/block/unsavedWork";
 export { ConditionBlock } from "./clinical/ConditionBlock";
 export { ConsultationBody } from "./clinical/ConsultationBody";
+export { ConsultationForm } from "./clinical/ConsultationForm";
+export { ConsultationListItem } from "./clinical/ConsultationListItem";
 export {
   Allergy,
   CarePlan,
@@ -115,12 +117,18 @@ export {
   Task,
   VitalSign,
 } from "./clinical/clinicalCards";
+export { ConsultationCancelDialog } from "./clinical/consultation/ConsultationCancelDialog";
 export { ConsultationDetailClassification } from "./clinical/consultation/ConsultationDetailClassification";
 export {
   ConsultationDetailChiefComplaint,
   ConsultationDetailReasons,
 } from "./clinical/consultation/ConsultationDetailReasons";
 export { ConsultationHealthTemplate, ConsultationOrderSet } from "./clinical/consultation/SlotButtons";
+export {
+  consultationServiceOptions,
+  useConsultationServiceOptions,
+} from "./clinical/consultation/serviceOptions";
+export { doctorRoleOptions } from "./clinical/consultation/useDoctorChoice";
 export { DosageInstructionCard } from "./clinical/DosageInstructionCard";
 export { HealthcareServiceBlock } from "./clinical/HealthcareServiceBlock";
 export { HealthTemplateForm } from "./clinical/HealthTemplateForm";

@@ -1,0 +1,206 @@
+import { zodResolver } from "@hookform/resolvers/zod";
+import type { Coverage as CoverageRecord, Patient, PractitionerRole } from "fhir/r4";
+import { useForm } from "react-hook-form";
+import { useTranslation } from "react-i18next";
+import Toast from "react-native-toast-message";
+import { z } from "zod";
+import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
+import { FieldRow } from "#/components/foundation/FieldRow";
+import { Form } from "#/components/foundation/Form";
+import { TextAreaInput } from "#/components/foundation/TextAreaInput";
+import { CardSelect } from "#/components/inputs/CardSelect";
+import { FormField } from "#/components/inputs/FormField";
+import { useFormValue } from "#/components/inputs/formValues";
+import { Coverage } from "#/components/organization/Coverage";
+import { Modal } from "#/components/overlays/Modal";
+import { PatientIdentity } from "#/components/patients/PatientIdentity";
+import { Select } from "#/components/pickers/Select";
+import { SelectMultiple } from "#/components/pickers/SelectMultiple";
+import { makeOptionsById } from "#/core/hooks/useOptionsById";
+import { generalActions } from "#/core/stores";
+import type { ConsultationEncounter } from "#/fhir/consultation";
+import { CONSULTATION_PRIORITIES, CONSULTATION_REASONS } from "#/fhir/consultationStatus";
+import { codeOptions } from "./consultation/codeOptions";
+import { DoctorOfRole } from "./consultation/DoctorSection";
+import { type ConsultationEntries, plannedConsultation } from "./consultation/plannedConsultation";
+import { useConsultationServiceOptions } from "./consultation/serviceOptions";
+import { useDoctorChoice } from "./consultation/useDoctorChoice";
+
+export interface ConsultationFormProps {
+  show: boolean;
+  setShow: (show: boolean) => void;
+  /** Stores the new consultation; fails or answers false when it couldn't. */
+  onSave: (consultation: ConsultationEncounter) => unknown;
+  /** Whom it is for; without it the user chooses among `patientList`. */
+  patient?: Patient;
+  patientList?: Patient[];
+  /** Role id → role; by default the facility's. */
+  practitionerOptions?: Record<string, PractitionerRole>;
+  /** Patient id → coverage id → coverage. */
+  patientCoverageOptions?: Record<string, Record<string, CoverageRecord>>;
+}
+
+const NO_COVERAGES = {};
+
+/** Opens a consultation for a patient. */
+export function ConsultationForm(props: ConsultationFormProps) {
+  const { show, setShow, onSave, patient, patientList = [], practitionerOptions } = props;
+  const { patientCoverageOptions = {} } = props;
+  const { t } = useTranslation();
+  const doctors = useDoctorChoice(practitionerOptions);
+  const services = useConsultationServiceOptions();
+  const reasons = codeOptions(CONSULTATION_REASONS, t);
+  const priorities = codeOptions(CONSULTATION_PRIORITIES, t);
+  const hasServices = Object.keys(services).length > 0;
+
+  const opening: ConsultationEntries = {
+    patient: patient?.id ?? "",
+    doctor: doctors.ownId ?? "",
+    coverage: "",
+    reason: "walk-in",
+    priority: "routine",
+    healthcareServices: [],
+    chiefComplaint: "",
+  };
+  const { control, handleSubmit, reset, setValue, formState } = useForm({
+    defaultValues: opening,
+    // A doctor's role may be found late, when others are chosen already.
+    values: opening,
+    resetOptions: { keepDirtyValues: true },
+    resolver: zodResolver(
+      z.object({
+        patient: z.string().min(1, t("feature_consultation.consultation_form.patient.error")),
+        doctor: z.string(),
+        coverage: z.string(),
+        reason: z.string().min(1, t("feature_consultation.consultation_form.reason.error")),
+        priority: z.string().min(1, t("feature_consultation.consultation_form.priority.error")),
+        healthcareServices: z
+          .array(z.string())
+          .min(hasServices ? 1 : 0, t("feature_consultation.consultation_form.healthcare_services.error")),
+        chiefComplaint: z
+          .string()
+          .trim()
+          .min(1, t("feature_consultation.consultation_form.chief_complaint.error")),
+      }),
+    ),
+    mode: "onChange",
+  });
+  const patientId = useFormValue(control, "patient");
+  const isReady = formState.isValid && formState.isDirty;
+
+  function close() {
+    reset(opening, { keepDirtyValues: false });
+    setShow(false);
+  }
+
+  const save = handleSubmit(async (entries) => {
+    const chosen = entries.doctor && `PractitionerRole/${entries.doctor}`;
+    const doctor = doctors.isDoctor ? generalActions.getUserRole()?.reference : chosen;
+    const consultation = plannedConsultation(entries, doctor, { reasons, priorities, services });
+    try {
+      if ((await onSave(consultation)) === false) return;
+    } catch (error) {
+      console.warn("Consultation not created:", error);
+      return;
+    }
+    Toast.show({ type: "success", text1: t("feature_consultation.consultation_form.success") });
+    close();
+  });
+
+  return (
+    <Modal
+      fullScreen
+      cancelConfirmation
+      show={show}
+      setShow={close}
+      icon="folder-favorite"
+      title={t("feature_consultation.consultation_form.title")}
+      subtitle={t("feature_consultation.consultation_form.subtitle")}
+    >
+      <Form id="consultationform-form">
+        <FieldRow>
+          <FormField
+            control={control}
+            name="doctor"
+            input={CardSelect<PractitionerRole>}
+            CardComponent={DoctorOfRole}
+            searchable
+            editable={!doctors.isDoctor}
+            options={doctors.options}
+            label={t("feature_consultation.consultation_form.doctor.label")}
+            placeholder={t("feature_consultation.consultation_form.doctor.placeholder")}
+          />
+          <FormField
+            control={control}
+            name="patient"
+            input={CardSelect<Patient>}
+            CardComponent={PatientIdentity}
+            searchable
+            editable={!patient}
+            options={makeOptionsById(patient ? [patient] : patientList)}
+            // It pays for one patient only.
+            onChange={() => setValue("coverage", "")}
+            label={t("feature_consultation.consultation_form.patient.label")}
+            placeholder={t("feature_consultation.consultation_form.patient.placeholder")}
+          />
+        </FieldRow>
+        {patientId && (
+          <FormField
+            control={control}
+            name="coverage"
+            input={CardSelect<CoverageRecord>}
+            CardComponent={Coverage}
+            options={patientCoverageOptions[patientId] ?? NO_COVERAGES}
+            label={t("feature_consultation.consultation_form.coverage.label")}
+            placeholder={t("feature_consultation.consultation_form.coverage.placeholder")}
+          />
+        )}
+        <FieldRow>
+          <FormField
+            control={control}
+            name="reason"
+            input={Select}
+            id="featureconsultation-consultationform-reason"
+            options={reasons}
+            label={t("feature_consultation.consultation_form.type.label")}
+            placeholder={t("feature_consultation.consultation_form.type.placeholder")}
+          />
+          <FormField
+            control={control}
+            name="priority"
+            input={Select}
+            id="featureconsultation-consultationform-priority"
+            options={priorities}
+            label={t("feature_consultation.consultation_form.priority.label")}
+            placeholder={t("feature_consultation.consultation_form.priority.placeholder")}
+          />
+        </FieldRow>
+        {hasServices && (
+          <FormField
+            control={control}
+            name="healthcareServices"
+            input={SelectMultiple}
+            id="featureconsultation-consultationform-healthcareservices"
+            options={services}
+            label={t("feature_consultation.consultation_form.healthcare_services.label")}
+            placeholder={t("feature_consultation.consultation_form.healthcare_services.placeholder")}
+          />
+        )}
+        <FormField
+          control={control}
+          name="chiefComplaint"
+          input={TextAreaInput}
+          transcript
+          id="consultation-consultationform-chiefcomplaint"
+          label={t("feature_consultation.consultation_form.chief_complaint.label")}
+          placeholder={t("feature_consultation.consultation_form.chief_complaint.placeholder")}
+        />
+        <CancelSaveDelete
+          id="featureconsultation-consultationform-cancelsavedelete"
+          onCancel={close}
+          onSave={isReady ? save : undefined}
+        />
+      </Form>
+    </Modal>
+  );
+}

@@ -1,0 +1,217 @@
+import type { Patient } from "fhir/r4";
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import { StyleSheet, View } from "react-native";
+import Toast from "react-native-toast-message";
+import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
+import { embedded } from "#/components/cards/resolved";
+import { Badge } from "#/components/foundation/Badge";
+import { Button } from "#/components/foundation/Button";
+import { CollapseControl } from "#/components/foundation/CollapseControl";
+import { ItemCard } from "#/components/foundation/ItemCard";
+import { Section } from "#/components/foundation/Section";
+import { space } from "#/components/foundation/spacing";
+import { Transition } from "#/components/foundation/Transition";
+import { Typography } from "#/components/foundation/Typography";
+import { useRunning } from "#/components/foundation/useRunning";
+import { PatientIdentity } from "#/components/patients/PatientIdentity";
+import { useClient } from "#/core/ClientProvider";
+import { useConfig } from "#/core/hooks/useConfig";
+import { useLocalized } from "#/core/hooks/useLocalized";
+import { useQuery } from "#/core/hooks/useQuery";
+import type { ThemeColorKey } from "#/core/tenant";
+import { type ConsultationEncounter, consultationDoctors } from "#/fhir/consultation";
+import { CONSULTATION_REASONS, isConsultationEnded } from "#/fhir/consultationStatus";
+import { nextStep, withCancellation } from "#/fhir/consultationWorkflow";
+import { codeableConceptCode, codeableConceptDisplay, displayCodeableConcept } from "#/fhir/display";
+import { ConsultationCancelDialog } from "./consultation/ConsultationCancelDialog";
+import { codeOptions } from "./consultation/codeOptions";
+import { PatientArrival } from "./consultation/PatientArrival";
+
+export type ConsultationListItemProps = ResourceCardProps<ConsultationEncounter> & {
+  /** Stores the changed consultation; without it the card is only read. */
+  onUpdate?: (consultation: ConsultationEncounter) => unknown;
+  /** Stores the patient's new photos. */
+  onSavePatient?: (patient: Patient) => unknown;
+};
+
+const STATUS_COLORS: { [Status in ConsultationEncounter["status"]]?: ThemeColorKey } = {
+  cancelled: "error",
+  "entered-in-error": "error",
+  "in-progress": "secondary",
+  planned: "primary",
+};
+
+/** A consultation in a facility's list, with what comes next. */
+export function ConsultationListItem({ item, ...props }: ConsultationListItemProps) {
+  return item ? <Consultation {...props} item={item} /> : null;
+}
+
+type Props = ConsultationListItemProps & { item: ConsultationEncounter };
+
+function Consultation({ item, onUpdate, onSavePatient, value: _value, ...card }: Props) {
+  const { t } = useTranslation();
+  const { isDarkMode } = useConfig();
+  const labelOf = useLocalized(codeableConceptDisplay);
+  const { patient, isMissing } = useConsultationPatient(item);
+  const [isFolded, setIsFolded] = useState(true);
+  const reason = codeableConceptCode(item.reasonCode?.[0]);
+  const part = (name: string) => card.id && `${card.id}-${name}`;
+  const ended = isDarkMode ? "primary" : "black";
+
+  return (
+    <ItemCard
+      {...card}
+      prepend={
+        <View style={styles.badges}>
+          <Badge
+            type="outline"
+            id={part("type")}
+            value={
+              displayCodeableConcept(reason, codeOptions(CONSULTATION_REASONS, t)) ||
+              labelOf(item.reasonCode?.[0])
+            }
+          />
+          {codeableConceptCode(item.priority) === "urgent" && (
+            <Badge type="outline" status="error" id={part("priority")} value={labelOf(item.priority)} />
+          )}
+        </View>
+      }
+      addon={
+        <Badge
+          type="bulk"
+          id={part("status")}
+          status={item.status === "finished" ? ended : (STATUS_COLORS[item.status] ?? "warning")}
+          value={t(item.status)}
+        />
+      }
+    >
+      <View style={styles.patient}>
+        <View style={styles.identity}>
+          <PatientIdentity
+            borderless
+            id={part("patient")}
+            item={patient}
+            missing={isMissing}
+            isPressable={false}
+          />
+        </View>
+        <CollapseControl
+          collapsed={isFolded}
+          title={t("ui.consultation_list_item.healthcare_services")}
+          size={20}
+          onPress={() => setIsFolded(!isFolded)}
+        />
+      </View>
+      <Transition show={!isFolded}>
+        <Section
+          size="xs"
+          borderless
+          id={part("healthcareservices")}
+          titleText={t("ui.consultation_list_item.healthcare_services")}
+        >
+          {item.type?.map((service, index) => (
+            <Typography
+              // The same service may stand there twice.
+              key={`${codeableConceptCode(service)}-${String(index)}`}
+              id={part(`healthcareservices-${index}`)}
+              numberOfLines={2}
+            >
+              {labelOf(service)}
+            </Typography>
+          ))}
+        </Section>
+        <Section
+          size="xs"
+          borderless
+          id={part("chiefcomplaint")}
+          titleText={t("ui.consultation_list_item.chief_complaint")}
+        >
+          <Typography numberOfLines={3}>{item.reasonCode?.[1]?.text}</Typography>
+        </Section>
+      </Transition>
+      {onUpdate && !isConsultationEnded(item) && (
+        <Actions {...{ item, patient, onUpdate, onSavePatient }} id={card.id} />
+      )}
+    </ItemCard>
+  );
+}
+
+/** Comes with the consultation, or is read once. */
+function useConsultationPatient({ subject }: ConsultationEncounter) {
+  const { resolveReference } = useClient();
+  const known = embedded<Patient>(subject);
+  const { data, isLoaded } = useQuery(
+    async () => (known || !subject ? undefined : resolveReference({ ...subject })),
+    [subject?.reference, !known],
+  );
+  const patient = known ?? embedded<Patient>(data);
+  return { patient, isMissing: isLoaded && !patient };
+}
+
+type ActionsProps = Required<Pick<Props, "item" | "onUpdate">> &
+  Pick<Props, "id" | "onSavePatient"> & { patient?: Patient };
+
+function Actions({ id, item, patient, onUpdate, onSavePatient }: ActionsProps) {
+  const { t } = useTranslation();
+  const { isRunning, run } = useRunning();
+  const [isCancelling, setIsCancelling] = useState(false);
+  const [isArriving, setIsArriving] = useState(false);
+  const { label, icon, next } = nextStep(item);
+
+  async function goOn() {
+    if (item.status === "planned") return setIsArriving(true);
+    if (item.status === "arrived" && !consultationDoctors(item)?.length) {
+      Toast.show({ type: "error", text1: t("ui.consultation_list_item.no_doctor_triage") });
+      return;
+    }
+    await run(() => onUpdate({ ...item, status: next })).catch(warn);
+  }
+
+  return (
+    <View style={styles.actions}>
+      <Button
+        id={id && `${id}-cancel`}
+        type="clear"
+        color="warning"
+        icon="delete"
+        title={t("ui.consultation_list_item.cancel")}
+        disabled={isRunning}
+        onPress={() => setIsCancelling(true)}
+      />
+      <Button
+        id={id && `${id}-other`}
+        type="clear"
+        color="secondary"
+        icon={icon}
+        title={t(label)}
+        loading={isRunning}
+        onPress={goOn}
+      />
+      <ConsultationCancelDialog
+        show={isCancelling}
+        setShow={setIsCancelling}
+        onConfirm={async ({ option, reason }) => {
+          await run(() => onUpdate(withCancellation(item, option, reason))).catch(warn);
+        }}
+      />
+      <PatientArrival
+        id={id}
+        show={isArriving}
+        setShow={setIsArriving}
+        patient={patient}
+        onSavePatient={onSavePatient}
+        onArrive={() => onUpdate({ ...item, status: "arrived" })}
+      />
+    </View>
+  );
+}
+
+const warn = (error: unknown) => console.warn("Consultation not updated:", error);
+
+const styles = StyleSheet.create({
+  badges: { flexDirection: "row", gap: space.sm },
+  patient: { flexDirection: "row", alignItems: "center", gap: space.md },
+  identity: { flex: 1, minWidth: 0 },
+  actions: { flexDirection: "row", justifyContent: "space-between", gap: space.md },
+});

@@ -1,0 +1,100 @@
+import { act, fireEvent, screen } from "@testing-library/react-native";
+import type { Encounter, PractitionerRole } from "fhir/r4";
+import Toast from "react-native-toast-message";
+import { general$ } from "#/core/stores";
+import { draw } from "#/testing/draw";
+import { ConsultationForm } from "./ConsultationForm";
+import { ConsultationListItem } from "./ConsultationListItem";
+
+const press = (name: string) => act(async () => void fireEvent.press(screen.getByText(name)));
+const doctor = { individual: { reference: "PractitionerRole/1" } };
+
+const consultation = (fields: Partial<Encounter>): Encounter => ({
+  resourceType: "Encounter",
+  id: "e",
+  class: {},
+  status: "planned",
+  ...fields,
+});
+
+beforeEach(() => {
+  jest.spyOn(Toast, "show").mockReset();
+});
+const toasts = () => jest.mocked(Toast.show).mock.calls.map(([toast]) => toast.text1);
+
+test.each([
+  ["arrived", "Triage", "triaged"],
+  ["triaged", "Start", "in-progress"],
+  ["in-progress", "Finish", "finished"],
+  ["unknown", "Start", "unknown"],
+] as const)("from %s, %s leads to %s", async (status, step, next) => {
+  const onUpdate = jest.fn();
+  const item = consultation({ status, participant: [doctor] });
+  draw(<ConsultationListItem item={item} onUpdate={onUpdate} />);
+  await press(step);
+  expect(onUpdate.mock.calls).toEqual([[{ ...item, status: next }]]);
+});
+
+test("nobody is sent to triage without a doctor", async () => {
+  const onUpdate = jest.fn();
+  const participant = [{ individual: { reference: "Practitioner/1" } }];
+  draw(<ConsultationListItem item={consultation({ status: "arrived", participant })} onUpdate={onUpdate} />);
+  await press("Triage");
+  expect(onUpdate).not.toHaveBeenCalled();
+  expect(toasts()).toEqual(["Assign a doctor before sending this consultation to triage."]);
+});
+
+test("a cancelled consultation says why", async () => {
+  const onUpdate = jest.fn();
+  const item = consultation({ extension: [{ url: "coverage" }] });
+  draw(<ConsultationListItem item={item} onUpdate={onUpdate} />);
+  await press("Cancel");
+  await press("Other");
+  fireEvent.changeText(screen.getByLabelText("Reason"), "Patient didn't come");
+  await press("Confirm");
+  expect(onUpdate).toHaveBeenCalledWith({
+    ...item,
+    status: "cancelled",
+    extension: [{ url: "coverage" }, { url: "encounter-cancel-reason", valueString: "Patient didn't come" }],
+  });
+});
+
+test("a doctor plans a consultation of their own", async () => {
+  general$.userProfile.set({
+    extension: [
+      { url: "roles", valueCode: "Doctor" },
+      { url: "role", valueReference: { reference: "PractitionerRole/1" } },
+    ],
+  });
+  const role = { resourceType: "PractitionerRole", id: "1", code: [{ coding: [{ code: "doctor" }] }] };
+  const onSave = jest.fn().mockRejectedValueOnce(new Error("offline"));
+  jest.spyOn(console, "warn").mockReturnValue(undefined);
+  const setShow = jest.fn();
+  draw(
+    <ConsultationForm
+      show
+      setShow={setShow}
+      onSave={onSave}
+      patient={{ resourceType: "Patient", id: "p" }}
+      practitionerOptions={{ 1: role as PractitionerRole }}
+    />,
+  );
+  await act(async () => fireEvent.changeText(screen.getByLabelText("Chief complaint"), "Fever"));
+  await press("Save");
+  expect(toasts()).toEqual([]);
+  expect(setShow).not.toHaveBeenCalled();
+  await press("Save");
+  expect(onSave).toHaveBeenLastCalledWith({
+    resourceType: "Encounter",
+    status: "planned",
+    class: {},
+    period: { start: expect.any(String) },
+    subject: { reference: "Patient/p" },
+    participant: [doctor],
+    priority: { coding: [{ code: "routine", display: "Routine" }] },
+    reasonCode: [{ coding: [{ code: "walk-in", display: "Walk-in" }] }, { text: "Fever" }],
+    type: [],
+    extension: [],
+  });
+  expect(setShow).toHaveBeenCalledWith(false);
+});
