@@ -130,6 +130,7 @@ export {
 } from "./clinical/consultation/serviceOptions";
 export { doctorRoleOptions } from "./clinical/consultation/useDoctorChoice";
 export { DosageInstructionCard } from "./clinical/DosageInstructionCard";
+export { FamilyMemberHistoryBlock } from "./clinical/FamilyMemberHistoryBlock";
 export { HealthcareServiceBlock } from "./clinical/HealthcareServiceBlock";
 export { HealthTemplateForm } from "./clinical/HealthTemplateForm";
 export { ImmunizationBlock } from "./clinical/ImmunizationBlock";
@@ -144,6 +145,7 @@ export { ObservationBlock } from "./clinical/ObservationBlock";
 export { ObservationValueFields } from "./clinical/ObservationValueFields";
 export { OrderSetForm } from "./clinical/OrderSetForm";
 export { PlanDefinitionForm } from "./clinical/PlanDefinitionForm";
+export { ProcedureBlock } from "./clinical/ProcedureBlock";
 export { QuestionnaireForm } from "./clinical/questionnaire/QuestionnaireForm";
 export { QuestionnaireResponseForm } from "./clinical/questionnaire/QuestionnaireResponseForm";
 export {

@@ -2,9 +2,11 @@ import type { Encounter, FhirResource, Observation, ServiceRequest } from "fhir/
 import { type ComponentType, useState } from "react";
 import { AllergyBlock } from "#/components/clinical/AllergyBlock";
 import { ConditionBlock } from "#/components/clinical/ConditionBlock";
+import { FamilyMemberHistoryBlock } from "#/components/clinical/FamilyMemberHistoryBlock";
 import { ImmunizationBlock } from "#/components/clinical/ImmunizationBlock";
 import { MedicationRequestBlock } from "#/components/clinical/MedicationRequestBlock";
 import { ObservationBlock } from "#/components/clinical/ObservationBlock";
+import { ProcedureBlock } from "#/components/clinical/ProcedureBlock";
 import {
   HospitalizationRequestBlock,
   ImagingRequestBlock,
@@ -17,9 +19,11 @@ import { VitalSignBlock } from "#/components/clinical/VitalSignBlock";
 import { SERVICE_REQUEST } from "#/fhir/constants";
 import { ALLERGY_INTOLERANCES } from "#/seed/allergyIntolerances";
 import { CONDITIONS } from "#/seed/conditions";
+import { FAMILY_MEMBER_HISTORY } from "#/seed/familyMemberHistory";
 import { IMMUNIZATIONS } from "#/seed/immunizations";
 import { MEDICATION_REQUESTS } from "#/seed/medicationRequests";
 import { OBSERVATIONS } from "#/seed/observations";
+import { PROCEDURES } from "#/seed/procedures";
 import { SERVICE_REQUESTS } from "#/seed/serviceRequests";
 import { VISION_PRESCRIPTIONS } from "#/seed/visionPrescriptions";
 import { fetch } from "#/services/fetch";
@@ -93,6 +97,23 @@ function Diagnoses(mode: CompactMode) {
 function Immunizations(mode: CompactMode) {
   const { list, setList, ...host } = useHost(IMMUNIZATIONS);
   return <ImmunizationBlock {...mode} {...host} immunizations={list} setImmunizations={setList} />;
+}
+
+function Procedures(mode: CompactMode) {
+  const { list, setList, ...host } = useHost(PROCEDURES);
+  return <ProcedureBlock {...mode} {...host} diagnosis procedures={list} setProcedures={setList} />;
+}
+
+function FamilyHistory(mode: CompactMode) {
+  const { list, setList, ...host } = useHost(FAMILY_MEMBER_HISTORY);
+  return (
+    <FamilyMemberHistoryBlock
+      {...mode}
+      {...host}
+      familyMemberHistory={list}
+      setFamilyMemberHistory={setList}
+    />
+  );
 }
 
 function Prescription(mode: CompactMode) {
@@ -186,6 +207,8 @@ export const samples: Sample[] = [
     states: states(Diagnoses),
   },
   { name: "ImmunizationBlock", about: "Vaccines given.", wide: true, states: states(Immunizations) },
+  { name: "ProcedureBlock", about: "Surgeries and other acts.", wide: true, states: states(Procedures) },
+  { name: "FamilyMemberHistoryBlock", wide: true, states: states(FamilyHistory) },
   { name: "ObservationBlock", about: "Findings of any category.", wide: true, states: states(Examination) },
   { name: "Results", about: "With units and ranges.", wide: true, states: states(LaboratoryResults) },
   { name: "VitalSignBlock", wide: true, states: readAndEdit(VitalSigns) },

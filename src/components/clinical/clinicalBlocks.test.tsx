@@ -1,10 +1,11 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import type { AllergyIntolerance } from "fhir/r4";
+import type { AllergyIntolerance, Procedure } from "fhir/r4";
 import { useState } from "react";
 import { general$ } from "#/core/stores";
 import { builtInTenant } from "#/core/tenant";
 import { i18n } from "#/i18n/i18n";
 import { AllergyBlock, type AllergyBlockProps } from "./AllergyBlock";
+import { ProcedureBlock } from "./ProcedureBlock";
 
 type PickerProps = { id?: string; value?: string; onChange: (code: string) => void };
 
@@ -187,6 +188,24 @@ test("the compact mode gathers records by code and opens them for editing", asyn
   await press("delete");
   expect(onDelete).toHaveBeenCalledWith(allergies[1]);
   expect(screen.getByText("0 of 3 items")).toBeTruthy();
+});
+
+test("a procedure keeps the form of its time until another one is picked", async () => {
+  const procedure: Procedure = {
+    resourceType: "Procedure",
+    id: "p",
+    status: "in-progress",
+    subject: {},
+    code: { coding: [{ code: "1" }] },
+    performedString: "as a child",
+  };
+  const onUpdate = jest.fn();
+  render(<ProcedureBlock editable procedures={[procedure]} onUpdate={onUpdate} />);
+  await pick("ui-procedureblock-status-0", "completed");
+  await act(
+    async () => void fireEvent.press(screen.getByTestId("ui-procedureblock-cancelsavedelete-0-save")),
+  );
+  expect(onUpdate).toHaveBeenCalledWith({ ...procedure, status: "completed" });
 });
 
 test("shows nothing to read when there is nothing", () => {

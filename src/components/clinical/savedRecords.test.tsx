@@ -3,6 +3,7 @@ import type { FhirResource, Observation } from "fhir/r4";
 import type { ReactElement } from "react";
 import { ALLERGY_INTOLERANCES } from "#/seed/allergyIntolerances";
 import { CONDITIONS } from "#/seed/conditions";
+import { FAMILY_MEMBER_HISTORY } from "#/seed/familyMemberHistory";
 import { IMMUNIZATIONS } from "#/seed/immunizations";
 import { MEDICATION_REQUESTS } from "#/seed/medicationRequests";
 import { OBSERVATIONS } from "#/seed/observations";
@@ -11,6 +12,7 @@ import { VISION_PRESCRIPTIONS } from "#/seed/visionPrescriptions";
 import { draw } from "#/testing/draw";
 import { AllergyBlock } from "./AllergyBlock";
 import { ConditionBlock } from "./ConditionBlock";
+import { FamilyMemberHistoryBlock } from "./FamilyMemberHistoryBlock";
 import { ImmunizationBlock } from "./ImmunizationBlock";
 import { MedicationRequestBlock } from "./MedicationRequestBlock";
 import { ObservationBlock } from "./ObservationBlock";
@@ -80,6 +82,17 @@ test.each<[string, Editor]>([
       block: (onUpdate) => <ImmunizationBlock editable immunizations={IMMUNIZATIONS} onUpdate={onUpdate} />,
       field: "Lot number",
       altered: ["lotNumber"],
+    },
+  ],
+  [
+    "family history",
+    {
+      records: FAMILY_MEMBER_HISTORY,
+      block: (onUpdate) => (
+        <FamilyMemberHistoryBlock editable familyMemberHistory={FAMILY_MEMBER_HISTORY} onUpdate={onUpdate} />
+      ),
+      field: "Onset",
+      altered: ["condition", "date"],
     },
   ],
   [

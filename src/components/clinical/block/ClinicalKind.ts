@@ -36,6 +36,8 @@ export interface NewRecord<Item, Options> {
 
 export interface ItemGroup<Item> {
   key: string;
+  /** Among the groups. */
+  position: number;
   label: string;
   items: Item[];
   latest: Item;

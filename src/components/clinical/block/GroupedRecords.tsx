@@ -38,11 +38,11 @@ export function GroupedRecords<Item extends FhirResource>(props: Props<Item>) {
   const groups = groupRecords(list, grouping, codes.options, useLocalized(codeableConceptDisplay));
   const [isOpen, setIsOpen] = useState(false);
   /** Nothing while the whole list is looked at. */
-  const [opened, setOpened] = useState<{ group: ItemGroup<Item>; position: number }>();
+  const [opened, setOpened] = useState<ItemGroup<Item>>();
   const [filter, setFilter] = useState<string[]>([]);
 
-  function open(group?: ItemGroup<Item>, position = 0) {
-    setOpened(group && { group, position });
+  function open(group?: ItemGroup<Item>) {
+    setOpened(group);
     setFilter(group ? [group.key] : []);
     setIsOpen(true);
   }
@@ -59,7 +59,7 @@ export function GroupedRecords<Item extends FhirResource>(props: Props<Item>) {
       : list;
   const blockTitle = typeof section.titleText === "string" ? section.titleText : t(kind.title);
   const hostTitle = blockTitle === t(kind.title) ? undefined : blockTitle;
-  const groupTitle = grouping.hasOwnTitle ? t(kind.title) : hostTitle || opened?.group.label;
+  const groupTitle = grouping.hasOwnTitle ? t(kind.title) : hostTitle || opened?.label;
 
   return (
     <Section
@@ -83,7 +83,7 @@ export function GroupedRecords<Item extends FhirResource>(props: Props<Item>) {
           id={`${grouping.isRepeated ? section.id : kind.stem}-placeholder`}
         />
       )}
-      {groups.map((group, position) => {
+      {groups.map((group) => {
         const badge = grouping.badge?.(group, tools);
         return (
           <ItemCard
@@ -93,7 +93,7 @@ export function GroupedRecords<Item extends FhirResource>(props: Props<Item>) {
             addon={
               badge !== undefined && (
                 <Badge
-                  id={`${kind.stem}-badge-${position}`}
+                  id={`${kind.stem}-badge-${group.position}`}
                   type="bulk"
                   status="warning"
                   textStyle={BOLD}
@@ -101,7 +101,7 @@ export function GroupedRecords<Item extends FhirResource>(props: Props<Item>) {
                 />
               )
             }
-            onPress={() => open(group, position)}
+            onPress={() => open(group)}
           />
         );
       })}
@@ -114,7 +114,7 @@ export function GroupedRecords<Item extends FhirResource>(props: Props<Item>) {
             options={Object.fromEntries(groups.map(({ key, label }) => [key, label]))}
             filter={filter}
             setFilter={setFilter}
-            onReset={() => setFilter([opened.group.key])}
+            onReset={() => setFilter([opened.key])}
             count={visible.length}
             total={list.length}
           />

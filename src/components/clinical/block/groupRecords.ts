@@ -28,8 +28,9 @@ export function groupRecords<Item>(
       groups[key].items.push(item);
     }
   }
-  return Object.entries(groups).map(([key, group]) => ({
+  return Object.entries(groups).map(([key, group], position) => ({
     key,
+    position,
     ...group,
     latest: latestOf(group.items, dateOf),
   }));

@@ -1,0 +1,112 @@
+import type { FamilyMemberHistory, FamilyMemberHistoryCondition } from "fhir/r4";
+import { useTranslation } from "react-i18next";
+import { Card } from "#/components/foundation/Card";
+import { FieldRow } from "#/components/foundation/FieldRow";
+import { space } from "#/components/foundation/spacing";
+import { AddPicker } from "#/components/pickers/AddPicker";
+import { useCodeSystem } from "#/core/hooks/useCodeSystem";
+import { displayCodeableConcept } from "#/fhir/display";
+import { pickedCodeableConcept } from "#/fhir/pickedCodings";
+import { ChoiceField, StatusField } from "./block/CodedField";
+import { CodedListField } from "./block/CodedListField";
+import { cardIdOf, RecordCard } from "./block/RecordCard";
+import { type RecordCardProps, useRecordCard } from "./block/useRecordCard";
+import { RelativeCondition } from "./RelativeCondition";
+
+const FIELDS = ["relationship", "status", "reasonCode", "condition"] as const;
+
+/** One relative and what they suffer or suffered from. */
+export function FamilyMemberHistoryBlockItem(props: RecordCardProps<FamilyMemberHistory>) {
+  const { index, editable = false } = props;
+  const { t } = useTranslation();
+  const relationships = useCodeSystem("v3-FamilyMember");
+  const statuses = useCodeSystem("history-status");
+  const findings = useCodeSystem("clinical-findings");
+  const conditions = useCodeSystem("condition-code");
+  const card = useRecordCard<FamilyMemberHistory>(props, {
+    fields: FIELDS,
+    proposals: { status: "partial" },
+    finish: (draft) => ({ ...draft, date: new Date().toISOString() }),
+  });
+  const { item, draft, field, change } = card;
+  const rows = draft.condition ?? [];
+  const id = cardIdOf(props.id, index);
+
+  const changeRow = (place: number) => (changes: Partial<FamilyMemberHistoryCondition>) =>
+    change({ condition: rows.map((row, other) => (other === place ? { ...row, ...changes } : row)) });
+
+  function addRow(code: string) {
+    const label = displayCodeableConcept(code, conditions.options);
+    change({ condition: [...rows, { code: pickedCodeableConcept(conditions.contains, code, label) }] });
+  }
+
+  return (
+    <RecordCard
+      card={card}
+      index={index}
+      id={id}
+      titleId={`ui-familymemberhistoryblock-card-${index}-title`}
+      actionsId="-cancelsavedelete"
+    >
+      <FieldRow shares={[2, 1]}>
+        <StatusField
+          {...field("relationship")}
+          onChange={(relationship) => relationship && change({ relationship })}
+          codes={relationships}
+          id="ui-familymemberhistoryblock-relationship"
+          name="relationship"
+          label={t("ui.family_member_history_block.relationship.label")}
+          placeholder={t("ui.family_member_history_block.relationship.placeholder")}
+        />
+        <ChoiceField
+          {...field("status")}
+          onChange={(status) => status && change({ status })}
+          codes={{ options: statuses.options }}
+          id="ui-familymemberhistoryblock-status"
+          name="status"
+          label={t("ui.family_member_history_block.status.label")}
+          placeholder={t("ui.family_member_history_block.status.placeholder")}
+        />
+      </FieldRow>
+      <CodedListField
+        {...field("reasonCode")}
+        codes={{ ...findings, onAdd: undefined }}
+        id="ui-familymemberhistoryblock-reasons"
+        name="reasons"
+        label={t("ui.family_member_history_block.reasons.label")}
+        placeholder={t("ui.family_member_history_block.reasons.placeholder")}
+      />
+      <Card
+        size="sm"
+        borderless
+        id="ui-familymemberhistoryblock-conditions"
+        title={t("ui.family_member_history_block.conditions.title")}
+        bodyStyle={{ gap: space.md }}
+      >
+        {rows.map((row, place) => (
+          <RelativeCondition
+            // biome-ignore lint/suspicious/noArrayIndexKey: rows are only ever added at the end
+            key={place}
+            id={id}
+            place={place}
+            codes={conditions}
+            editable={editable}
+            stored={item.condition?.[place]}
+            value={row}
+            onChange={changeRow(place)}
+          />
+        ))}
+        {editable && (
+          <AddPicker
+            id="ui-familymemberhistoryblock-conditions-temp"
+            placeholder={t("ui.family_member_history_block.conditions.temp")}
+            options={conditions.options}
+            groups={conditions.groups}
+            onAdd={conditions.onAdd}
+            onChange={addRow}
+          />
+        )}
+      </Card>
+    </RecordCard>
+  );
+}

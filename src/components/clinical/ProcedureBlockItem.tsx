@@ -1,0 +1,90 @@
+import type { Procedure } from "fhir/r4";
+import { useTranslation } from "react-i18next";
+import { FieldRow } from "#/components/foundation/FieldRow";
+import { useCodeSystem } from "#/core/hooks/useCodeSystem";
+import { endsBeforeStart, performedEnd, performedStart, withPerformedPeriod } from "#/fhir/performedTime";
+import { codedConcept, conceptKey } from "#/fhir/pickedCodings";
+import { ChoiceField, CodedField } from "./block/CodedField";
+import { DiagnosisRelevanceField } from "./block/DiagnosisRelevanceField";
+import { RecordCard } from "./block/RecordCard";
+import { useDiagnosisRelevance } from "./block/useDiagnosisRelevance";
+import { type RecordCardProps, useRecordCard } from "./block/useRecordCard";
+import { type Performed, PerformedFields } from "./PerformedFields";
+
+const FIELDS = ["code", "performed", "status"] as const;
+
+const performedOf = (procedure: Procedure): Performed => ({
+  start: performedStart(procedure),
+  end: performedEnd(procedure),
+});
+
+/** The stored time keeps its form until another one is picked. */
+function withPerformed(procedure: Procedure, { start, end }: Performed): Procedure {
+  const stored = performedOf(procedure);
+  if (start === stored.start && end === stored.end) return procedure;
+  const changed = withPerformedPeriod(procedure, start, end);
+  return !start && end ? { ...changed, performedPeriod: { end } } : changed;
+}
+
+export function ProcedureBlockItem(props: RecordCardProps<Procedure>) {
+  const { item: procedure, index, editable = false, diagnosis = false } = props;
+  const { t } = useTranslation();
+  const codes = useCodeSystem("procedure-code", "procedure");
+  const statuses = useCodeSystem("event-status");
+  const relevance = useDiagnosisRelevance(props);
+
+  const card = useRecordCard(props, {
+    fields: FIELDS,
+    entries: (stored) => ({ performed: performedOf(stored), relevance: relevance.read(stored) }),
+    finish: (draft) => withPerformed(draft, draft.performed),
+    isComplete: ({ code, performed, relevance: { isRelevant, use } }) =>
+      conceptKey(code) !== "" &&
+      !endsBeforeStart(performed.start, performed.end) &&
+      (!isRelevant || use !== ""),
+    beforeSave: (draft, edits) => edits.relevance && relevance.write(procedure, draft.relevance),
+    failure: "procedure_update_failed",
+  });
+  const { field } = card;
+  const part = (name: string) => `ui-procedureblock-${name}-${index}`;
+
+  return (
+    <RecordCard
+      card={card}
+      index={index}
+      id={`ui-procedureblock-${index}`}
+      titleId={`ui-procedureblock-card-${index}-title`}
+      actionsId={part("cancelsavedelete")}
+    >
+      <CodedField
+        {...field("code")}
+        codes={codes}
+        make={codedConcept}
+        id={part("code")}
+        name="code"
+        label={editable ? t("ui.procedure_block.code.label") : t("procedure")}
+        placeholder={t("ui.procedure_block.code.placeholder")}
+      />
+      {diagnosis && (
+        <DiagnosisRelevanceField
+          {...field("relevance")}
+          codes={relevance.roles}
+          id={part("diagnosisuse")}
+          label={t("ui.procedure_block.diagnosis.label")}
+          placeholder={t("ui.procedure_block.diagnosis.placeholder")}
+        />
+      )}
+      <FieldRow shares={[2, 1]}>
+        <PerformedFields {...field("performed")} idOf={part} />
+        <ChoiceField
+          {...field("status")}
+          onChange={(status) => status && card.change({ status })}
+          codes={{ options: statuses.options }}
+          id={part("status")}
+          name="status"
+          label={t("ui.procedure_block.status.label")}
+          placeholder={t("ui.procedure_block.status.placeholder")}
+        />
+      </FieldRow>
+    </RecordCard>
+  );
+}

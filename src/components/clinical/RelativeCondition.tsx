@@ -1,0 +1,94 @@
+import type { FamilyMemberHistoryCondition } from "fhir/r4";
+import { useTranslation } from "react-i18next";
+import { Card } from "#/components/foundation/Card";
+import { FieldRow } from "#/components/foundation/FieldRow";
+import { FormInputWrapper } from "#/components/foundation/FormInputWrapper";
+import { space } from "#/components/foundation/spacing";
+import { Switch } from "#/components/inputs/Switch";
+import { TextArea } from "#/components/inputs/TextArea";
+import { useCodeSystem } from "#/core/hooks/useCodeSystem";
+import type { Codes } from "./block/ClinicalKind";
+import { CodedField, StatusField } from "./block/CodedField";
+import { EntryField } from "./block/EntryField";
+
+interface Props {
+  /** Of the relative's card. */
+  id?: string;
+  place: number;
+  codes: Codes;
+  editable: boolean;
+  stored?: FamilyMemberHistoryCondition;
+  value: FamilyMemberHistoryCondition;
+  onChange: (changes: Partial<FamilyMemberHistoryCondition>) => void;
+}
+
+/** An illness of a relative. */
+export function RelativeCondition({ id, place, codes, editable, stored, value, onChange }: Props) {
+  const { t } = useTranslation();
+  const outcomes = useCodeSystem("condition-outcome");
+  const hasContributed = value.contributedToDeath ?? false;
+  const answer = hasContributed ? t("yes") : t("no");
+  const contributedLabel = t("ui.family_member_history_block.contributed_to_death.label");
+
+  return (
+    <Card
+      size="sm"
+      id={id && `${id}-condition-${place}`}
+      title={`#${place + 1}`}
+      bodyStyle={{ gap: space.md }}
+    >
+      <CodedField
+        editable={editable}
+        stored={stored?.code}
+        value={value.code}
+        onChange={(code) => code && onChange({ code })}
+        codes={codes}
+        id="ui-familymemberhistoryblock-condition"
+        name="condition"
+        label={t("ui.family_member_history_block.condition.label")}
+        placeholder={t("ui.family_member_history_block.condition.placeholder")}
+      />
+      <FieldRow shares={[2, 1]}>
+        <StatusField
+          editable={editable}
+          stored={stored?.outcome}
+          value={value.outcome}
+          onChange={(outcome) => onChange({ outcome })}
+          codes={outcomes}
+          id="ui-familymemberhistoryblock-outcome"
+          name="outcome"
+          label={t("ui.family_member_history_block.outcome.label")}
+          placeholder={t("ui.family_member_history_block.outcome.placeholder")}
+        />
+        {editable ? (
+          <FormInputWrapper borderless input={false} label={contributedLabel}>
+            <Switch
+              id="ui-familymemberhistoryblock-contributedtodeath"
+              checked={hasContributed}
+              onChange={(contributedToDeath) => onChange({ contributedToDeath })}
+              label={answer}
+            />
+          </FormInputWrapper>
+        ) : (
+          <TextArea
+            bordered
+            id="ui-familymemberhistoryblock-contributedtodeath"
+            label={contributedLabel}
+            value={value.contributedToDeath === undefined ? undefined : answer}
+          />
+        )}
+      </FieldRow>
+      <EntryField
+        editable={editable}
+        value={value.onsetString}
+        onChange={(onsetString) => onChange({ onsetString })}
+        transcript
+        // A dictation that waits for its text finds its field by id.
+        id={`${id ?? "ui-familymemberhistoryblock"}-onset-${place}`}
+        name="onset"
+        label={t("ui.family_member_history_block.onset.label")}
+        placeholder={t("ui.family_member_history_block.onset.placeholder")}
+      />
+    </Card>
+  );
+}
