@@ -1,0 +1,181 @@
+import { zodResolver } from "@hookform/resolvers/zod";
+import type { HealthcareService, Organization } from "fhir/r4";
+import { type Control, useForm, useFormState } from "react-hook-form";
+import { useTranslation } from "react-i18next";
+import Toast from "react-native-toast-message";
+import { z } from "zod";
+import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
+import { Form } from "#/components/foundation/Form";
+import { FormInputWrapper } from "#/components/foundation/FormInputWrapper";
+import { succeeds } from "#/components/foundation/succeeds";
+import { TextInput } from "#/components/foundation/TextInput";
+import { FormField } from "#/components/inputs/FormField";
+import { useFormValue } from "#/components/inputs/formValues";
+import { Switch } from "#/components/inputs/Switch";
+import { Modal } from "#/components/overlays/Modal";
+import { SelectMultiple } from "#/components/pickers/SelectMultiple";
+import { useCodeSystem } from "#/core/hooks/useCodeSystem";
+import { useConfig } from "#/core/hooks/useConfig";
+import { displayCodeableConcept } from "#/fhir/display";
+import {
+  type DepartmentEntries,
+  departmentEntries,
+  editedDepartment,
+  newService,
+  serviceChanges,
+} from "./department";
+
+interface DepartmentFormProps {
+  /** Absent to create one. */
+  item?: Organization;
+  /** Of the department that is edited. */
+  services?: HealthcareService[];
+  /** Stores the department; answers with the id of a new one. */
+  onSave: (department: Organization) => unknown;
+  onServiceAdd: (service: HealthcareService) => unknown;
+  onServiceDelete?: (service: HealthcareService) => unknown;
+}
+
+interface DepartmentAddProps extends DepartmentFormProps {
+  show: boolean;
+  setShow: (show: boolean) => void;
+}
+
+/** Creates or edits a department together with the services that it offers. */
+export function DepartmentAdd({ show, setShow, ...form }: DepartmentAddProps) {
+  const { t } = useTranslation();
+  return (
+    <Modal
+      show={show}
+      setShow={setShow}
+      title={t(
+        form.item
+          ? "feature_organization.department_add.title.edit"
+          : "feature_organization.department_add.title.add",
+      )}
+    >
+      <DepartmentForm {...form} onClose={() => setShow(false)} />
+    </Modal>
+  );
+}
+
+const SCHEMA = z.object({
+  name: z.string(),
+  code: z.string(),
+  services: z.array(z.string()).nonempty(),
+  active: z.boolean(),
+});
+
+function DepartmentForm({
+  item,
+  services = [],
+  onSave,
+  onServiceAdd,
+  onServiceDelete,
+  onClose,
+}: DepartmentFormProps & { onClose: () => void }) {
+  const { t } = useTranslation();
+  const { organization } = useConfig();
+  const { options } = useCodeSystem("service-type");
+  const { control, handleSubmit } = useForm<DepartmentEntries, unknown, DepartmentEntries>({
+    defaultValues: departmentEntries(item, services),
+    resolver: zodResolver(SCHEMA),
+    mode: "onChange",
+  });
+
+  async function save(entries: DepartmentEntries) {
+    let answer: unknown;
+    const isSaved = await succeeds(() => {
+      answer = onSave(editedDepartment(item, entries, organization));
+      return answer;
+    });
+    if (!isSaved) return;
+
+    // Waiting for the services too would let a second try create the department again.
+    const id = item?.id ?? String(await answer);
+    const { added, removed } = serviceChanges(services, entries.services);
+    for (const code of added) {
+      succeeds(() => onServiceAdd(newService(id, code, displayCodeableConcept(code, options))));
+    }
+    for (const service of removed) succeeds(() => onServiceDelete?.(service));
+    Toast.show({
+      type: "success",
+      text1: t(
+        item
+          ? "feature_organization.department_add.success.edit"
+          : "feature_organization.department_add.success.add",
+      ),
+    });
+    onClose();
+  }
+
+  return (
+    <Form id="featureorganization-departmentadd-form">
+      <FormField
+        control={control}
+        name="name"
+        input={TextInput}
+        bordered
+        id="featureorganization-departmentadd-name"
+        label={t("feature_organization.department_add.name.label")}
+        placeholder={t("feature_organization.department_add.name.placeholder")}
+      />
+      <FormField
+        control={control}
+        name="code"
+        input={TextInput}
+        bordered
+        id="featureorganization-departmentadd-code"
+        label={t("feature_organization.department_add.code.label")}
+        placeholder={t("feature_organization.department_add.code.placeholder")}
+      />
+      <FormField
+        control={control}
+        name="services"
+        input={SelectMultiple<string>}
+        bordered
+        id="featureorganization-departmentadd-services"
+        label={t("feature_organization.department_add.services.label")}
+        placeholder={t("feature_organization.department_add.services.placeholder")}
+        options={options}
+      />
+      <FormInputWrapper borderless input={false} label={t("feature_organization.department_add.active")}>
+        <StateSwitch control={control} />
+      </FormInputWrapper>
+      <Buttons control={control} onCancel={onClose} onSave={handleSubmit(save)} />
+    </Form>
+  );
+}
+
+type DepartmentControl = Control<DepartmentEntries, unknown, DepartmentEntries>;
+
+function StateSwitch({ control }: { control: DepartmentControl }) {
+  const { t } = useTranslation();
+  const isActive = useFormValue(control, "active");
+  return (
+    <FormField
+      control={control}
+      name="active"
+      input={Switch}
+      id="featureorganization-departmentadd-active"
+      label={t(isActive ? "active" : "inactive")}
+    />
+  );
+}
+
+interface ButtonsProps {
+  control: DepartmentControl;
+  onCancel: () => void;
+  onSave: () => Promise<void>;
+}
+
+function Buttons({ control, onCancel, onSave }: ButtonsProps) {
+  const { isValid, isDirty } = useFormState({ control });
+  return (
+    <CancelSaveDelete
+      id="featureorganization-departmentadd-cancelsave"
+      onCancel={onCancel}
+      onSave={isValid && isDirty ? onSave : undefined}
+    />
+  );
+}
