@@ -86,7 +86,8 @@ export function ConsultationForm(props: ConsultationFormProps) {
     mode: "onChange",
   });
   const patientId = useFormValue(control, "patient");
-  const isReady = formState.isValid && formState.isDirty;
+  const { isValid, isDirty } = formState;
+  const isReady = isValid && isDirty;
 
   function close() {
     reset(opening, { keepDirtyValues: false });

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from "@testing-library/react-native";
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import type { Encounter, PractitionerRole } from "fhir/r4";
 import Toast from "react-native-toast-message";
 import { general$ } from "#/core/stores";
@@ -81,9 +81,11 @@ test("a doctor plans a consultation of their own", async () => {
   );
   await act(async () => fireEvent.changeText(screen.getByLabelText("Chief complaint"), "Fever"));
   await press("Save");
+  await waitFor(() => expect(onSave).toHaveBeenCalledTimes(1));
   expect(toasts()).toEqual([]);
   expect(setShow).not.toHaveBeenCalled();
   await press("Save");
+  await waitFor(() => expect(setShow).toHaveBeenCalledWith(false));
   expect(onSave).toHaveBeenLastCalledWith({
     resourceType: "Encounter",
     status: "planned",
@@ -96,5 +98,4 @@ test("a doctor plans a consultation of their own", async () => {
     type: [],
     extension: [],
   });
-  expect(setShow).toHaveBeenCalledWith(false);
 });

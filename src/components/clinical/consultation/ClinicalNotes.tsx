@@ -7,6 +7,7 @@ import {
   ImagingRequestBlock,
   LabRequestBlock,
 } from "#/components/clinical/requests/ServiceRequestBlock";
+import { VisionPrescriptionBlock } from "#/components/clinical/VisionPrescriptionBlock";
 import { VitalSignBlock } from "#/components/clinical/VitalSignBlock";
 import { Placeholder } from "#/components/foundation/Placeholder";
 import { consultationChiefComplaint } from "#/fhir/consultation";
@@ -102,6 +103,13 @@ export function ClinicalNotes({ data, host, editable }: Props) {
           id={sectionId("drugprescriptions")}
           addon={<OrderSetButton slot="MR" {...slot} items={items} />}
           medicationRequests={notes.medicationRequests}
+        />
+      )}
+      {shows("visionPrescriptions") && !isSectionHidden("vision-prescription") && (
+        <VisionPrescriptionBlock
+          {...block}
+          id={sectionId("visionprescriptions")}
+          visionPrescriptions={notes.visionPrescriptions}
         />
       )}
       {shows("labRequests") && (

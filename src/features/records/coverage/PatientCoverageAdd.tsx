@@ -47,7 +47,8 @@ export function PatientCoverageAdd({
     ),
     mode: "onChange",
   });
-  const isReady = formState.isValid && formState.isDirty;
+  const { isValid, isDirty } = formState;
+  const isReady = isValid && isDirty;
 
   function close() {
     reset();
