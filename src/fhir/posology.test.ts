@@ -1,7 +1,8 @@
 import type { Dosage } from "fhir/r4";
 import { i18n } from "#/i18n/i18n";
 import { defaultDosage } from "./dosage";
-import { formatDosageInstructionPosology } from "./posology";
+import { editedDosage } from "./editedDosage";
+import { formatDosageInstructionPosology, readPosology } from "./posology";
 
 const posology = (dosage?: Dosage) => formatDosageInstructionPosology(dosage, i18n.t);
 const dose = (value: number, unit?: string, code?: string): Dosage => ({
@@ -32,4 +33,41 @@ test.each<[string, Dosage | undefined, string]>([
 test("writes it in French", async () => {
   await i18n.changeLanguage("fr");
   expect(posology()).toBe("Prendre 1 comprimé(s), 1 fois tous les 1 jour(s), pendant 1 jour(s).");
+});
+
+const twiceADay = { repeat: { frequency: 2, period: 1, periodUnit: "d" } } as const;
+
+test.each<[string, Dosage, string, string]>([
+  [
+    "no duration",
+    { ...dose(10, "mg"), timing: twiceADay },
+    "Take 10 mg, 2 time(s) every 1 day(s).",
+    "Prendre 10 mg, 2 fois tous les 1 jour(s).",
+  ],
+  ["a dose alone", dose(1), "Take 1 tablet(s).", "Prendre 1 comprimé(s)."],
+  [
+    "a duration alone",
+    { timing: { repeat: { duration: 5, durationUnit: "d" } } },
+    "For 5 day(s).",
+    "Pendant 5 jour(s).",
+  ],
+  ["the doctor's words", { ...dose(1), text: "When it hurts" }, "When it hurts", "When it hurts"],
+  ["nothing", {}, "", ""],
+])("reads no number into a dosage with %s", async (_, dosage, english, french) => {
+  await i18n.changeLanguage("en");
+  expect(readPosology(dosage, i18n.t)).toBe(english);
+  await i18n.changeLanguage("fr");
+  expect(readPosology(dosage, i18n.t)).toBe(french);
+});
+
+test("another dose of a stored prescription limits it to no duration", async () => {
+  await i18n.changeLanguage("en");
+  const stored = { ...dose(10, "mg"), text: "10 mg twice a day", timing: twiceADay };
+  const edited = { ...stored, ...dose(20, "mg") };
+  expect(editedDosage(edited, stored, i18n.t)).toEqual({
+    ...edited,
+    text: "Take 20 mg, 2 time(s) every 1 day(s).",
+  });
+  const explained = { ...stored, patientInstruction: "With water" };
+  expect(editedDosage(explained, stored, i18n.t)).toBe(explained);
 });

@@ -4,7 +4,7 @@ import { formatQuantity } from "./display";
 import { DOSE_TYPES, type PrescriptionDosage } from "./dosage";
 import { getExtension } from "./helpers";
 
-type Translate = (key: string, values?: Record<string, string | number>) => string;
+export type Translate = (key: string, values?: Record<string, string | number>) => string;
 
 /** 10 mg are no 10 tablets: tablets are meant only where the dosage says so or names no unit at all. */
 export function doseUnitText(dosage: PrescriptionDosage | undefined, translate: Translate): string {
@@ -42,13 +42,32 @@ export function formatDosageInstructionPosology(
   });
 }
 
-/** The same of a stored dosage. What it leaves open isn't filled in: a patient would follow it. */
-export function readPosology(dosage: PrescriptionDosage | undefined, translate: Translate): string {
-  const dose = dosage?.doseAndRate?.[0]?.doseQuantity;
+/** Whether a dosage has every number of the sentence. */
+export function isFullyStated(dosage?: PrescriptionDosage): boolean {
   const { frequency, period, duration } = dosage?.timing?.repeat ?? {};
-  if (dose?.value && frequency && period && duration)
-    return formatDosageInstructionPosology(dosage, translate);
-  return dosage?.text || formatQuantity(dose);
+  return !!(dosage?.doseAndRate?.[0]?.doseQuantity?.value && frequency && period && duration);
+}
+
+/** The sentence with what the dosage states and no more: a patient would follow what was filled in. */
+export function statedPosology(dosage: PrescriptionDosage | undefined, translate: Translate): string {
+  const { frequency, period, periodUnit, duration, durationUnit } = dosage?.timing?.repeat ?? {};
+  const dose = dosage?.doseAndRate?.[0]?.doseQuantity?.value;
+  const unit = (code = "d") => translate(codedKey("ui.dosage.units", code));
+  const parts = [
+    dose && translate("ui.dosage.stated.dose", { dose, doseType: doseUnitText(dosage, translate) }),
+    // The standard means once where a period alone is given.
+    period &&
+      translate("ui.dosage.stated.rate", { frequency: frequency || 1, period, periodUnit: unit(periodUnit) }),
+    !period && frequency && translate("ui.dosage.stated.times", { frequency }),
+    duration && translate("ui.dosage.stated.duration", { duration, durationUnit: unit(durationUnit) }),
+  ];
+  const sentence = parts.filter(Boolean).join(", ");
+  return sentence && `${sentence[0].toUpperCase()}${sentence.slice(1)}.`;
+}
+
+/** How a stored dosage reads: in the doctor's own words where its numbers don't tell everything. */
+export function readPosology(dosage: PrescriptionDosage | undefined, translate: Translate): string {
+  return (!isFullyStated(dosage) && dosage?.text) || statedPosology(dosage, translate);
 }
 
 export const formatDosageInstructionInstructions = (dosage?: PrescriptionDosage) =>

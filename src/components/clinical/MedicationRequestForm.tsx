@@ -10,10 +10,9 @@ import { useValue } from "#/core/hooks/useValue";
 import { resource$ } from "#/core/stores";
 import { compareObjects } from "#/fhir/compare";
 import { relatedDiagnosisOptions } from "#/fhir/consultation";
-import { normalizedDosage } from "#/fhir/dosage";
+import { editedDosage } from "#/fhir/editedDosage";
 import { getExtension, withExtension } from "#/fhir/helpers";
 import { codedConcept, conceptKey, listedConcept } from "#/fhir/pickedCodings";
-import { formatDosageInstructionPosology } from "#/fhir/posology";
 import type { Codes } from "./block/ClinicalKind";
 import { CodedField } from "./block/CodedField";
 import { RecordCard } from "./block/RecordCard";
@@ -64,9 +63,7 @@ export function MedicationRequestForm({
         ...draft,
         extension: withStamps(draft.extension),
         dosageInstruction: draft.dosageInstruction?.map((dosage, place) =>
-          compareObjects(dosage, medicationRequest.dosageInstruction?.[place])
-            ? dosage
-            : normalizedDosage(dosage, formatDosageInstructionPosology(dosage, t)),
+          editedDosage(dosage, medicationRequest.dosageInstruction?.[place], t),
         ),
         dispenseRequest: {
           ...draft.dispenseRequest,
