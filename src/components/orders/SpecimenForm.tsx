@@ -1,6 +1,6 @@
 import { zodResolver } from "@hookform/resolvers/zod";
 import dayjs from "dayjs";
-import { useForm } from "react-hook-form";
+import { useForm, useFormState } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { z } from "zod";
@@ -43,7 +43,7 @@ export function SpecimenForm({ onCollect, onClose }: SpecimenFormProps) {
   const { t } = useTranslation();
   const types = useSpecimenTypes();
   const sites = useCodeSystem("body-site");
-  const { control, handleSubmit, formState } = useForm({
+  const { control, handleSubmit } = useForm({
     defaultValues: newSpecimen(),
     resolver: zodResolver(
       z.object({
@@ -57,6 +57,8 @@ export function SpecimenForm({ onCollect, onClose }: SpecimenFormProps) {
     ),
     mode: "onChange",
   });
+
+  const { isSubmitting } = useFormState({ control });
 
   const submit = handleSubmit(async ({ day, time, site, ...specimen }) => {
     const collected = collectionDateTime(day, time);
@@ -147,7 +149,7 @@ export function SpecimenForm({ onCollect, onClose }: SpecimenFormProps) {
           id="ui-specimenform-submit"
           size="sm"
           title={t("ui.specimen.submit")}
-          loading={formState.isSubmitting}
+          loading={isSubmitting}
           onPress={submit}
         />
       </View>

@@ -1,6 +1,6 @@
 import { zodResolver } from "@hookform/resolvers/zod";
 import type { Coverage, Organization as OrganizationRecord, Patient } from "fhir/r4";
-import { useForm } from "react-hook-form";
+import { useForm, useFormState } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import Toast from "react-native-toast-message";
 import { z } from "zod";
@@ -40,15 +40,14 @@ export function PatientCoverageAdd({
   patientOptions = {},
 }: PatientCoverageAddProps) {
   const { t } = useTranslation();
-  const { control, handleSubmit, reset, formState } = useForm({
+  const { control, handleSubmit, reset } = useForm({
     defaultValues: NOTHING,
     resolver: zodResolver(
       z.object({ patientId: patient ? z.string() : entered, insurerId: entered, insuranceNumber: entered }),
     ),
     mode: "onChange",
   });
-  const { isValid, isDirty } = formState;
-  const isReady = isValid && isDirty;
+  const { isValid, isDirty } = useFormState({ control });
 
   function close() {
     reset();
@@ -102,7 +101,7 @@ export function PatientCoverageAdd({
         <CancelSaveDelete
           id="record-patientcoverageadd"
           onCancel={close}
-          onSave={isReady ? save : undefined}
+          onSave={isValid && isDirty ? save : undefined}
         />
       </Form>
     </Modal>

@@ -3,9 +3,11 @@ import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { AllergyBlock } from "#/components/clinical/AllergyBlock";
 import { ConditionBlock } from "#/components/clinical/ConditionBlock";
+import { FamilyMemberHistoryBlock } from "#/components/clinical/FamilyMemberHistoryBlock";
 import { ImmunizationBlock } from "#/components/clinical/ImmunizationBlock";
 import { MedicationRequestBlock } from "#/components/clinical/MedicationRequestBlock";
 import { ObservationBlock } from "#/components/clinical/ObservationBlock";
+import { ProcedureBlock } from "#/components/clinical/ProcedureBlock";
 import { space } from "#/components/foundation/spacing";
 import { getTreatmentStatus, isFinalStatus } from "#/fhir/orderWorkflow";
 import type { PatientRecordData } from "#/fhir/patientRecord";
@@ -28,6 +30,12 @@ export function Summary({ data }: { data: Partial<PatientRecordData> }) {
         titleText={t("feature_record.summary.past_illnesses")}
         conditions={data.illnesses}
       />
+      <ProcedureBlock
+        {...LOOK}
+        id="record-summary-surgeries"
+        titleText={t("feature_record.summary.surgeries")}
+        procedures={data.procedures}
+      />
       <MedicationRequestBlock
         {...LOOK}
         diagnosis
@@ -37,6 +45,11 @@ export function Summary({ data }: { data: Partial<PatientRecordData> }) {
       />
       <ImmunizationBlock {...LOOK} id="record-summary-immunizations" immunizations={data.immunizations} />
       <AllergyBlock {...LOOK} id="record-summary-allergies" allergies={data.allergies} />
+      <FamilyMemberHistoryBlock
+        {...LOOK}
+        id="record-summary-family"
+        familyMemberHistory={data.familyHistory}
+      />
       <ConditionBlock
         {...LOOK}
         id="record-summary-symptoms"

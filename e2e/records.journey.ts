@@ -1,0 +1,99 @@
+import type { Page } from "@playwright/test";
+import { CLARISSE } from "../server/testServer";
+import { expect, test } from "./server";
+import { signIn } from "./steps";
+
+const CHILDREN = { "patient-002": "Grace Divine", "patient-003": "Yannick Steve", "patient-004": "Maëlle" };
+
+const header = (page: Page) => page.getByRole("banner");
+test.describe("a guardian of three children", () => {
+  test.use({ viewport: { width: 1400, height: 900 } });
+
+  test("sees under each address that child's record alone, however late or wrong the answers are", async ({
+    page,
+    server,
+  }) => {
+    for (const [patientId, name] of Object.entries(CHILDREN)) {
+      const about = `ServiceRequest/servicerequest-001-child-${patientId.slice(-3)}`;
+      await server.control("POST", "notifications", { patientId, text: `Résultat de ${name}`, about });
+    }
+    await signIn(page, CLARISSE, "/notifications");
+    const openNews = (name: string) => page.getByRole("main").getByText(`Résultat de ${name}`).click();
+    const dialog = page.getByRole("dialog", { name: "Examens" });
+
+    // The first child's answer comes after the second child's record is open.
+    await server.control("POST", "faults", { pathPattern: "records/patient-002$", delayMs: 3000 });
+    await openNews("Grace Divine");
+    await page.goBack();
+    await openNews("Yannick Steve");
+    await expect(dialog).toContainText("Yannick Steve");
+    await page.waitForTimeout(3500);
+    await expect(page.getByText("Grace Divine")).toHaveCount(0);
+    await page.keyboard.press("Escape");
+    await expect(header(page)).toContainText("Yannick Steve");
+
+    // The third child's can't be read at first.
+    await server.control("POST", "faults", { pathPattern: "records/patient-004", failStatus: 503 });
+    await page.goBack();
+    await openNews("Maëlle");
+    await expect(page.getByText("Votre dossier médical n'a pas pu être chargé")).toBeVisible();
+    await expect(page.getByText("Yannick Steve")).toHaveCount(0);
+    await server.control("DELETE", "faults");
+    await page.getByRole("button", { name: "Réessayer" }).click();
+    await expect(dialog).toContainText("Maëlle");
+  });
+});
+
+test("what was seen of a record opens without a connection, after a restart too", async ({
+  page,
+  context,
+}) => {
+  await signIn(page, CLARISSE, "/records/patient-001?section=consultations&item=encounter-001");
+  const dialog = page.getByRole("dialog", { name: "Consultations" });
+  await expect(dialog).toContainText("Consultation urgente");
+  await page.evaluate(() => navigator.serviceWorker.ready);
+  // The files of pages not yet opened are fetched when the connection is quiet.
+  await page.waitForTimeout(8000);
+  await context.setOffline(true);
+  await page.reload();
+  await expect(dialog).toContainText("Consultation urgente");
+  await dialog.getByRole("tab", { name: "Notes" }).click();
+  await expect(dialog.getByText("Paludisme", { exact: false }).first()).toBeVisible();
+});
+
+test("a patient chooses who carries out a treatment, and says when it was taken", async ({
+  page,
+  server,
+}) => {
+  await signIn(page, CLARISSE, "/records/treatments/medicationrequest-004");
+  await page.getByRole("button", { name: "J'ai pris mon traitement" }).click();
+  await expect(page.getByText(/^Prise enregistrée aujourd'hui à/)).toBeVisible();
+
+  await page.getByRole("button", { name: "Choisir un prestataire" }).click();
+  await page.getByRole("dialog").getByRole("listitem").first().click();
+  await page.getByRole("button", { name: "Sélectionner" }).last().click();
+  await page.getByRole("button", { name: "Confirmer" }).last().click();
+  await expect(page.getByRole("button", { name: "Choisir un prestataire" })).toBeHidden();
+
+  const { get } = await server.signIn(...CLARISSE);
+  const { body } = await get("patient/medication-requests/medicationrequest-004");
+  expect(JSON.stringify(body.extension)).toContain("assigned-provider");
+});
+
+test("a coverage is added to the record that is open, and to no other", async ({ page, server }) => {
+  await signIn(page, CLARISSE, "/records/patient-003");
+  await page.getByRole("tab", { name: "Couverture" }).click();
+  await page.getByRole("button", { name: "Ajouter" }).click();
+  const form = page.getByRole("dialog", { name: "Ajouter une couverture médicale" });
+  await form.getByLabel("Assureur").click();
+  await page.getByText("Nkol Santé Assurances SARL").last().click();
+  await form.getByLabel("Numéro du bénéficiaire").fill(" NKS-77 ");
+  await form.getByRole("button", { name: "Sauvegarder" }).click();
+  await expect(form).toBeHidden();
+  await expect(page.getByRole("listitem").filter({ hasText: "NKS-77" })).toBeVisible();
+
+  const { get } = await server.signIn(...CLARISSE);
+  const { body } = await get("patient/coverages");
+  const added = body.find(({ subscriberId }: { subscriberId?: string }) => subscriberId === "NKS-77");
+  expect(added.beneficiary.reference).toBe("Patient/patient-003");
+});
