@@ -275,6 +275,7 @@ export { PolicyCoverage } from "./organization/PolicyCoverage";
 export { PolicySubscriber } from "./organization/PolicySubscriber";
 export { Staff } from "./organization/Staff";
 export { Subscriber } from "./organization/Subscriber";
+export { SubscriberGeneralInfo } from "./organization/subscriber/SubscriberGeneralInfo";
 export { key, Telecom } from "./organization/Telecom";
 export { TelecomInput } from "./organization/TelecomInput";
 export { User } from "./organization/User";

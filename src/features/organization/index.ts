@@ -1,3 +1,6 @@
+export { HealthcareProviderGeneralInfo } from "./agreements/HealthcareProviderGeneralInfo";
+export { HealthcareProviderPrice } from "./agreements/HealthcareProviderPrice";
+export { InsurerHealthcareProviderDetail } from "./agreements/InsurerHealthcareProviderDetail";
 export { DepartmentAdd } from "./departments/DepartmentAdd";
 export { DepartmentDetail } from "./departments/DepartmentDetail";
 export { DepartmentList } from "./departments/DepartmentList";
@@ -6,3 +9,5 @@ export { ServiceList } from "./departments/ServiceList";
 export { HealthcareProviderDetail } from "./directory/HealthcareProviderDetail";
 export { HealthcareProviderDoctorList } from "./directory/HealthcareProviderDoctorList";
 export { HealthcareProviderList } from "./directory/HealthcareProviderList";
+export { SubscriberPolicyDetail } from "./subscribers/SubscriberPolicyDetail";
+export { SubscriberPolicyList } from "./subscribers/SubscriberPolicyList";

@@ -18,6 +18,7 @@ export { default as feature_vision } from "./feature_vision.json";
 export { default as flat } from "./flat.json";
 export { default as icons } from "./icons.json";
 export { default as offer_types } from "./offer_types.json";
+export { default as organization } from "./organization.json";
 export { default as record_sharing } from "./record_sharing.json";
 export { default as refused_writes } from "./refused_writes.json";
 export { default as resource_types } from "./resource_types.json";

@@ -1,0 +1,85 @@
+import type { Address, ContactPoint } from "fhir/r4";
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { AddressInput } from "#/components/address/AddressInput";
+import type { Party } from "#/components/cards/recordTexts";
+import { space } from "#/components/foundation/spacing";
+import { succeeds } from "#/components/foundation/succeeds";
+import { useSavedList } from "#/components/foundation/useSavedList";
+import { useRecordSaves } from "#/components/patients/useRecordSaves";
+import { useResettingState } from "#/core/hooks/useResettingState";
+import { useWindowSize } from "#/core/hooks/useWindowSize";
+import { ContactPerson, type ContactPersonRecord } from "../ContactPerson";
+import { TelecomInput } from "../TelecomInput";
+import { GeneralInfo } from "./GeneralInfo";
+
+export interface SubscriberGeneralInfoProps {
+  subscriber: Party;
+  /** A member of the network through which policies are run and sold. */
+  network?: boolean;
+  /** Gets the whole record with each change. */
+  onSave?: (subscriber: Party) => unknown;
+}
+
+/** Edits who a subscriber or a network member is, and how to reach them. */
+export function SubscriberGeneralInfo(props: SubscriberGeneralInfoProps) {
+  return <Editor key={props.subscriber.id} {...props} />;
+}
+
+function Editor({ subscriber, network, onSave }: SubscriberGeneralInfoProps) {
+  const { isLarge } = useWindowSize();
+  const save = useRecordSaves(subscriber, async (edited) => !!onSave && succeeds(() => onSave(edited)));
+  const telecom = useSavedList(useResettingState(subscriber.telecom), (list: ContactPoint[]) =>
+    save((party) => ({ ...party, telecom: list })),
+  );
+  const address = useSavedList(useResettingState(subscriber.address), (list: Address[]) =>
+    save((party) => ({ ...party, address: list })),
+  );
+  const [contacts, setContacts] = useState<ContactPersonRecord[]>([]);
+  const column = [styles.column, isLarge && styles.share];
+
+  return (
+    <View style={[styles.column, isLarge && styles.sideBySide]}>
+      <View style={column}>
+        <GeneralInfo subscriber={subscriber} network={network} onSave={save} />
+        <TelecomInput
+          borderless
+          id="ui-subscribergeneralinfo-telecominput"
+          telecom={telecom.list}
+          setTelecom={(list) => {
+            telecom.change(list);
+            return telecom.submit(list);
+          }}
+        />
+      </View>
+      <View style={column}>
+        <AddressInput
+          borderless
+          id="ui-subscribergeneralinfo-addressinput"
+          address={address.list}
+          setAddress={(list) => {
+            address.change(list);
+            return address.submit(list);
+          }}
+        />
+        {subscriber.resourceType === "Organization" && (
+          <ContactPerson
+            borderless
+            id="ui-subscribergeneralinfo-contactperson"
+            contacts={contacts}
+            setContacts={setContacts}
+            organizations={NO_ORGANIZATIONS}
+          />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const NO_ORGANIZATIONS = {};
+
+const styles = StyleSheet.create({
+  column: { gap: space.xl },
+  sideBySide: { flexDirection: "row", alignItems: "flex-start" },
+  share: { flex: 1, minWidth: 0 },
+});

@@ -1,0 +1,79 @@
+import { useTranslation } from "react-i18next";
+import { StyleSheet } from "react-native";
+import { Section, type SectionProps } from "#/components/foundation/Section";
+import { space } from "#/components/foundation/spacing";
+import { useEditedList } from "#/components/foundation/useEditedList";
+import { Table } from "#/components/lists/Table";
+import { AddPicker } from "#/components/pickers/AddPicker";
+import { useWindowSize } from "#/core/hooks/useWindowSize";
+import { PriceRow, type PriceRowItem } from "./PriceRow";
+import { type PricedBy, pricedEntity, type ValuedItem } from "./valuedItem";
+
+type HealthcareProviderPriceProps = Pick<SectionProps, "id" | "titleText"> &
+  Partial<PricedBy> & {
+    data: ValuedItem[];
+    setData: (update: (items: ValuedItem[]) => ValuedItem[]) => void;
+    /** Shows the factor that each price is multiplied by. */
+    factor?: boolean;
+  };
+
+/** Edits one of the price lists of an agreement. */
+export function HealthcareProviderPrice({
+  id,
+  titleText,
+  data,
+  setData,
+  factor = false,
+  reference = false,
+  options = {},
+}: HealthcareProviderPriceProps) {
+  const { t } = useTranslation();
+  const { isLarge } = useWindowSize();
+  const by = { reference, options };
+  const { list, keys, add, replace, remove } = useEditedList({
+    list: data,
+    setList: (items: ValuedItem[]) => setData(() => items),
+  });
+  const rows = list.map(
+    (item, index): PriceRowItem => ({
+      key: keys[index],
+      id: `${id}-${index}`,
+      item,
+      by,
+      onSave: (saved) => replace(index, saved),
+      onDelete: () => remove(index),
+    }),
+  );
+
+  return (
+    <Section id={id} size="sm" titleText={titleText} bodyStyle={styles.rows}>
+      {rows.length > 0 && (
+        <Table
+          data={rows}
+          keyOf={({ key }) => `${key}`}
+          fields={[
+            { key: "entity", label: t("feature_organization.healthcare_provider_price.entity") },
+            factor && {
+              key: "factor",
+              label: t("feature_organization.healthcare_provider_price.factor"),
+              width: 140,
+            },
+            { key: "price", label: t("feature_organization.healthcare_provider_price.price"), width: 210 },
+            { key: "action", label: "", width: 120, centered: true },
+          ]}
+          headerless={!isLarge}
+          RowComponent={PriceRow}
+          scrollEnabled={false}
+        />
+      )}
+      <AddPicker
+        id={`${id}-add`}
+        options={options}
+        placeholder={t("feature_organization.healthcare_provider_price.temp")}
+        onChange={(entity) => add(pricedEntity(entity, by))}
+      />
+    </Section>
+  );
+}
+
+const styles = StyleSheet.create({ rows: { gap: space.md } });

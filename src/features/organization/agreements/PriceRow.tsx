@@ -1,0 +1,68 @@
+import { useTranslation } from "react-i18next";
+import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
+import { useDraftOf } from "#/components/foundation/useDraftOf";
+import { NumberInput } from "#/components/inputs/NumberInput";
+import { EditedRow } from "#/components/lists/EditedRow";
+import type { TableRowProps } from "#/components/lists/Table";
+import { Select } from "#/components/pickers/Select";
+import { useWindowSize } from "#/core/hooks/useWindowSize";
+import { type PricedBy, priceEntries, type ValuedItem, withPriceEntries } from "./valuedItem";
+
+export interface PriceRowItem {
+  key: number;
+  id: string;
+  item: ValuedItem;
+  by: PricedBy;
+  onSave: (item: ValuedItem) => unknown;
+  onDelete: () => unknown;
+}
+
+export function PriceRow({ item: row, fields }: TableRowProps<PriceRowItem>) {
+  const { id, item, by, onSave, onDelete } = row;
+  const { t } = useTranslation();
+  const { isLarge } = useWindowSize();
+  const { draft, isEdited, change, reset } = useDraftOf(item, (stored) => priceEntries(stored, by));
+
+  const number = (name: "price" | "factor", text: string) => (
+    <NumberInput
+      normal
+      id={`${id}-${name}`}
+      name={name}
+      label={isLarge ? undefined : text}
+      inputProps={{ "aria-label": text }}
+      placeholder={text}
+      value={draft[name]}
+      onChange={(value) => change({ [name]: value })}
+    />
+  );
+
+  return (
+    <EditedRow
+      fields={fields}
+      cells={{
+        entity: (
+          <Select
+            normal
+            id={`${id}-entity`}
+            name="entity"
+            placeholder={t("feature_organization.healthcare_provider_price.entity")}
+            options={by.options}
+            value={draft.entity}
+            onChange={(entity) => change({ entity })}
+          />
+        ),
+        factor: number("factor", t("feature_organization.healthcare_provider_price.factor")),
+        price: number("price", t("feature_organization.healthcare_provider_price.price")),
+        action: (
+          <CancelSaveDelete
+            icons
+            id={`${id}-cancelsavedelete`}
+            onCancel={isEdited ? reset : undefined}
+            onSave={isEdited ? () => onSave(withPriceEntries(item, draft, by)) : undefined}
+            onDelete={onDelete}
+          />
+        ),
+      }}
+    />
+  );
+}
