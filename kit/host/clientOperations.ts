@@ -1,6 +1,7 @@
 import type { FhirResource } from "fhir/r4";
 import type { ClientContext } from "#/core/ClientProvider";
-import type { FhirStateSync } from "#/core/FhirStateSync";
+import type { FhirStateSync, ProfileChanges } from "#/core/FhirStateSync";
+import { general$ } from "#/core/stores";
 import { parseReference } from "#/fhir/helpers";
 import { allRecords, dropRecord, type Kind, keepRecord, recordOf, recordsOf } from "./memory";
 import { answerLater } from "./pace";
@@ -39,9 +40,20 @@ const operations = {
   },
 };
 
+function updateProfile(changes: ProfileChanges) {
+  return answerLater(() => {
+    const stored = general$.userProfile.get() ?? {};
+    const profile = { ...stored, ...(typeof changes === "function" ? changes(stored) : changes) };
+    general$.userProfile.set(profile);
+    return profile;
+  });
+}
+
 /** What components that read or send by themselves get in place of a server's answers. */
 export const clientOperations = {
   ...operations,
+  updateProfile,
+  changePassword: () => updateProfile({}),
   resolveReference: async (reference) => {
     const [type, id] = parseReference(reference);
     const resource = allRecords().find((record) => record.resourceType === type && record.id === id);

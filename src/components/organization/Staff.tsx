@@ -1,7 +1,6 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
-import { Badge } from "#/components/foundation/Badge";
 import { Card } from "#/components/foundation/Card";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
@@ -11,7 +10,8 @@ import { useLocalized } from "#/core/hooks/useLocalized";
 import type { UserProfile } from "#/fhir/userProfile";
 import { userRoleKey } from "#/i18n/keys";
 import { Icon } from "#/icons/Icon";
-import { staffRecord, userName, userRoles } from "./staffRecord";
+import { RoleBadge } from "./RoleBadge";
+import { staffRecord, userInitials, userName, userRoles } from "./staffRecord";
 
 interface StaffProps {
   id: string;
@@ -23,7 +23,6 @@ interface StaffProps {
 export function Staff({ id, item, onDetail }: StaffProps) {
   const { t } = useTranslation();
   const recordOf = useLocalized(staffRecord);
-  const { getColor } = useConfig();
   const { department, specialty, orderNumber } = recordOf(item);
 
   return (
@@ -41,20 +40,7 @@ export function Staff({ id, item, onDetail }: StaffProps) {
       ) : null}
       <View style={styles.roles}>
         {userRoles(item).map((role) => (
-          <Badge
-            key={role}
-            id={`${id}-role-${role}`}
-            type="bulk"
-            status="black"
-            value={t(userRoleKey(role))}
-            textStyle={{ fontSize: 14, color: getColor("black", "white") }}
-            badgeStyle={{
-              borderWidth: 0.5,
-              borderColor: getColor("divider"),
-              paddingHorizontal: space.md,
-              backgroundColor: getColor("grey0"),
-            }}
-          />
+          <RoleBadge key={role} id={`${id}-role-${role}`} value={t(userRoleKey(role))} />
         ))}
       </View>
     </Card>
@@ -67,16 +53,10 @@ const Line = ({ text }: { text: string }) => (
   </Typography>
 );
 
-const initials = ({ firstName = "", lastName = "" }: UserProfile = {}) =>
-  [firstName, lastName]
-    .map((name) => [...name.trim()][0] ?? "")
-    .join("")
-    .toUpperCase();
-
 function Avatar({ user }: { user?: UserProfile }) {
   const { getColor } = useConfig();
   const [width, setWidth] = useState(0);
-  const letters = initials(user);
+  const letters = userInitials(user);
   return (
     <View
       aria-hidden

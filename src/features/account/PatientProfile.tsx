@@ -5,7 +5,7 @@ import { Button } from "#/components/foundation/Button";
 import { Container } from "#/components/foundation/Container";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
-import { tint } from "#/components/foundation/tint";
+import { UserPortrait } from "#/components/organization/UserPortrait";
 import { LanguageInput } from "#/components/pickers/LanguageInput";
 import { useClient } from "#/core/ClientProvider";
 import { useConfig } from "#/core/hooks/useConfig";
@@ -13,7 +13,6 @@ import { useValue } from "#/core/hooks/useValue";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { general$ } from "#/core/stores";
 import { getExtension } from "#/fhir/helpers";
-import { Icon } from "#/icons/Icon";
 import { PatientManagement } from "./management/PatientManagement";
 import { PersonalInformation } from "./PersonalInformation";
 import { PatientSecurity } from "./security/PatientSecurity";
@@ -28,7 +27,7 @@ const SALUTATIONS: Record<string, string | undefined> = {
 /** Everything about the signed-in patient's own account. */
 export function PatientProfile({ children, ...pinHandlers }: PropsWithChildren<PinHandlers>) {
   const { t } = useTranslation();
-  const { getColor, isDarkMode } = useConfig();
+  const { isDarkMode } = useConfig();
   const { setTheme } = useClient();
   const { isLarge } = useWindowSize();
   const profile = useValue(general$.userProfile);
@@ -36,9 +35,7 @@ export function PatientProfile({ children, ...pinHandlers }: PropsWithChildren<P
 
   return (
     <Container scrollEnabled id="user-patientprofile-container" style={styles.page}>
-      <View style={[styles.portrait, { backgroundColor: tint(getColor("primary"), "20") }]}>
-        <Icon name="user-circle" size={80} color={getColor("primary", "white")} />
-      </View>
+      <UserPortrait size={80} />
       <Typography role="heading" aria-level={1} size="lg" family="BOLD" align="center" color="primary">
         {[salutation && t(salutation), profile?.firstName, profile?.lastName].filter(Boolean).join(" ")}
       </Typography>
@@ -65,6 +62,5 @@ export function PatientProfile({ children, ...pinHandlers }: PropsWithChildren<P
 
 const styles = StyleSheet.create({
   page: { gap: space.xl },
-  portrait: { alignSelf: "center", borderRadius: 999, padding: space.lg },
   choices: { alignItems: "center", gap: space.md },
 });

@@ -2,6 +2,7 @@ import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Form } from "#/components/foundation/Form";
+import { succeeds } from "#/components/foundation/succeeds";
 import { PinCodeInput } from "#/components/inputs/PinCodeInput";
 import { Modal } from "#/components/overlays/Modal";
 
@@ -22,13 +23,9 @@ export function UserSecurityAdd({ show, setShow, onSave }: UserSecurityAddProps)
   }
 
   async function save() {
-    try {
-      if ((await onSave(code)) === false) return false;
-    } catch {
-      return false;
-    }
-    close();
-    return true;
+    const isSaved = await succeeds(() => onSave(code));
+    if (isSaved) close();
+    return isSaved;
   }
 
   return (

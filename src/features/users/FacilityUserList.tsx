@@ -1,0 +1,99 @@
+import { useTranslation } from "react-i18next";
+import { StyleSheet, View } from "react-native";
+import { Badge } from "#/components/foundation/Badge";
+import { Container } from "#/components/foundation/Container";
+import { space } from "#/components/foundation/spacing";
+import { Typography } from "#/components/foundation/Typography";
+import { ListWrapper } from "#/components/lists/ListWrapper";
+import { userName, userRoles } from "#/components/organization/staffRecord";
+import { User } from "#/components/organization/User";
+import { getExtension } from "#/fhir/helpers";
+import { userRoleKey } from "#/i18n/keys";
+import { Icon } from "#/icons/Icon";
+import type { UserRecord } from "./userRecord";
+import { useUserTable } from "./useUserTable";
+
+interface FacilityUserListProps {
+  data: readonly UserRecord[];
+  onAdd?: () => void;
+  onDetail: (user: UserRecord) => void;
+}
+
+/** A facility's users, for its administrators. */
+export function FacilityUserList({ data, onAdd, onDetail }: FacilityUserListProps) {
+  const { t } = useTranslation();
+  const { departments, roles, rowOf } = useUserTable(data, onDetail);
+  const states = {
+    active: t("feature_user.facility_user_list.active"),
+    inactive: t("feature_user.facility_user_list.inactive"),
+  };
+
+  function row(user: UserRecord) {
+    const state = getExtension(user, "active")?.valueBoolean ? "active" : "inactive";
+    return {
+      ...rowOf(user),
+      _status: state,
+      name: (
+        <View style={styles.name}>
+          <Icon name="user-circle" />
+          <Typography family="SEMIBOLD" style={styles.text}>
+            {userName(user)}
+          </Typography>
+        </View>
+      ),
+      role: (
+        <View style={styles.badges}>
+          {userRoles(user).map((role) => (
+            <Badge key={role} id={`${user.id}-${role}`} value={t(userRoleKey(role))} />
+          ))}
+        </View>
+      ),
+      status: <Badge status={state === "active" ? "success" : "error"} value={states[state]} />,
+    };
+  }
+
+  return (
+    <Container scrollEnabled id="user-facilityuserlist-container">
+      <ListWrapper
+        searchable
+        id="user-facilityuserlist"
+        data={data}
+        CardComponent={User}
+        onAdd={onAdd}
+        onDetail={onDetail}
+        itemLabel={t("feature_user.facility_user_list.users")}
+        tableMapFn={row}
+        fields={[
+          { key: "name", label: t("feature_user.facility_user_list.name"), orderBy: "_name" },
+          {
+            key: "role",
+            label: t("feature_user.facility_user_list.role"),
+            filter: roles,
+            filterBy: "_roles",
+          },
+          {
+            key: "department",
+            label: t("feature_user.facility_user_list.department"),
+            orderBy: "_department",
+            filter: departments,
+            filterBy: "_department",
+          },
+          {
+            key: "status",
+            label: t("feature_user.facility_user_list.status"),
+            width: 100,
+            filter: Object.entries(states).map(([value, label]) => ({ value, label })),
+            filterBy: "_status",
+          },
+          { key: "action", label: "", width: 40 },
+        ]}
+      />
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({
+  name: { flexDirection: "row", alignItems: "center", gap: space.md, minWidth: 0 },
+  text: { flexShrink: 1 },
+  badges: { flexDirection: "row", flexWrap: "wrap", gap: space.sm },
+});

@@ -1,0 +1,120 @@
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import { StyleSheet, View } from "react-native";
+import { Button } from "#/components/foundation/Button";
+import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
+import { elementId } from "#/components/foundation/elementId";
+import { Section } from "#/components/foundation/Section";
+import { space } from "#/components/foundation/spacing";
+import { Typography } from "#/components/foundation/Typography";
+import { NumberInput } from "#/components/inputs/NumberInput";
+import { Modal } from "#/components/overlays/Modal";
+import { useConfig } from "#/core/hooks/useConfig";
+import { useWindowSize } from "#/core/hooks/useWindowSize";
+import { getReferenceString } from "#/fhir/helpers";
+import { Icon } from "#/icons/Icon";
+import type { UserRecord } from "../userRecord";
+import { ManagementCard } from "./ManagementCard";
+import { Selector } from "./Selector";
+import { useAssistants } from "./useAssistants";
+
+interface DoctorAssistantFormProps {
+  /** The signed-in doctor. */
+  user: UserRecord;
+  /** The users who can be chosen. */
+  assistants: readonly UserRecord[];
+  /** Stores an assistant whose rights have changed. */
+  onAssistantUpdate?: (assistant: UserRecord) => void;
+}
+
+/** Who works for a doctor, and what they may do. */
+export function DoctorAssistantForm({ user, assistants, onAssistantUpdate }: DoctorAssistantFormProps) {
+  const { t } = useTranslation();
+  const { theme } = useConfig();
+  const { isLarge } = useWindowSize();
+  const [timeSlot, setTimeSlot] = useState<number | undefined>(1);
+  const [isChoosing, setIsChoosing] = useState(false);
+  const [chosen, setChosen] = useState<UserRecord[]>([]);
+  const { assigned, assign } = useAssistants(user);
+  const shown = assistants.filter((assistant) => assigned.includes(getReferenceString(assistant)));
+
+  function open() {
+    setChosen([]);
+    setIsChoosing(true);
+  }
+
+  function save() {
+    setIsChoosing(false);
+    // Somebody without a name couldn't be told from the others.
+    if (chosen.some(({ firstName, lastName }) => firstName === undefined || lastName === undefined)) return;
+    return assign([...new Set([...assigned, ...chosen.map(getReferenceString)])]);
+  }
+
+  return (
+    <Section
+      size="sm"
+      id="assistant-management"
+      titleText={t("scheduling")}
+      bodyStyle={styles.body}
+      style={isLarge && styles.tall}
+    >
+      <View
+        {...elementId("appointment-doctorassistantform-timeslot")}
+        style={[styles.timeSlot, isLarge && styles.row]}
+      >
+        <View style={isLarge && styles.share}>
+          <Typography family="MEDIUM">{`${t("time_slot")} (${t("minute")})`}</Typography>
+          <Typography size="sm">{t("feature_user.doctor_assistant_form.timeslot_description")}</Typography>
+        </View>
+        <NumberInput
+          id="appointment-doctorassistantform-timeslotinput"
+          name="timeSlot"
+          placeholder=""
+          inputProps={{ "aria-label": t("time_slot") }}
+          value={timeSlot}
+          onChange={setTimeSlot}
+          style={isLarge && styles.share}
+        />
+      </View>
+      <Button
+        id="appointment-doctorassistantform-assistantadd"
+        color="secondary"
+        title={t("feature_user.doctor_assistant_form.add_assistant")}
+        onPress={open}
+      />
+      <Modal show={isChoosing} setShow={setIsChoosing} title={t("select_assistant")}>
+        <Selector assistants={assistants} onSelectionChange={setChosen} />
+        <CancelSaveDelete
+          id="-cancelsavedelete"
+          onCancel={() => setIsChoosing(false)}
+          onSave={chosen.length > 0 ? save : undefined}
+        />
+      </Modal>
+      {shown.map((assistant) => (
+        <ManagementCard
+          key={assistant.id}
+          assistant={assistant}
+          onRemove={() => assign(assigned.filter((reference) => reference !== getReferenceString(assistant)))}
+          onChange={() => onAssistantUpdate?.(assistant)}
+        />
+      ))}
+      {shown.length === 0 && (
+        <View style={styles.empty}>
+          <Icon name="user" size={100} color={theme.disabled} />
+          <Typography align="center" style={{ fontSize: 25, color: theme.disabled }}>
+            {t("feature_user.doctor_assistant_form.no_assistants")}
+          </Typography>
+        </View>
+      )}
+    </Section>
+  );
+}
+
+const styles = StyleSheet.create({
+  tall: { minHeight: 600 },
+  body: { gap: space.xl },
+  timeSlot: { gap: space.md },
+  row: { flexDirection: "row", alignItems: "center" },
+  share: { flex: 1 },
+  empty: { alignItems: "center", gap: space.md, padding: space.xl },
+});

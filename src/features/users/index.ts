@@ -1,0 +1,20 @@
+/** Everything about users: staff, assistants, administrators, and the signed-in user's own account. */
+export { PatientManagement } from "../account/management/PatientManagement";
+export { PatientProfile } from "../account/PatientProfile";
+export { PatientSecurity } from "../account/security/PatientSecurity";
+export { UserSecurity } from "../account/security/UserSecurity";
+export { UserSecurityChange } from "../account/security/UserSecurityChange";
+export { UserNotification } from "../account/UserNotification";
+export { PinLock } from "../lock/PinLock";
+export { NotificationList } from "../notifications/NotificationList";
+export { AdminUserDetail } from "./admin/AdminUserDetail";
+export { AdminUserList } from "./admin/AdminUserList";
+export { DoctorAssistantForm } from "./assistants/DoctorAssistantForm";
+export { isAssistantCandidate } from "./assistants/isAssistantCandidate";
+export { FacilityUserAdd } from "./FacilityUserAdd";
+export { FacilityUserDetail } from "./FacilityUserDetail";
+export { FacilityUserList } from "./FacilityUserList";
+export { InsurerFacilityUserDetail } from "./insurer/InsurerFacilityUserDetail";
+export { StaffDetail } from "./staff/StaffDetail";
+export { StaffList } from "./staff/StaffList";
+export { UserProfile } from "./staff/UserProfile";

@@ -1,0 +1,35 @@
+import { useTranslation } from "react-i18next";
+import { Container } from "#/components/foundation/Container";
+import { Tabs } from "#/components/inputs/Tabs";
+import { useListPage } from "#/components/shell/useListPage";
+import type { UserRecord } from "../userRecord";
+import { StaffGrid } from "./StaffGrid";
+import { StaffTable } from "./StaffTable";
+import { useStaffFilters } from "./useStaffFilters";
+
+interface StaffListProps {
+  data: readonly UserRecord[];
+  onAdd?: () => void;
+  onDetail: (user: UserRecord) => void;
+}
+
+/** The people who work in a facility, as a table or as tiles. */
+export function StaffList({ data, onAdd, onDetail }: StaffListProps) {
+  const { t } = useTranslation();
+  const filters = useStaffFilters();
+  const list = useListPage({ label: t("feature_user.staff_list.label"), data, ...filters });
+  const view = { ...filters, data: list.data, onDetail };
+
+  return (
+    <Container>
+      <Tabs
+        scrollEnabled
+        id="user-stafflist-tabs"
+        items={{
+          "feature_user.staff_list.list": <StaffTable {...view} onAdd={onAdd} />,
+          "feature_user.staff_list.card": <StaffGrid {...view} />,
+        }}
+      />
+    </Container>
+  );
+}

@@ -1,0 +1,99 @@
+import { useTranslation } from "react-i18next";
+import { StyleSheet, View } from "react-native";
+import { Button } from "#/components/foundation/Button";
+import { Container } from "#/components/foundation/Container";
+import { FieldRow } from "#/components/foundation/FieldRow";
+import { SkeletonDetail } from "#/components/foundation/Skeleton";
+import { space } from "#/components/foundation/spacing";
+import { Tabs } from "#/components/inputs/Tabs";
+import { DoctorProfile } from "#/components/organization/doctor/DoctorProfile";
+import type { SaveDoctor } from "#/components/organization/doctor/useProfileSave";
+import { useClient } from "#/core/ClientProvider";
+import { useConfig } from "#/core/hooks/useConfig";
+import { useWindowSize } from "#/core/hooks/useWindowSize";
+import { UserNotification } from "#/features/account/UserNotification";
+import { DoctorAssistantForm } from "../assistants/DoctorAssistantForm";
+import { UserDetailHeader } from "../UserDetailHeader";
+import type { UserRecord } from "../userRecord";
+import { Credential } from "./Credential";
+import { useOwnPost } from "./useOwnPost";
+
+interface UserProfileProps {
+  /** The signed-in user. */
+  user: UserRecord;
+  /** Stores the changed practitioner. */
+  onSave: SaveDoctor;
+  /** Whom a doctor can choose from. */
+  assistants?: readonly UserRecord[];
+  /** Stores an assistant whose rights have changed. */
+  onAssistantUpdate?: (assistant: UserRecord) => void;
+  /** Off for staff who treat nobody. */
+  clinical?: boolean;
+}
+
+/** The own page of a member of staff. */
+export function UserProfile({
+  user,
+  onSave,
+  assistants = [],
+  onAssistantUpdate,
+  clinical = true,
+}: UserProfileProps) {
+  const { t } = useTranslation();
+  const { isDarkMode } = useConfig();
+  const { setTheme } = useClient();
+  const { isLarge } = useWindowSize();
+  const { practitioner, role, isLoading } = useOwnPost(clinical);
+  if (isLoading) return <SkeletonDetail />;
+
+  return (
+    <Container scrollEnabled={isLarge} id="user-userprofile-container" style={styles.page}>
+      <UserDetailHeader user={user} />
+      {!isLarge && (
+        <Button
+          id="featureuser-patientprofile-theme"
+          type="clear"
+          color="secondary"
+          title={t("feature_user.user_profile.switch_theme")}
+          icon={isDarkMode ? "light" : "dark"}
+          iconRight
+          onPress={() => setTheme(isDarkMode ? "light" : "dark")}
+        />
+      )}
+      <Tabs
+        id="featureuser-userprofile-tabs"
+        scrollEnabled={!isLarge}
+        items={{
+          profile: (
+            <FieldRow>
+              <Credential user={user} />
+              <UserNotification />
+            </FieldRow>
+          ),
+          ...(clinical && {
+            doctor_profile:
+              practitioner && role ? (
+                <DoctorProfile doctor={practitioner} roles={[role]} onSave={onSave} />
+              ) : (
+                <SkeletonDetail />
+              ),
+            assistant: (
+              <View style={isLarge && styles.centred}>
+                <DoctorAssistantForm
+                  user={user}
+                  assistants={assistants}
+                  onAssistantUpdate={onAssistantUpdate}
+                />
+              </View>
+            ),
+          }),
+        }}
+      />
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: space.xl },
+  centred: { width: "100%", maxWidth: 800, alignSelf: "center" },
+});
