@@ -40,6 +40,10 @@ export type PlatformPairs = [
     typeof import("./components/overlays/escapeOnly.web")
   >,
   Pair<
+    typeof import("./components/patients/biometry/FaceCamera"),
+    typeof import("./components/patients/biometry/FaceCamera.web")
+  >,
+  Pair<
     typeof import("./components/pickers/KeyCatcher"),
     typeof import("./components/pickers/KeyCatcher.web")
   >,
@@ -62,6 +66,7 @@ export type PlatformPairs = [
   Pair<typeof import("./platform/appParts"), typeof import("./platform/appParts.web")>,
   Pair<typeof import("./platform/backRequest"), typeof import("./platform/backRequest.web")>,
   Pair<typeof import("./platform/borrowedFocus"), typeof import("./platform/borrowedFocus.web")>,
+  Pair<typeof import("./platform/cameraPermission"), typeof import("./platform/cameraPermission.web")>,
   Pair<typeof import("./platform/connection"), typeof import("./platform/connection.web")>,
   Pair<typeof import("./platform/dictation"), typeof import("./platform/dictation.web")>,
   Pair<typeof import("./platform/exclusive"), typeof import("./platform/exclusive.web")>,

@@ -282,6 +282,14 @@ export { User } from "./organization/User";
 export { CancelConfirmation } from "./overlays/CancelConfirmation";
 export { Modal } from "./overlays/Modal";
 export { Tooltip } from "./overlays/Tooltip";
+export { withBiometricPhoto } from "./patients/biometricPhoto";
+export { BiometryErrorBoundary } from "./patients/biometry/BiometryErrorBoundary";
+export { BiometryFaceEnroll } from "./patients/biometry/BiometryFaceEnroll";
+export { BiometryFaceVerify } from "./patients/biometry/BiometryFaceVerify";
+export {
+  BiometryFingerprintEnroll,
+  BiometryFingerprintVerify,
+} from "./patients/biometry/BiometryFingerprint";
 export { CommunicationInput } from "./patients/CommunicationInput";
 export { Demographics } from "./patients/Demographics";
 export {
@@ -295,6 +303,8 @@ export {
 export { EmergencyContacts } from "./patients/EmergencyContacts";
 export { OfficialDocuments } from "./patients/OfficialDocuments";
 export { type OfficialDocumentExtension, officialDocumentTypes } from "./patients/officialDocument";
+export { PatientAdd } from "./patients/PatientAdd";
+export type { PatientSaveResult } from "./patients/PatientAddNew";
 export { PatientBanner } from "./patients/PatientBanner";
 export { PatientSelect } from "./patients/PatientSelect";
 export { AddPicker } from "./pickers/AddPicker";

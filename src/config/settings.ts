@@ -17,3 +17,15 @@ export const TERMS_URL = process.env.EXPO_PUBLIC_TERMS_URL || "https://talvo.exa
 
 /** A web page that shows the place asked for in its `query` parameter. */
 export const MAP_SEARCH_URL = process.env.EXPO_PUBLIC_MAP_SEARCH_URL || "https://www.google.com/maps/search/";
+
+const threshold = Number.parseFloat(process.env.EXPO_PUBLIC_BIOMETRICS_THRESHOLD ?? "");
+
+/** The outside service that compares faces. Without it a photograph is taken on trust. */
+export const biometricsSettings = {
+  BIOMETRICS_ON: process.env.EXPO_PUBLIC_BIOMETRICS_ON === "true",
+  /** Base address, without a slash at its end. */
+  BIOMETRICS_API_URL: process.env.EXPO_PUBLIC_BIOMETRICS_API_URL ?? "",
+  BIOMETRICS_API_KEY: process.env.EXPO_PUBLIC_BIOMETRICS_API_KEY ?? "",
+  /** The lowest score of two pictures of one face. */
+  BIOMETRICS_THRESHOLD: Number.isFinite(threshold) ? threshold : 55,
+};

@@ -1,29 +1,68 @@
+import type { Patient } from "fhir/r4";
 import { useState } from "react";
 import { Button } from "#/components/foundation/Button";
 import { Container } from "#/components/foundation/Container";
 import { Demographics } from "#/components/patients/Demographics";
+import { PatientAdd } from "#/components/patients/PatientAdd";
+import { useConfig } from "#/core/hooks/useConfig";
 import { PatientManagementList } from "#/features/patients/PatientManagementList";
+import { resourceIdentifier } from "#/fhir/identifiers";
+import { answerLater } from "../../host/pace";
 import { useHost } from "../../host/useHost";
 import type { Screen } from "../../screen";
 
+/** A patient who has a record on the platform and was never in this facility. */
+const STRANGER = "20250101-003";
+
 /** A facility's patients; a patient's own and their dependents' records. */
 function Register() {
+  const isFacility = useConfig().type === "ehr";
   const { data, onSave, onDelete } = useHost("Patient");
   const [openedId, setOpenedId] = useState<string>();
+  const [isAdding, setIsAdding] = useState(false);
+  const [isStrangerHere, setIsStrangerHere] = useState(false);
   const opened = data.find(({ id }) => id === openedId);
-  if (!opened) {
-    return <PatientManagementList data={data} onDetail={({ id }) => setOpenedId(id)} onDelete={onDelete} />;
+  const patients =
+    isFacility && !isStrangerHere ? data.filter((patient) => resourceIdentifier(patient) !== STRANGER) : data;
+
+  async function enrol(patient: Patient) {
+    const saved = await onSave(patient);
+    if (saved && resourceIdentifier(saved) === STRANGER) setIsStrangerHere(true);
+    return saved ?? false;
+  }
+
+  if (opened) {
+    return (
+      <Container scrollEnabled>
+        <Button
+          type="clear"
+          title="← All patients"
+          onPress={() => setOpenedId(undefined)}
+          containerStyle={{ alignSelf: "flex-start" }}
+        />
+        <Demographics patient={opened} onSave={onSave} />
+      </Container>
+    );
   }
   return (
-    <Container scrollEnabled>
-      <Button
-        type="clear"
-        title="← All patients"
-        onPress={() => setOpenedId(undefined)}
-        containerStyle={{ alignSelf: "flex-start" }}
+    <>
+      <PatientManagementList
+        data={patients}
+        onAdd={() => setIsAdding(true)}
+        onDetail={({ id }) => setOpenedId(id)}
+        onDelete={onDelete}
       />
-      <Demographics patient={opened} onSave={onSave} />
-    </Container>
+      <PatientAdd
+        show={isAdding}
+        setShow={setIsAdding}
+        existing={patients.flatMap(({ id }) => id ?? [])}
+        onSearch={(query) =>
+          answerLater(() => data.find((patient) => [patient.id, resourceIdentifier(patient)].includes(query)))
+        }
+        onOpen={({ id }) => setOpenedId(id)}
+        onSave={enrol}
+      />
+    </>
   );
 }
 

@@ -1,12 +1,8 @@
 import { useCallback, useEffect, useRef } from "react";
-import { ActivityIndicator, AppState, StatusBar, StyleSheet, View } from "react-native";
-import { useInsetsOrZero } from "#/components/foundation/useInsetsOrZero";
+import { ActivityIndicator, AppState, StyleSheet } from "react-native";
 import { useLatest } from "#/components/foundation/useLatest";
 import { useLoaded } from "#/components/foundation/useLoaded";
-import { ModalWindow } from "#/components/overlays/ModalWindow";
-import { useConfig } from "#/core/hooks/useConfig";
-import { Icon } from "#/icons/Icon";
-import { Overlay } from "./Overlay";
+import { CameraWindow } from "./CameraWindow";
 
 /** The picture stays for a moment, so that the user sees what was read. */
 const DELIVERY_DELAY = 500;
@@ -21,45 +17,14 @@ export interface ScanProps {
 
 /** Reads one barcode with the camera, for which the caller has the user's permission. */
 export function Scan({ show, setShow, onScan }: ScanProps) {
-  const { getColor } = useConfig();
-  const insets = useInsetsOrZero();
   const read = useSingleRead(show, (text) => {
     onScan(text);
     setShow(false);
   });
-  const close = () => setShow(false);
-
   return (
-    <>
-      {show && <StatusBar hidden />}
-      <ModalWindow show={show} onRequestClose={close}>
-        <View
-          style={[
-            StyleSheet.absoluteFill,
-            styles.page,
-            {
-              paddingTop: insets.top,
-              paddingRight: insets.right,
-              paddingBottom: insets.bottom,
-              paddingLeft: insets.left,
-            },
-          ]}
-        >
-          <View style={styles.picture}>
-            {show && <LoadedCamera onScan={read} />}
-            <Overlay />
-            <Icon
-              id="ui-scan-close"
-              name="close"
-              size={32}
-              color={getColor("white")}
-              onPress={close}
-              style={styles.close}
-            />
-          </View>
-        </View>
-      </ModalWindow>
-    </>
+    <CameraWindow id="ui-scan" show={show} onClose={() => setShow(false)}>
+      <LoadedCamera onScan={read} />
+    </CameraWindow>
   );
 }
 
@@ -98,9 +63,4 @@ function useSingleRead(show: boolean, deliver: (text: string) => void) {
   );
 }
 
-const styles = StyleSheet.create({
-  page: { backgroundColor: "#000" },
-  picture: { flex: 1, overflow: "hidden" },
-  loading: { flex: 1 },
-  close: { position: "absolute", top: 20, right: 20 },
-});
+const styles = StyleSheet.create({ loading: { flex: 1 } });

@@ -1,0 +1,59 @@
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import { StyleSheet, View } from "react-native";
+import { Button } from "#/components/foundation/Button";
+import { FieldRow } from "#/components/foundation/FieldRow";
+import { space } from "#/components/foundation/spacing";
+import { Typography } from "#/components/foundation/Typography";
+import { useFingerprint } from "./useFingerprint";
+
+interface BiometryFingerprintVerifyProps {
+  proceed?: boolean;
+  onConfirm?: (result: { matched: boolean }) => unknown;
+}
+
+/** Takes a patient's fingerprint as a sign that they are there; there is none on record to compare it with. */
+export function BiometryFingerprintVerify({ proceed = true, onConfirm }: BiometryFingerprintVerifyProps) {
+  const { t } = useTranslation();
+  const [matched, setMatched] = useState(false);
+  const { capture, isMissing } = useFingerprint(() => setMatched(true));
+  return (
+    <View style={styles.step}>
+      <FieldRow>
+        <Button id="ui-biometryfingerprintverify-capture" title={t("capture_fingers")} onPress={capture} />
+        {proceed && (
+          <Button
+            id="ui-biometryfingerprintverify-proceed"
+            color="secondary"
+            title={t("proceed")}
+            onPress={() => onConfirm?.({ matched })}
+          />
+        )}
+      </FieldRow>
+      {isMissing && <MissingReader />}
+    </View>
+  );
+}
+
+/** Tries the reader out. */
+export function BiometryFingerprintEnroll() {
+  const { t } = useTranslation();
+  const { capture, isMissing } = useFingerprint();
+  return (
+    <View style={styles.step}>
+      <Button id="ui-biometryfingerprintenroll-capture" title={t("capture_fingers")} onPress={capture} />
+      {isMissing && <MissingReader />}
+    </View>
+  );
+}
+
+function MissingReader() {
+  const { t } = useTranslation();
+  return (
+    <Typography role="alert" color="warning">
+      {t("ui.biometry_fingerprint.no_reader")}
+    </Typography>
+  );
+}
+
+const styles = StyleSheet.create({ step: { gap: space.md } });

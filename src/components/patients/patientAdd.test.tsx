@@ -1,0 +1,104 @@
+import { act, fireEvent, renderHook, screen } from "@testing-library/react-native";
+import type { Patient } from "fhir/r4";
+import { biometricsSettings } from "#/config/settings";
+import { draw, inApp } from "#/testing/draw";
+import { withBiometricPhoto } from "./biometricPhoto";
+import { faceCaptureErrorKey } from "./biometry/faceCaptureErrorKey";
+import { useFacePicture } from "./biometry/useFacePicture";
+import { intakeAddress, NO_PATIENT, toPatient } from "./newPatient";
+import { PatientAdd } from "./PatientAdd";
+
+const ADA: Patient = { resourceType: "Patient", id: "ada", name: [{ given: ["Ada"], family: "Ngo" }] };
+
+describe("adding a patient who has a record elsewhere", () => {
+  const onSave = jest.fn();
+  const onSearch = jest.fn().mockResolvedValue(ADA);
+  const setShow = jest.fn();
+  beforeEach(() => jest.clearAllMocks());
+
+  const press = (id: string) => act(async () => fireEvent.press(screen.getByTestId(id)));
+  async function search(existing: string[] = []) {
+    draw(<PatientAdd show {...{ setShow, onSave, onSearch, existing }} />, { tenant: { type: "ehr" } });
+    await press("ui-patientadd-external-submit");
+  }
+
+  test("tells that the facility has them already", async () => {
+    await search(["ada"]);
+    expect(screen.getByText("Patient already registered in this facility")).toBeOnTheScreen();
+  });
+
+  test("closes the dialog once they were taken in, and not before", async () => {
+    await search();
+    onSave.mockResolvedValueOnce(false);
+    await press("ui-biometryfaceenroll-proceed");
+    expect(setShow).not.toHaveBeenCalled();
+    await press("ui-biometryfaceenroll-proceed");
+    expect(onSave).toHaveBeenLastCalledWith(ADA);
+    expect(setShow).toHaveBeenCalledWith(false);
+  });
+
+  test("takes nobody in whose fingerprint wasn't taken", async () => {
+    await search();
+    await press("ui-biometryfingerprintverify-proceed");
+    expect(onSave).not.toHaveBeenCalled();
+  });
+});
+
+describe("a new patient", () => {
+  const entries = { ...NO_PATIENT, firstName: " Ana Sofia ", lastName: "Abé", phoneNumber: "237 612345678" };
+
+  test("gets a record of what was entered, and no more", () =>
+    expect(toPatient({ ...entries, birthdate: "2001-02-03" })).toEqual({
+      resourceType: "Patient",
+      name: [{ family: "Abé", given: ["Ana", "Sofia"] }],
+      gender: "female",
+      birthDate: "2001-02-03",
+      telecom: [{ use: "mobile", system: "phone", value: "237 612345678" }],
+    }));
+
+  test.each([
+    [{ city: " Buea ", district: " ", region: "" }, "cm", { city: "Buea", country: "CM" }],
+    [{ city: "", district: "", region: "Centre" }, undefined, { state: "Centre", country: "CM" }],
+  ])("lives at %j in %s", (place, country, address) =>
+    expect(intakeAddress(place, country)).toEqual([{ use: "home", type: "physical", ...address }]),
+  );
+});
+
+test("a new picture of a face takes the place of the old one alone", () => {
+  const photo = [{ title: "cropped", data: "old" }, { title: "badge" }];
+  const enrolment = { cropped: "data:image/jpeg;base64,bmV3", template: "T" };
+  expect(withBiometricPhoto({ ...ADA, photo }, enrolment).photo).toEqual([
+    { title: "badge" },
+    { title: "template", data: "T" },
+    { title: "cropped", contentType: "image/png", data: "bmV3" },
+  ]);
+});
+
+test.each([
+  ["generic/operation_canceled", "not_captured"],
+  [{ name: "NotAllowedError" }, "permission"],
+  [new Error("no face detected"), "failed"],
+  [7, "failed"],
+])("a capture that fails with %p reads %s", (error, key) =>
+  expect(faceCaptureErrorKey(error)).toBe(`ui.biometry_face_enroll.errors.${key}`),
+);
+
+test("the answer about an earlier picture never counts for the next one", async () => {
+  jest.replaceProperty(biometricsSettings, "BIOMETRICS_ON", true);
+  jest.spyOn(console, "warn").mockImplementation();
+  const answers: Record<string, (isMatch: boolean) => void> = {};
+  const examine = (picture: string) =>
+    new Promise<boolean>((resolve) => {
+      answers[picture] = resolve;
+    });
+  const { result } = renderHook(() => useFacePicture({ unexamined: true, examine }), { wrapper: inApp() });
+  await act(async () => void result.current.camera.onCapture("data:image/png;base64,first"));
+  await act(async () => void result.current.camera.onCapture("data:image/png;base64,second"));
+  await act(async () => answers.first(true));
+  expect(result.current.taken).toBeUndefined();
+  await act(async () => answers.second(false));
+  expect(result.current.taken).toMatchObject({ finding: false });
+  act(() => result.current.start());
+  expect(result.current.taken).toBeUndefined();
+  jest.restoreAllMocks();
+});
