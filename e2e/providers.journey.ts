@@ -1,6 +1,5 @@
-import type { Page } from "@playwright/test";
 import { expect, test } from "./server";
-import { signIn } from "./steps";
+import { signIn, tabTo } from "./steps";
 
 const CLARISSE = ["237 612345678", "1988-12-12"] as const;
 
@@ -28,17 +27,6 @@ test("who needs a dentist and knows no name books a time on a phone", async ({ p
   await save.click();
   await page.waitForURL(/\/appointments\/[\w-]+$/);
 });
-
-/** Goes on with the Tab key until the control has the focus. */
-async function tabTo(page: Page, name: string | RegExp, role: "tab" | "button" | "group" = "button") {
-  const target = page.getByRole(role, { name }).first();
-  await target.waitFor();
-  for (let count = 0; count < 80; count++) {
-    if (await target.evaluate((element) => element === document.activeElement)) return;
-    await page.keyboard.press("Tab");
-  }
-  throw new Error(`The Tab key doesn't lead to ${name}`);
-}
 
 test("a time is found and picked with the keyboard alone", async ({ page }) => {
   await page.setViewportSize({ width: 1400, height: 900 });

@@ -43,3 +43,18 @@ export async function signIn(page: Page, person: Person, path = "/") {
   await askForCode(page, person);
   await page.waitForURL((url) => !url.pathname.startsWith("/auth"));
 }
+
+/** Goes on with the Tab key until the control has the focus. */
+export async function tabTo(
+  page: Page,
+  name: string | RegExp,
+  role: "tab" | "button" | "group" | "combobox" = "button",
+) {
+  const target = page.getByRole(role, { name }).first();
+  await target.waitFor();
+  for (let count = 0; count < 80; count++) {
+    if (await target.evaluate((element) => element === document.activeElement)) return;
+    await page.keyboard.press("Tab");
+  }
+  throw new Error(`The Tab key doesn't lead to ${name}`);
+}

@@ -1,0 +1,158 @@
+import type { Locator, Page } from "@playwright/test";
+import { CLARISSE, WITH_NEWS } from "../server/testServer";
+import { expect, test } from "./server";
+import { signIn, tabTo } from "./steps";
+
+const MOST_PRESSES = 9;
+
+const dialogOf = (page: Page) => page.getByRole("dialog", { name: "Prendre un rendez-vous" });
+const openedAppointment = (page: Page) => page.waitForURL(/\/appointments\/[\w-]+$/);
+
+/** Opens the way to a booking on a time of the dentist, and gives that time. */
+async function chooseFirstTime(page: Page, press: (control: Locator) => Promise<void>) {
+  await press(page.getByRole("tab", { name: "Médecins", exact: true }));
+  await press(page.getByText("Dr Gilbert NANA").first());
+  const time = page.getByRole("button", { name: /^\d\d:\d\d$/ }).first();
+  const chosen = await time.innerText();
+  await press(time);
+  return chosen;
+}
+
+async function complete(page: Page, patient: string, press: (control: Locator) => Promise<void>) {
+  await press(page.locator("#appointment-booking-patient"));
+  await press(page.getByRole("option", { name: patient }));
+  await press(dialogOf(page).getByRole("combobox", { name: "Type" }));
+  await press(page.getByRole("option", { name: "Routine" }));
+}
+
+const save = (page: Page) => dialogOf(page).getByRole("button", { name: "Sauvegarder" });
+const click = (control: Locator) => control.click();
+
+for (const [device, use] of Object.entries({
+  phone: { viewport: { width: 390, height: 800 }, hasTouch: true },
+  desktop: { viewport: { width: 1400, height: 900 } },
+})) {
+  test.describe(() => {
+    test.use(use);
+    test(`an appointment is booked in a few presses on a ${device}`, async ({ page }) => {
+      let presses = 0;
+      const press = (control: Locator) => {
+        presses++;
+        return "hasTouch" in use ? control.tap() : control.click();
+      };
+      await signIn(page, CLARISSE, "/appointments");
+      await press(page.getByRole("button", { name: "Prendre rendez-vous" }));
+      const time = await chooseFirstTime(page, press);
+      await complete(page, "Clarisse", press);
+      await press(save(page));
+      await openedAppointment(page);
+      await expect(page.getByText("En attente").first()).toBeVisible();
+      await expect(page.getByText(time).first()).toBeVisible();
+      expect(presses).toBeLessThanOrEqual(MOST_PRESSES);
+    });
+  });
+}
+
+test("an appointment is booked with the keyboard alone", async ({ page }) => {
+  await page.setViewportSize({ width: 1400, height: 900 });
+  await signIn(page, CLARISSE, "/appointments");
+  let presses = 0;
+  const press = async (...control: [name: string | RegExp, role?: "tab" | "button" | "combobox"]) => {
+    await tabTo(page, ...control);
+    await page.keyboard.press("Enter");
+    presses++;
+  };
+  const choose = async (option: string) => {
+    await expect(page.getByRole("option", { name: option })).toBeVisible();
+    await page.keyboard.press("ArrowDown");
+    await page.keyboard.press("Enter");
+    presses++;
+  };
+  await press("Prendre rendez-vous");
+  await press("Médecins", "tab");
+  await press(/Gilbert NANA/);
+  await press(/^\d\d:\d\d$/);
+  await press("Patient", "combobox");
+  await choose("Clarisse");
+  await press("Type", "combobox");
+  await choose("Bilan de santé");
+  await press("Sauvegarder");
+  await openedAppointment(page);
+  expect(presses).toBeLessThanOrEqual(MOST_PRESSES);
+});
+
+test("of two patients who press for the same time one gets it, the other reads why and takes the next", async ({
+  page,
+  browser,
+  baseURL,
+}) => {
+  const other = await browser.newPage({ baseURL });
+  const people = [
+    { page, person: CLARISSE, name: "Clarisse" },
+    { page: other, person: WITH_NEWS, name: "" },
+  ];
+  const times = await Promise.all(
+    people.map(async (patient) => {
+      await signIn(patient.page, patient.person, "/providers");
+      const time = await chooseFirstTime(patient.page, click);
+      await complete(patient.page, patient.name, click);
+      return time;
+    }),
+  );
+  expect(times[0]).toBe(times[1]);
+  await Promise.all(people.map((patient) => save(patient.page).click()));
+
+  const refusal = (on: Page) => dialogOf(on).getByText("Ce créneau n'est plus disponible.");
+  const refused = (on: Page) =>
+    refusal(on)
+      .waitFor()
+      .then(() => on);
+  const late = await Promise.any([refused(page), refused(other)]);
+  const early = late === page ? other : page;
+  await openedAppointment(early);
+  const free = dialogOf(late).getByRole("button", { name: /^\d\d:\d\d$/ });
+  await expect(free.first()).not.toHaveText(times[0]);
+  await free.first().click();
+  await save(late).click();
+  await openedAppointment(late);
+  await other.close();
+});
+
+test("an appointment cancelled without a connection shows as such after a restart, and is sent once", async ({
+  page,
+  context,
+  server,
+}) => {
+  await page.setViewportSize({ width: 390, height: 800 });
+  await signIn(page, CLARISSE, "/appointments");
+  const card = page.getByRole("listitem").filter({ hasText: "Avis d’un cardiologue" });
+  await card.click();
+  const cancel = page.locator("#featureappointment-detail-cancel");
+  await expect(cancel).toBeVisible();
+  const kept = () => page.evaluate(async () => (await caches.keys()).length);
+  await expect.poll(kept, { timeout: 40_000 }).toBeGreaterThan(0);
+
+  await context.setOffline(true);
+  await cancel.click();
+  await page.getByRole("dialog").getByRole("button", { name: "Confirmer" }).click();
+  await expect(page.getByText("Annulé").first()).toBeVisible();
+  await page.goBack();
+  await expect(card).toContainText("Annulé");
+  await page.reload();
+  await expect(card).toContainText("Annulé");
+  await card.click();
+  await expect(page.getByText("Type de rendez-vous")).toBeVisible();
+  await expect(cancel).toBeHidden();
+  await page.goBack();
+
+  await server.control("DELETE", "requests");
+  await context.setOffline(false);
+  const sent = async () => {
+    const { body } = await server.control("GET", "requests");
+    return body.filter(({ method }: { method: string }) => method === "PUT");
+  };
+  await expect.poll(sent).toEqual([{ method: "PUT", url: "/api/patient/appointments", status: 200 }]);
+  await page.reload();
+  await expect(card).toContainText("Annulé");
+  expect(await sent()).toHaveLength(1);
+});
