@@ -1,5 +1,5 @@
 import { spawnSync } from "node:child_process";
-import { APP, buildWeb } from "./lib/buildWeb.mjs";
+import { APP, buildWeb, KIT } from "./lib/buildWeb.mjs";
 import { chromiumAdvice, findChromium } from "./lib/chromium.mjs";
 import { bin, root, setUp } from "./lib/setup.mjs";
 
@@ -9,9 +9,13 @@ if (!chromium) {
   process.exit(1);
 }
 setUp();
-const { folder } = buildWeb(APP);
-const env = { ...process.env, APP_DIR: folder, CHROMIUM: chromium };
-for (const part of ["sizes", "times"]) {
+const env = {
+  ...process.env,
+  APP_DIR: buildWeb(APP).folder,
+  KIT_DIR: buildWeb(KIT).folder,
+  CHROMIUM: chromium,
+};
+for (const part of ["sizes", "times", "typing"]) {
   const { status } = spawnSync(bin("tsx"), [`scripts/bench/${part}.ts`], {
     cwd: root,
     stdio: "inherit",

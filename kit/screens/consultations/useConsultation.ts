@@ -46,10 +46,10 @@ export function patientRecord(): Omit<ConsultationData, "consultation"> {
 }
 
 /** A patient who has arrived, and a server that keeps all that is recorded inside the consultation. */
-export function useConsultation() {
+export function useConsultation(contained: FhirResource[] = []) {
   const [consultation, setConsultation] = useState<Encounter>(() => {
     const { period, appointment: _, ...encounter } = recordOf("Encounter", "encounter-021");
-    return { ...encounter, period: { start: period?.start } };
+    return { ...encounter, period: { start: period?.start }, contained };
   });
   const [record] = useState(patientRecord);
   const [practitionerOptions] = useState(() =>
