@@ -7,6 +7,7 @@ export { DepartmentList } from "./departments/DepartmentList";
 export { DepartmentServices } from "./departments/DepartmentServices";
 export { ServiceList } from "./departments/ServiceList";
 export { HealthcareProviderDetail } from "./directory/HealthcareProviderDetail";
+export { HealthcareProviderDoctorDetail } from "./directory/HealthcareProviderDoctorDetail";
 export { HealthcareProviderDoctorList } from "./directory/HealthcareProviderDoctorList";
 export { HealthcareProviderList } from "./directory/HealthcareProviderList";
 export { SubscriberPolicyDetail } from "./subscribers/SubscriberPolicyDetail";

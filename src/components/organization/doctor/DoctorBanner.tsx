@@ -55,7 +55,7 @@ export function DoctorBanner({ role, hideProvider = false, id, style, ...rest }:
         heading={t("physician")}
         icon="user"
         name={name}
-        lines={[labels(role.specialty), `#${orderNumber ?? ""}`]}
+        lines={[labels(role.specialty), orderNumber && `#${orderNumber}`]}
       >
         {doctor && <DoctorProfile doctor={doctor} roles={[role]} />}
       </Half>
