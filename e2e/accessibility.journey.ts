@@ -78,6 +78,18 @@ for (const width of [390, 1400]) {
       await expectUsable(page, "sharing");
     });
 
+    test("the directory", async ({ page }) => {
+      await signIn(page, CLARISSE, "/providers");
+      await expect(page.getByText("Centre médical TALVO").first()).toBeVisible();
+      await expectUsable(page, "facilities");
+      await page.goto("/providers/facilities/organization-001");
+      await expect(page.getByText("accueil@talvo.example")).toBeVisible();
+      await expectUsable(page, "facility");
+      await page.goto("/providers/doctors/practitioner-018");
+      await expect(page.getByText("Créneau horaire")).toBeVisible();
+      await expectUsable(page, "doctor");
+    });
+
     test("the PIN lock", async ({ page }) => {
       await signIn(page, WITH_PIN);
       await expect(page.getByRole("textbox", { name: /^Code/ })).toBeVisible();

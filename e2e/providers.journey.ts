@@ -1,7 +1,6 @@
+import { CLARISSE } from "../server/testServer";
 import { expect, test } from "./server";
 import { signIn, tabTo } from "./steps";
-
-const CLARISSE = ["237 612345678", "1988-12-12"] as const;
 
 test("who needs a dentist and knows no name books a time on a phone", async ({ page, server }) => {
   await page.setViewportSize({ width: 390, height: 844 });
