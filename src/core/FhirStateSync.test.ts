@@ -386,6 +386,17 @@ describe("writes", () => {
     await expect(sync.mutate("patient/sharing", "PUT", {}, { keepsTrying: true })).rejects.toThrow();
   });
 
+  it("wait with a photograph whose sending broke off, but pass on what the server answered", async () => {
+    signIn();
+    handlers["POST photos"] = () => {
+      throw new TypeError("Failed to fetch");
+    };
+    const photo = { data: "AAAA" };
+    expect(await sync.mutate("photos", "POST", photo, { outlastsCuts: true })).toBe(photo);
+    handlers["POST photos"] = () => ({ status: 503 });
+    await expect(sync.mutate("photos", "POST", photo, { outlastsCuts: true })).rejects.toThrow();
+  });
+
   it("pass a refusal on and don't wait, even when the connection has gone by then", async () => {
     signIn();
     handlers["POST a"] = () => {

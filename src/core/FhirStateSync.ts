@@ -45,6 +45,8 @@ export interface WriteOptions {
   laterBody?: unknown;
   /** Waits also when the server fails: for a write that nobody is there to repeat. */
   keepsTrying?: boolean;
+  /** Waits also when the sending broke off while the device believed to be online: for photographs. */
+  outlastsCuts?: boolean;
 }
 
 export type ProfileChanges = Partial<UserProfile> | ((stored: UserProfile) => Partial<UserProfile>);
@@ -255,7 +257,7 @@ export class FhirStateSync {
     url: string,
     method: QueuedMutation["method"],
     body?: unknown,
-    { laterBody = body, keepsTrying = false }: WriteOptions = {},
+    { laterBody = body, keepsTrying = false, outlastsCuts = false }: WriteOptions = {},
   ): Promise<T> {
     const owner = signedInUser();
     const canWait = !needsConnection(method, url);
@@ -273,7 +275,8 @@ export class FhirStateSync {
         await keep(1);
         return body as T;
       }
-      if (canWait && keepsTrying && !isRefusal(error)) {
+      const isKept = keepsTrying ? !isRefusal(error) : outlastsCuts && !wasAnswered(error);
+      if (canWait && isKept) {
         await keep(1);
         this.waiting.retryLater();
         return body as T;

@@ -46,6 +46,10 @@ let newest: Promise<number> | undefined;
 /** Entries that the server accepted but that the storage has failed to remove so far. */
 const accepted = new Set<string>();
 
+const changes = announcer();
+/** Hears of entries that come or go on this page, not of those in other tabs. */
+export const onQueueChange = changes.subscribe;
+
 /** Resolves once the entry would survive a restart; rejects when it can't be kept. */
 export async function enqueue(
   entry: QueuedMutation,
@@ -62,6 +66,7 @@ export async function enqueue(
     [bodyKey(id), sealedBody],
     [ticketKey(id), ticket],
   ]);
+  changes.announce();
 }
 
 /**
@@ -170,6 +175,12 @@ export async function queuedBefore(
   return waiting.filter(([, ticket]) => ticket.subject === subject).map(([id]) => id);
 }
 
+/** How many of the user's waiting writes go to this address. */
+export async function countQueued(url: string): Promise<number> {
+  const waiting = await waitingFor(signedInUser() ?? null);
+  return waiting.filter(([, ticket]) => ticket.url === url).length;
+}
+
 /** What the user's newest waiting write about the same as this one says. */
 export async function queuedBody(entry: QueuedMutation): Promise<unknown> {
   const newest = (await queuedBefore(entry)).at(-1);
@@ -218,6 +229,7 @@ async function remove(ids: readonly string[]) {
     ]),
   );
   for (const id of ids) accepted.delete(id);
+  changes.announce();
 }
 
 /** Ids sort by time, also after the device's clock was set back; the ending tells two tabs apart. */

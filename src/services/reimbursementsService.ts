@@ -1,4 +1,5 @@
 import type { Attachment, Claim } from "fhir/r4";
+import { countQueued } from "#/core/offlineQueue";
 import { patientEndpoints } from "./patientEndpoints";
 import type { CanGet, CanMutate } from "./requestContext";
 
@@ -10,6 +11,8 @@ export const reimbursementsService = {
   /** One of its files, counted from 0; the claim itself comes without their contents. */
   readAttachment: (context: CanGet) => (claimId: string, position: number) =>
     context.get<Attachment>(reimbursements.attachment(claimId, position)),
+  /** A claim that has to wait for a connection is its own answer. */
   createClaim: (context: CanMutate) => (claim: Claim) =>
-    context.mutate<Claim>(reimbursements.base, "POST", claim),
+    context.mutate<Claim>(reimbursements.base, "POST", claim, { outlastsCuts: true }),
+  countWaiting: () => countQueued(reimbursements.base),
 };

@@ -1,5 +1,1 @@
-import { PageToCome } from "#/features/PageToCome";
-
-export default function ReimbursementsPage() {
-  return <PageToCome title="app_patient.reimbursements.title" />;
-}
+export { ReimbursementsPage as default } from "#/features/claims/patient/ReimbursementsPage";

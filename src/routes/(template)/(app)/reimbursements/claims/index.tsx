@@ -1,5 +1,1 @@
-import { PageToCome } from "#/features/PageToCome";
-
-export default function ReimbursementClaimsPage() {
-  return <PageToCome title="app_patient.reimbursements.title" />;
-}
+export { ReimbursementClaimsPage as default } from "#/features/claims/patient/ReimbursementClaimsPage";

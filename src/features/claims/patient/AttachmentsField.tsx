@@ -1,0 +1,30 @@
+import { useController, useFormState } from "react-hook-form";
+import { useTranslation } from "react-i18next";
+import { Typography } from "#/components/foundation/Typography";
+import { AttachmentBlock } from "#/components/inputs/AttachmentBlock";
+import type { RequestControl } from "./RequestControl";
+
+/** The invoice and the proof of payment. That one is missing is said once something else was entered. */
+export function AttachmentsField({ control, id }: { control: RequestControl; id: string }) {
+  const { t } = useTranslation();
+  const { field } = useController({ control, name: "attachments" });
+  const { isDirty } = useFormState({ control });
+  return (
+    <>
+      <AttachmentBlock
+        editable
+        borderless
+        id={id}
+        size="xs"
+        titleText={`${t("ui.attachment_block.title")} *`}
+        attachments={field.value}
+        setAttachments={field.onChange}
+      />
+      {isDirty && field.value.length === 0 && (
+        <Typography id={`${id}-error`} size="sm" family="ITALIC" color="error">
+          {t("feature_claim.patient_reimbursement_request_add.attachments.required")}
+        </Typography>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,123 @@
+import type { FhirResource, Organization } from "fhir/r4";
+import { useTranslation } from "react-i18next";
+import { StyleSheet, View } from "react-native";
+import { Claim, type ClaimProps } from "#/components/billing/Claim";
+import { insurerTitle, type ListedClaim } from "#/components/billing/claimAmounts";
+import { exchangeOf } from "#/components/billing/claimExchange";
+import { claimStatusColor } from "#/components/billing/claimStatusColors";
+import { embedded } from "#/components/cards/resolved";
+import { Badge } from "#/components/foundation/Badge";
+import { space } from "#/components/foundation/spacing";
+import { ListWrapper } from "#/components/lists/ListWrapper";
+import { useListPage } from "#/components/shell/useListPage";
+import { useConfig } from "#/core/hooks/useConfig";
+import { useLocalized } from "#/core/hooks/useLocalized";
+import { codeableConceptDisplay, formatDate } from "#/fhir/display";
+import { resourceIdentifier } from "#/fhir/identifiers";
+import { i18n } from "#/i18n/i18n";
+import { Icon } from "#/icons/Icon";
+import { ExchangeBadge } from "../ExchangeBadge";
+import { useStageFilter } from "./useStageFilter";
+
+interface PatientReimbursementClaimListProps {
+  data: readonly ListedClaim[];
+  onAdd: () => void;
+  onDetail: (claim: ListedClaim) => void;
+}
+
+/** The facility that a claim's provider belongs to. */
+export function providerName({ provider }: ListedClaim): string | undefined {
+  const resource = embedded<FhirResource>(provider);
+  if (resource?.resourceType === "Organization") return resource.name;
+  if (resource?.resourceType !== "PractitionerRole") return undefined;
+  const department = embedded<Organization>(resource.organization);
+  return embedded<Organization>(department?.partOf)?.name ?? department?.name;
+}
+
+const claimRow = (claim: ListedClaim) => ({
+  claimId: resourceIdentifier(claim) || claim.id,
+  insurerCompany: insurerTitle(claim),
+  date: formatDate(claim.created, "LL"),
+  prescription: codeableConceptDisplay(claim.type),
+  healthcareProvider: providerName(claim),
+});
+
+const shownTexts = (claim: ListedClaim) => [
+  ...Object.values(claimRow(claim)),
+  claim.status && i18n.t(claim.status),
+];
+
+const ExchangeOf = ({ claim }: { claim?: ListedClaim }) => (
+  <ExchangeBadge
+    id={`claim-patientreimbursementclaimlist-exchange-${claim?.id}`}
+    exchange={exchangeOf(claim)}
+    containerStyle={styles.atStart}
+  />
+);
+
+const ClaimOfPatient = (props: ClaimProps) => (
+  <Claim {...props} exchangeBadge={exchangeOf(props.item) && <ExchangeOf claim={props.item} />} />
+);
+
+/** What a patient has asked insurers to pay back. */
+export function PatientReimbursementClaimList({ data, onAdd, onDetail }: PatientReimbursementClaimListProps) {
+  const { t } = useTranslation();
+  const { theme } = useConfig();
+  const rowOf = useLocalized(claimRow);
+  const list = useListPage({
+    label: t("reimbursements"),
+    data,
+    filters: [useStageFilter()],
+    searchedTexts: useLocalized(shownTexts),
+  });
+
+  return (
+    <ListWrapper
+      {...list}
+      id="claim-patientreimbursementclaimlist-listwrapper"
+      scrollEnabled
+      onAdd={onAdd}
+      onDetail={onDetail}
+      CardComponent={ClaimOfPatient}
+      fields={[
+        { key: "claimId", label: t("feature_claim.patient_reimbursment_claim_list.claim_id"), width: 100 },
+        {
+          key: "insurerCompany",
+          label: t("feature_claim.patient_reimbursment_claim_list.insurer_company"),
+          width: 170,
+        },
+        { key: "date", label: t("feature_claim.patient_reimbursment_claim_list.date") },
+        { key: "prescription", label: t("feature_claim.patient_reimbursment_claim_list.prescription") },
+        {
+          key: "healthcareProvider",
+          label: t("feature_claim.patient_reimbursment_claim_list.healthcare_provider"),
+          width: 170,
+        },
+        { key: "status", label: t("feature_claim.patient_reimbursment_claim_list.status"), width: 170 },
+        { key: "action", label: "", width: 40 },
+      ]}
+      tableMapFn={(claim) => ({
+        ...rowOf(claim),
+        status: (
+          <View style={styles.badges}>
+            {claim.status && (
+              <Badge
+                id="claim-patientreimbursementclaimlist-status"
+                status={claimStatusColor(claim.status)}
+                value={t(claim.status)}
+                containerStyle={styles.atStart}
+              />
+            )}
+            <ExchangeOf claim={claim} />
+          </View>
+        ),
+        action: <Icon name="export-square" color={theme.secondary} onPress={() => onDetail(claim)} />,
+      })}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  badges: { flexShrink: 1, gap: space.sm },
+  atStart: { alignSelf: "flex-start" },
+});

@@ -1,0 +1,191 @@
+import { zodResolver } from "@hookform/resolvers/zod";
+import type * as Fhir from "fhir/r4";
+import { useForm, useFormState } from "react-hook-form";
+import { useTranslation } from "react-i18next";
+import Toast from "react-native-toast-message";
+import { Organization } from "#/components/cards/catalogueCards";
+import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
+import { Form } from "#/components/foundation/Form";
+import { TextAreaInput } from "#/components/foundation/TextAreaInput";
+import { CardSelect } from "#/components/inputs/CardSelect";
+import { FormField } from "#/components/inputs/FormField";
+import { useFormValue } from "#/components/inputs/formValues";
+import { NumberInput } from "#/components/inputs/NumberInput";
+import { Coverage } from "#/components/organization/Coverage";
+import { Modal } from "#/components/overlays/Modal";
+import { PatientIdentity } from "#/components/patients/PatientIdentity";
+import { ownEntry } from "#/fhir/ownEntry";
+import { AttachmentsField } from "./AttachmentsField";
+import { PhysicianSelect } from "./PhysicianSelect";
+import type { RequestControl } from "./RequestControl";
+import {
+  NO_REQUEST,
+  type ReimbursementRequest,
+  reimbursementRequest,
+  reimbursementRequestSchema,
+} from "./reimbursementRequest";
+
+type ById<Record_> = Readonly<Record<string, Record_>>;
+
+interface PatientReimbursementRequestAddProps {
+  show: boolean;
+  setShow: (show: boolean) => void;
+  /** Tells whether the request was stored, or waits on the device for a connection. */
+  onSave: (request: ReimbursementRequest) => Promise<boolean | "waits">;
+  patientOptions?: ById<Fhir.Patient>;
+  /** By the beneficiary. */
+  patientCoverageOptions?: ById<ById<Fhir.Coverage>>;
+  providerOptions?: ById<Fhir.Organization>;
+  /** By the facility. */
+  physicianOptionsByProvider?: ById<ById<Fhir.PractitionerRole>>;
+  physicianByReference?: ById<Fhir.Practitioner>;
+}
+
+const ID = "claim-patientreimbursementrequestadd";
+const FEATURE_ID = "featureclaim-patientreimbursementrequestadd";
+const CHANGED = { shouldDirty: true, shouldValidate: true };
+
+/** Where there is nothing to choose, the choice is made. */
+function onlyKey(options: object = {}): string {
+  const keys = Object.keys(options);
+  return keys.length === 1 ? keys[0] : "";
+}
+
+/** Asks an insurer to pay back what a patient has paid for care. */
+export function PatientReimbursementRequestAdd({
+  show,
+  setShow,
+  onSave,
+  patientOptions = {},
+  patientCoverageOptions = {},
+  providerOptions = {},
+  physicianOptionsByProvider = {},
+  physicianByReference = {},
+}: PatientReimbursementRequestAddProps) {
+  const { t } = useTranslation();
+  const { control, handleSubmit, reset, setValue } = useForm({
+    defaultValues: NO_REQUEST,
+    resolver: zodResolver(
+      reimbursementRequestSchema(t("feature_claim.patient_reimbursement_request_add.attachments.required")),
+    ),
+    mode: "onChange",
+  });
+  const coverages = ownEntry(patientCoverageOptions, useFormValue(control, "patient"));
+  const physicians = ownEntry(physicianOptionsByProvider, useFormValue(control, "provider"));
+
+  function close() {
+    reset(NO_REQUEST);
+    setShow(false);
+  }
+
+  const save = handleSubmit(async (entries) => {
+    const insurance = ownEntry(coverages ?? {}, entries.coverage);
+    const label = t("feature_claim.patient_reimbursement_request_add.amount.label");
+    const isSaved = await onSave(reimbursementRequest(entries, insurance, label));
+    if (!isSaved) {
+      Toast.show({ type: "error", text1: t("feature_claim.patient_reimbursement_request_add.error") });
+      return;
+    }
+    close();
+    Toast.show({
+      type: "success",
+      text1:
+        isSaved === "waits"
+          ? t("feature_claim.patient_reimbursement_request_add.waits")
+          : t("feature_claim.patient_reimbursement_request_add.success"),
+    });
+  });
+
+  return (
+    <Modal
+      show={show}
+      setShow={setShow}
+      title={t("feature_claim.patient_reimbursement_request_add.title")}
+      subtitle={t("feature_claim.patient_reimbursement_request_add.subtitle")}
+    >
+      <Form id={`${ID}-form`}>
+        <FormField
+          control={control}
+          name="patient"
+          input={CardSelect<Fhir.Patient>}
+          borderless
+          id={`${ID}-patient`}
+          label={t("feature_claim.patient_reimbursement_request_add.patient.label")}
+          placeholder={t("feature_claim.patient_reimbursement_request_add.patient.placeholder")}
+          options={patientOptions}
+          CardComponent={PatientIdentity}
+          onChange={(id) => setValue("coverage", onlyKey(ownEntry(patientCoverageOptions, id)), CHANGED)}
+        />
+        <FormField
+          control={control}
+          name="coverage"
+          input={CardSelect<Fhir.Coverage>}
+          borderless
+          id={`${ID}-coverage`}
+          label={t("feature_claim.patient_reimbursement_request_add.coverage.label")}
+          placeholder={t("feature_claim.patient_reimbursement_request_add.coverage.placeholder")}
+          options={coverages ?? {}}
+          CardComponent={Coverage}
+        />
+        <FormField
+          control={control}
+          name="provider"
+          input={CardSelect<Fhir.Organization>}
+          borderless
+          id={`${ID}-provider`}
+          label={t("feature_claim.patient_reimbursement_request_add.provider.label")}
+          placeholder={t("feature_claim.patient_reimbursement_request_add.provider.placeholder")}
+          options={providerOptions}
+          CardComponent={Organization}
+          onChange={(id) => setValue("physician", onlyKey(ownEntry(physicianOptionsByProvider, id)), CHANGED)}
+        />
+        <FormField
+          control={control}
+          name="physician"
+          input={PhysicianSelect}
+          id={`${ID}-physician`}
+          options={physicians ?? {}}
+          physicianByReference={physicianByReference}
+        />
+        <AttachmentsField control={control} id={`${ID}-attachments`} />
+        <FormField
+          control={control}
+          name="amount"
+          input={NumberInput}
+          bordered
+          controls={false}
+          id={`${FEATURE_ID}-amount`}
+          label={t("feature_claim.patient_reimbursement_request_add.amount.label")}
+          placeholder={t("feature_claim.patient_reimbursement_request_add.amount.placeholder")}
+        />
+        <FormField
+          control={control}
+          name="comments"
+          input={TextAreaInput}
+          bordered
+          id={`${FEATURE_ID}-comments`}
+          label={t("feature_claim.patient_reimbursement_request_add.comments.label")}
+          placeholder={t("feature_claim.patient_reimbursement_request_add.comments.placeholder")}
+        />
+        <Buttons control={control} onCancel={close} onSave={save} />
+      </Form>
+    </Modal>
+  );
+}
+
+interface ButtonsProps {
+  control: RequestControl;
+  onCancel: () => void;
+  onSave: () => Promise<void>;
+}
+
+function Buttons({ control, onCancel, onSave }: ButtonsProps) {
+  const { isValid, isDirty } = useFormState({ control });
+  return (
+    <CancelSaveDelete
+      id={`${FEATURE_ID}-cancelsavedelete`}
+      onCancel={onCancel}
+      onSave={isValid && isDirty ? onSave : undefined}
+    />
+  );
+}

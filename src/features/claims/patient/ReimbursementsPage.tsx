@@ -1,0 +1,67 @@
+import { useRouter } from "expo-router";
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import { Container } from "#/components/foundation/Container";
+import { SkeletonList } from "#/components/foundation/Skeleton";
+import { space } from "#/components/foundation/spacing";
+import { useAppTitle } from "#/components/shell/useAppTitle";
+import { useClient } from "#/core/ClientProvider";
+import { makeOptionsById } from "#/core/hooks/useOptionsById";
+import { useQuery } from "#/core/hooks/useQuery";
+import { PageContent } from "#/features/PageContent";
+import { directoryService, facilityDoctorOptions } from "#/services/directoryService";
+import { fetch } from "#/services/fetch";
+import { recordsService } from "#/services/recordsService";
+import { reimbursementsService } from "#/services/reimbursementsService";
+import { useOpenRecords } from "#/services/useOpenRecords";
+import { PatientReimbursementClaimList } from "./PatientReimbursementClaimList";
+import { PatientReimbursementRequestAdd } from "./PatientReimbursementRequestAdd";
+import { coverageOptions, type ReimbursementRequest } from "./reimbursementRequest";
+import { WaitingRequests } from "./WaitingRequests";
+
+export function ReimbursementsPage() {
+  const { t } = useTranslation();
+  useAppTitle(t("app_patient.reimbursements.title"));
+  const { push } = useRouter();
+  const client = useClient();
+  const [isAdding, setIsAdding] = useState(false);
+  const claims = useQuery((service) => reimbursementsService.getClaims(service)(), [], {
+    readsOnFocus: true,
+  });
+  const patients = useOpenRecords();
+  const coverages = useQuery((service) => recordsService.getCoverages(service)());
+  const facilities = useQuery((service) => directoryService.getFacilities(service)());
+  const doctors = useQuery((service) => directoryService.getFacilityDoctors(service)());
+
+  async function send(request: ReimbursementRequest) {
+    const answer = await fetch(() => reimbursementsService.createClaim(client)(request));
+    if (answer === request) return "waits";
+    if (!answer?.id) return false;
+    push(`/reimbursements/${answer.id}`);
+    return true;
+  }
+
+  return (
+    <PageContent query={claims} skeleton={<SkeletonList />}>
+      {(data) => (
+        <Container id="reimbursements-container" scrollEnabled={false} style={{ gap: space.md }}>
+          <PatientReimbursementRequestAdd
+            show={isAdding}
+            setShow={setIsAdding}
+            onSave={send}
+            patientOptions={patients}
+            patientCoverageOptions={coverageOptions(coverages.data)}
+            providerOptions={makeOptionsById(facilities.data)}
+            {...facilityDoctorOptions(doctors.data)}
+          />
+          <WaitingRequests onSent={claims.refetch} />
+          <PatientReimbursementClaimList
+            data={data}
+            onAdd={() => setIsAdding(true)}
+            onDetail={({ id }) => push(`/reimbursements/${id}`)}
+          />
+        </Container>
+      )}
+    </PageContent>
+  );
+}
