@@ -31,3 +31,14 @@ export { ClaimList } from "./ClaimList";
 export { ClaimPaymentList } from "./ClaimPaymentList";
 export { claimSortOptions } from "./claimSortOptions";
 export { ExchangeBadge } from "./ExchangeBadge";
+export { PatientReimbursementClaimDetail } from "./patient/PatientReimbursementClaimDetail";
+export { PatientReimbursementClaimList } from "./patient/PatientReimbursementClaimList";
+export { PatientReimbursementRequestAdd } from "./patient/PatientReimbursementRequestAdd";
+export { PatientReimbursementRequestDetail } from "./patient/PatientReimbursementRequestDetail";
+export { PatientReimbursementRequestList } from "./patient/PatientReimbursementRequestList";
+export {
+  PatientClaimList,
+  PatientClaimRequestAdd,
+  PatientClaimRequestList,
+  PatientReimbursementAdd,
+} from "./patient/placeholders";

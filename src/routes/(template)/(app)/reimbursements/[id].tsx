@@ -1,5 +1,1 @@
-import { PageToCome } from "#/features/PageToCome";
-
-export default function ReimbursementDetailPage() {
-  return <PageToCome title="app_patient.reimbursements.title" />;
-}
+export { ReimbursementDetailPage as default } from "#/features/claims/patient/ReimbursementDetailPage";

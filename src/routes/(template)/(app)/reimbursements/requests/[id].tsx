@@ -1,5 +1,1 @@
-import { PageToCome } from "#/features/PageToCome";
-
-export default function ReimbursementRequestDetailPage() {
-  return <PageToCome title="app_patient.reimbursements.title" />;
-}
+export { ReimbursementRequestDetailPage as default } from "#/features/claims/patient/ReimbursementRequestDetailPage";

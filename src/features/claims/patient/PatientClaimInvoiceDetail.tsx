@@ -1,0 +1,54 @@
+import type { Claim } from "fhir/r4";
+import { useTranslation } from "react-i18next";
+import { StyleSheet, View } from "react-native";
+import { claimLines } from "#/components/billing/claimLines";
+import { InvoiceLines } from "#/components/billing/InvoiceLines";
+import { Organization } from "#/components/cards/catalogueCards";
+import { Doctor } from "#/components/cards/Doctor";
+import { Section } from "#/components/foundation/Section";
+import { CardSkeleton } from "#/components/foundation/Skeleton";
+import { space } from "#/components/foundation/spacing";
+import { useBillingParties } from "../useBillingParties";
+
+const ID = "featureclaim-patientclaiminvoicedetail";
+
+/** Who billed what a patient claims. */
+export function PatientClaimInvoiceDetail({ claim }: { claim: Claim }) {
+  const { t } = useTranslation();
+  const { organization, doctor, isLoading } = useBillingParties(claim.provider);
+  return (
+    <View style={styles.sections}>
+      <Section
+        borderless
+        size="sm"
+        id={`${ID}-billingentity`}
+        titleText={t("feature_claim.claim_invoice_detail.billing_entity.title")}
+        placeholder={{ text: "no_data" }}
+      >
+        {(isLoading || organization) && (
+          <Section
+            borderless
+            size="xs"
+            id={`${ID}-provider`}
+            titleText={t("feature_claim.claim_invoice_detail.billing_entity.organization.label")}
+          >
+            {organization ? <Organization id={`${ID}-organization`} item={organization} /> : <CardSkeleton />}
+          </Section>
+        )}
+        {(isLoading || doctor) && (
+          <Section
+            borderless
+            size="xs"
+            id={`${ID}-doctor`}
+            titleText={t("feature_claim.claim_invoice_detail.billing_entity.doctor.label")}
+          >
+            <Doctor id={`${ID}-doctorcard`} item={doctor} />
+          </Section>
+        )}
+      </Section>
+      <InvoiceLines items={claimLines(claim)} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ sections: { gap: space.xl } });

@@ -1,0 +1,58 @@
+import type { ListedClaim } from "#/components/billing/claimAmounts";
+import { Container } from "#/components/foundation/Container";
+import { SkeletonDetail } from "#/components/foundation/Skeleton";
+import { space } from "#/components/foundation/spacing";
+import { AttachmentBlock } from "#/components/inputs/AttachmentBlock";
+import { Tabs } from "#/components/inputs/Tabs";
+import { Coverage } from "#/components/organization/Coverage";
+import { useClient } from "#/core/ClientProvider";
+import { useQuery } from "#/core/hooks/useQuery";
+import { parseReference } from "#/fhir/helpers";
+import { recordsService } from "#/services/recordsService";
+import { reimbursementsService } from "#/services/reimbursementsService";
+import { ClaimExchangeSummary } from "../ClaimExchangeSummary";
+import { ClaimPaymentList } from "../ClaimPaymentList";
+import { claimDocuments } from "../claimDocuments";
+import { PatientClaimInvoiceDetail } from "./PatientClaimInvoiceDetail";
+
+/** One of the patient's reimbursements; without a claim it is on the way. */
+export function PatientReimbursementClaimDetail({ reimbursement }: { reimbursement?: ListedClaim }) {
+  const client = useClient();
+  const [, coverageId] = parseReference(reimbursement?.insurance?.[0]?.coverage);
+  const coverage = useQuery(
+    async (service) => (coverageId ? recordsService.readCoverage(service)(coverageId) : undefined),
+    [coverageId],
+  );
+  if (!reimbursement || (coverage.loading && !coverage.data)) return <SkeletonDetail />;
+
+  const { id = "" } = reimbursement;
+  const attachments = claimDocuments(reimbursement);
+  return (
+    <Container scrollEnabled id="claim-patientreimbursementclaimdetail-container" style={{ gap: space.xl }}>
+      <ClaimExchangeSummary claim={reimbursement} id="claim-patientreimbursementclaimdetail-exchange" />
+      {coverage.data && (
+        <Coverage index={0} id="claim-patientreimbursementdetail-coveragebanner" item={coverage.data} />
+      )}
+      <Tabs
+        id="claim-patientreimbursementclaimdetail-tabs"
+        items={{
+          "feature_claim.patient_reimbursement_claim_detail.invoice_details": (
+            <PatientClaimInvoiceDetail claim={reimbursement} />
+          ),
+          ...(attachments.length > 0 && {
+            "feature_claim.patient_reimbursement_claim_detail.attachments": (
+              <AttachmentBlock
+                borderless
+                attachments={attachments}
+                onResolveAttachment={(position) => reimbursementsService.readAttachment(client)(id, position)}
+              />
+            ),
+          }),
+          "feature_claim.patient_reimbursement_claim_detail.payments": (
+            <ClaimPaymentList claim={reimbursement} />
+          ),
+        }}
+      />
+    </Container>
+  );
+}

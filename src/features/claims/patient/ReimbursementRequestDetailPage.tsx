@@ -1,0 +1,21 @@
+import { useLocalSearchParams } from "expo-router";
+import { Container } from "#/components/foundation/Container";
+import { SkeletonDetail } from "#/components/foundation/Skeleton";
+import { useQuery } from "#/core/hooks/useQuery";
+import { PageContent } from "#/features/PageContent";
+import { reimbursementsService } from "#/services/reimbursementsService";
+import { PatientReimbursementRequestDetail } from "./PatientReimbursementRequestDetail";
+
+export function ReimbursementRequestDetailPage() {
+  const { id } = useLocalSearchParams<{ id: string }>();
+  const claim = useQuery((service) => reimbursementsService.readClaim(service)(id));
+  return (
+    <PageContent query={claim} skeleton={<SkeletonDetail />}>
+      {(data) => (
+        <Container scrollEnabled>
+          <PatientReimbursementRequestDetail reimbursement={data} />
+        </Container>
+      )}
+    </PageContent>
+  );
+}
