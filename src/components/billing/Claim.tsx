@@ -35,15 +35,9 @@ export function Claim({ item, exchangeBadge, value: _value, ...card }: ClaimProp
       title={insurerTitle(item)}
       subtitle={serviceKey && t(serviceKey)}
       date={dateText(item?.created, "LL")}
-      addon={
-        (item?.status || exchangeBadge) && (
-          <View style={styles.badges}>
-            {item?.status && <StatusBadge recordId={item.id} code={item.status} />}
-            {exchangeBadge}
-          </View>
-        )
-      }
+      addon={item?.status && <StatusBadge recordId={item.id} code={item.status} />}
     >
+      {exchangeBadge && <View style={styles.standing}>{exchangeBadge}</View>}
       <View style={[styles.amounts, { borderTopColor: getColor("grey1", "divider") }]}>
         <Amount label={t("feature_claim.claim_list.total")} value={total} currency={currency} />
         <View style={[styles.rule, { backgroundColor: getColor("grey1", "divider") }]} />
@@ -74,7 +68,7 @@ function Amount({ label, value, currency }: AmountProps) {
 }
 
 const styles = StyleSheet.create({
-  badges: { flexDirection: "row", flexWrap: "wrap", justifyContent: "flex-end", gap: space.sm },
+  standing: { flexDirection: "row" },
   amounts: {
     flexDirection: "row",
     gap: space.md,

@@ -47,7 +47,12 @@ export function ActivityTimeline({ id, activities, width = 500 }: ActivityTimeli
         // biome-ignore lint/suspicious/noArrayIndexKey: What happened has its place in time.
         <View key={index} style={styles.activity}>
           <View style={styles.rail}>
-            <View style={[styles.line, { backgroundColor: theme.divider }]} />
+            <View
+              style={[
+                styles.line,
+                { backgroundColor: theme.divider, bottom: index === activities.length - 1 ? 0 : -space.md },
+              ]}
+            />
             <View
               style={[
                 styles.circle,
@@ -87,7 +92,7 @@ const styles = StyleSheet.create({
   timeline: { gap: space.md, marginTop: space.md },
   activity: { flexDirection: "row", gap: space.xl },
   rail: { width: CIRCLE, alignItems: "center" },
-  line: { position: "absolute", top: 0, bottom: -space.md, width: 1 },
+  line: { position: "absolute", top: 0, width: 1 },
   circle: { width: CIRCLE, height: CIRCLE, borderRadius: CIRCLE / 2, borderWidth: 1 },
   filling: { flex: 1 },
   body: { gap: space.sm },

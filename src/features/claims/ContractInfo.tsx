@@ -11,7 +11,7 @@ import { Policy } from "#/components/organization/Policy";
 import { PolicyCoverage } from "#/components/organization/PolicyCoverage";
 import { useClient } from "#/core/ClientProvider";
 import { useOptionsById } from "#/core/hooks/useOptionsById";
-import { useQuery } from "#/core/hooks/useQuery";
+import { type QueryState, useQuery } from "#/core/hooks/useQuery";
 import { parseReference } from "#/fhir/helpers";
 import { ownEntry } from "#/fhir/ownEntry";
 
@@ -52,6 +52,13 @@ export function ContractInfo({
   const holder = parseReference((ownEntry(beneficiaries, beneficiary) as Coverage | undefined)?.policyHolder);
   const mainBeneficiary = ownEntry(beneficiaries, holder[1]);
 
+  /** What turns out not to be there isn't awaited for ever. */
+  const shownId = (
+    id: string,
+    { isLoaded, error }: Pick<QueryState<unknown>, "isLoaded" | "error">,
+    options: object = {},
+  ) => ((!isLoaded && !error) || Object.hasOwn(options, id) ? id : "");
+
   return (
     <Section
       id="featureclaim-contractinfo"
@@ -66,7 +73,7 @@ export function ContractInfo({
         editable={!!setPolicy}
         CardComponent={PolicyCard}
         options={policies.data ?? {}}
-        value={policy}
+        value={shownId(policy, policies, policies.data)}
         onChange={(id) => setPolicy?.(id)}
         label={t("feature_claim.claim_invoice_detail.contract_info.policy.label")}
         placeholder={t("feature_claim.claim_invoice_detail.contract_info.policy.placeholder")}
@@ -77,7 +84,7 @@ export function ContractInfo({
         editable={!!setBeneficiary}
         CardComponent={PolicyCoverage}
         options={beneficiaries}
-        value={beneficiary}
+        value={shownId(beneficiary, coverages, beneficiaries)}
         onChange={(id) => setBeneficiary?.(id)}
         label={t("feature_claim.claim_invoice_detail.contract_info.beneficiary.label")}
         placeholder={t("feature_claim.claim_invoice_detail.contract_info.beneficiary.placeholder")}

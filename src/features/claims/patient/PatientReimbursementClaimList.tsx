@@ -93,7 +93,7 @@ export function PatientReimbursementClaimList({ data, onAdd, onDetail }: Patient
           label: t("feature_claim.patient_reimbursment_claim_list.healthcare_provider"),
           width: 170,
         },
-        { key: "status", label: t("feature_claim.patient_reimbursment_claim_list.status"), width: 170 },
+        { key: "status", label: t("feature_claim.patient_reimbursment_claim_list.status"), width: 240 },
         { key: "action", label: "", width: 40 },
       ]}
       tableMapFn={(claim) => ({

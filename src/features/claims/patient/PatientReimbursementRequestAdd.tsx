@@ -14,6 +14,7 @@ import { NumberInput } from "#/components/inputs/NumberInput";
 import { Coverage } from "#/components/organization/Coverage";
 import { Modal } from "#/components/overlays/Modal";
 import { PatientIdentity } from "#/components/patients/PatientIdentity";
+import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { ownEntry } from "#/fhir/ownEntry";
 import { AttachmentsField } from "./AttachmentsField";
 import { PhysicianSelect } from "./PhysicianSelect";
@@ -63,6 +64,7 @@ export function PatientReimbursementRequestAdd({
   physicianByReference = {},
 }: PatientReimbursementRequestAddProps) {
   const { t } = useTranslation();
+  const { isLarge } = useWindowSize();
   const { control, handleSubmit, reset, setValue } = useForm({
     defaultValues: NO_REQUEST,
     resolver: zodResolver(
@@ -100,6 +102,7 @@ export function PatientReimbursementRequestAdd({
     <Modal
       show={show}
       setShow={setShow}
+      fullScreen={!isLarge}
       title={t("feature_claim.patient_reimbursement_request_add.title")}
       subtitle={t("feature_claim.patient_reimbursement_request_add.subtitle")}
     >

@@ -1,0 +1,67 @@
+import type { Page } from "@playwright/test";
+import { expect, test } from "./server";
+import { signIn } from "./steps";
+
+const CLARISSE = ["237 612345678", "1988-12-12"] as const;
+const PHOTOGRAPH = { name: "facture.jpg", mimeType: "image/jpeg", buffer: Buffer.alloc(8_000_000, 7) };
+
+async function choose(page: Page, label: string, option: string | RegExp) {
+  await page.getByRole("combobox", { name: label }).click();
+  await page.getByRole("option").filter({ hasText: option }).first().click();
+}
+
+/** From the list to a form that can be sent. */
+async function askFor(page: Page, amount: string) {
+  await page.getByRole("button", { name: "Ajouter" }).first().click();
+  const form = page.getByRole("dialog", { name: "Nouvelle demande de remboursement" });
+  await choose(page, "Dépendant", /Clarisse/i);
+  await choose(page, "Couverture", "SAH-2024-00187");
+  await choose(page, "Prestataire", /TALVO/);
+  await choose(page, "Médecin", /MBALLA/);
+  const chooser = page.waitForEvent("filechooser");
+  await form.getByRole("button", { name: "Ajouter" }).click();
+  await (await chooser).setFiles(PHOTOGRAPH);
+  await expect(form.getByText("facture.jpg")).toBeVisible();
+  await form.getByLabel("Montant payé").fill(amount);
+  return form.getByRole("button", { name: "Sauvegarder" });
+}
+
+test("a reimbursement is asked for on a phone, and opens with its photograph", async ({ page }) => {
+  await page.setViewportSize({ width: 390, height: 800 });
+  await signIn(page, CLARISSE, "/reimbursements");
+  await (await askFor(page, "12500")).click();
+  await page.waitForURL(/\/reimbursements\/[\w-]+$/);
+  await expect(page.getByText("Soumise", { exact: true })).toBeVisible();
+  await page.getByText("Pièces jointes", { exact: true }).click();
+  const download = page.waitForEvent("download");
+  await page.getByRole("button", { name: "Télécharger" }).click();
+  expect((await download).suggestedFilename()).toBe("facture.jpg");
+});
+
+test("a photograph whose sending breaks off waits, outlives the browser and arrives once", async ({
+  page,
+  context,
+}) => {
+  await page.setViewportSize({ width: 390, height: 800 });
+  await signIn(page, CLARISSE, "/reimbursements");
+  const save = await askFor(page, "4321");
+  // The server gets the whole request, and its answer is lost.
+  await page.route("**/patient/reimbursements", async (route) => {
+    if (route.request().method() !== "POST") return route.fallback();
+    await route.fetch();
+    await route.abort("connectionreset");
+  });
+  await save.click();
+  const notice = page.getByText("1 demande(s) en attente d’envoi.", { exact: false });
+  await expect(notice).toBeVisible();
+
+  await context.setOffline(true);
+  await page.unroute("**/patient/reimbursements");
+  await page.close();
+  const reopened = await context.newPage();
+  await reopened.setViewportSize({ width: 390, height: 800 });
+  await context.setOffline(false);
+  await reopened.goto("/reimbursements");
+  await expect(reopened.getByText(/4\s321 XAF/)).toHaveCount(1);
+  await expect(reopened.getByText("en attente d’envoi", { exact: false })).toBeHidden();
+});
