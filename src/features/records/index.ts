@@ -11,8 +11,21 @@ export {
   relatedFacilities,
   resolveGuardianshipRequest,
 } from "./guardianshipRequest";
+export { Summary } from "./history/SectionSummary";
+export {
+  AllergyList,
+  CarePlanList,
+  ConditionList,
+  FamilyMemberHistoryList,
+  ImmunizationList,
+  ObservationList,
+  ProcedureList,
+  SymptomList,
+} from "./history/simpleLists";
+export { Banner, EmergencyContact, PersonalInformation } from "./placeholders";
 export { MedicalRecord } from "./record/MedicalRecord";
 export { RecordTestDetail } from "./tests/RecordTestDetail";
+export { TestDispenseDetail } from "./tests/TestDispenseDetail";
 export { TestList } from "./tests/TestList";
 export { RecordTreatmentDetail } from "./treatments/RecordTreatmentDetail";
 export { TreatmentDispenseDetail } from "./treatments/TreatmentDispenseDetail";

@@ -1,5 +1,1 @@
-import { PageToCome } from "#/features/PageToCome";
-
-export default function RecordsPage() {
-  return <PageToCome title="app_patient.records.title" />;
-}
+export { RecordsPage as default } from "#/features/records/list/RecordsPage";

@@ -1,0 +1,90 @@
+import { chromium } from "@playwright/test";
+import { askForCode } from "../../e2e/steps";
+import { CLARISSE, startTestServer } from "../../server/testServer";
+import type { PatientRecord, PatientRecordData } from "../../src/fhir/patientRecord";
+import { type Figure, printFigures } from "./table";
+
+const ENTRIES = 3000;
+const TABS = [
+  "Couverture",
+  "Antécédents médicaux",
+  "Constantes vitales",
+  "Consultations",
+  "Traitements",
+  "Examens",
+];
+
+/** Ten years of a chronic illness: each entry over and over, a week apart. */
+function grown({ patient, data }: PatientRecord): PatientRecord {
+  const lists = Object.entries(data) as [keyof PatientRecordData, { id?: string }[]][];
+  const times = Math.ceil(ENTRIES / lists.reduce((sum, [, list]) => sum + list.length, 0));
+  const copies = (list: { id?: string }[]) =>
+    Array.from({ length: times }, (_, copy) =>
+      list.map((entry) => ({ ...datedBefore(entry, copy * 7), id: copy ? `${entry.id}-${copy}` : entry.id })),
+    ).flat();
+  return {
+    patient,
+    data: Object.fromEntries(
+      lists.map(([name, list]) => [name, copies(list)]),
+    ) as unknown as PatientRecordData,
+  };
+}
+
+const datedBefore = (entry: object, days: number): object =>
+  JSON.parse(JSON.stringify(entry), (_name, value) => {
+    if (typeof value !== "string" || !/^\d{4}-\d\d-\d\dT/.test(value)) return value;
+    return new Date(Date.parse(value) - days * 86_400_000).toISOString();
+  });
+
+async function main() {
+  const server = await startTestServer({ appDirectory: process.env.APP_DIR ?? "dist/web" });
+  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
+  const context = await browser.newContext({
+    baseURL: server.origin,
+    serviceWorkers: "block",
+    locale: "fr-FR",
+    viewport: { width: 1400, height: 900 },
+  });
+  const page = await context.newPage();
+  await page.route("**/patient/records/patient-001", async (route) => {
+    const response = await route.fetch();
+    await route.fulfill({ response, json: grown(await response.json()) });
+  });
+  const devtools = await context.newCDPSession(page);
+  await devtools.send("Performance.enable");
+
+  /** Milliseconds that the page was busy with what an action set off. */
+  async function workOf(action: () => Promise<unknown>) {
+    const busy = async () => {
+      const { metrics } = await devtools.send("Performance.getMetrics");
+      return (metrics.find(({ name }) => name === "TaskDuration")?.value ?? 0) * 1000;
+    };
+    const before = await busy();
+    await action();
+    await page.waitForTimeout(1500);
+    return (await busy()) - before;
+  }
+
+  await page.goto("/records/patient-001");
+  await page.getByText("Français").click();
+  await page.getByText("Passer").click();
+  await askForCode(page, CLARISSE);
+  await page.getByRole("tab", { name: "Examens" }).waitFor();
+  await page.waitForTimeout(3000);
+  const figures: Figure[] = [];
+  const show = (tab: string) => page.getByRole("tab", { name: tab, exact: true }).click();
+  // Each page's files are read at its first opening.
+  for (const tab of TABS) await show(tab);
+
+  await page.getByRole("navigation").getByRole("link", { name: "Facturation" }).click();
+  await page.waitForTimeout(2000);
+  figures.push({ name: "opening it", value: await workOf(() => page.goBack()), aim: 300 });
+  for (const tab of TABS)
+    figures.push({ name: `its tab ${tab}`, value: await workOf(() => show(tab)), aim: 100 });
+  printFigures(`Work in the browser for a record of ${ENTRIES} entries`, "ms", 0, figures);
+
+  await browser.close();
+  await server.stop();
+}
+
+void main();

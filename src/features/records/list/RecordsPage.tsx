@@ -1,0 +1,55 @@
+import { useRouter } from "expo-router";
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import { SkeletonPatientList } from "#/components/foundation/Skeleton";
+import { useAppTitle } from "#/components/shell/useAppTitle";
+import { useQuery } from "#/core/hooks/useQuery";
+import { PageContent } from "#/features/PageContent";
+import { PatientManagementList } from "#/features/patients/PatientManagementList";
+import { type RecordFilters, recordsService } from "#/services/recordsService";
+import { NewDependent } from "./NewDependent";
+import { recordFilters } from "./recordFilters";
+import { useDependentRecords } from "./useDependentRecords";
+
+/** The records that the user may open: their own and their dependents'. */
+export function RecordsPage() {
+  const { t } = useTranslation();
+  useAppTitle(t("app_patient.records.title"));
+  const { push } = useRouter();
+  const { create, remove } = useDependentRecords();
+  const [isAdding, setIsAdding] = useState(false);
+  const [filters, setFilters] = useState<RecordFilters>({});
+  const records = useQuery(
+    (service) => recordsService.searchRecords(service)(filters),
+    [JSON.stringify(filters)],
+  );
+  const open = (id = "") => push(`/records/${id}`);
+
+  return (
+    <PageContent query={records} skeleton={<SkeletonPatientList />}>
+      {({ data, total, overflow }) => (
+        <>
+          <PatientManagementList
+            serverMode
+            loading={records.loading}
+            // Those of the last search don't answer this one.
+            data={records.error ? [] : data}
+            total={total}
+            overflow={overflow}
+            onQuery={(query) => setFilters(recordFilters(query))}
+            onDetail={({ id }) => open(id)}
+            onAdd={() => setIsAdding(true)}
+            onDelete={async (patient) => (await remove(patient)) && records.refetch()}
+          />
+          <NewDependent
+            show={isAdding}
+            setShow={setIsAdding}
+            create={create}
+            onOpen={open}
+            onRequested={records.refetch}
+          />
+        </>
+      )}
+    </PageContent>
+  );
+}
