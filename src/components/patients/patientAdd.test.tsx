@@ -7,6 +7,7 @@ import { faceCaptureErrorKey } from "./biometry/faceCaptureErrorKey";
 import { useFacePicture } from "./biometry/useFacePicture";
 import { intakeAddress, NO_PATIENT, toPatient } from "./newPatient";
 import { PatientAdd } from "./PatientAdd";
+import { PatientSelect } from "./PatientSelect";
 
 const ADA: Patient = { resourceType: "Patient", id: "ada", name: [{ given: ["Ada"], family: "Ngo" }] };
 
@@ -42,6 +43,23 @@ describe("adding a patient who has a record elsewhere", () => {
     await press("ui-biometryfingerprintverify-proceed");
     expect(onSave).not.toHaveBeenCalled();
   });
+});
+
+test("a facility's picker chooses the patient that it took in, as the server stored them", async () => {
+  const stored = { ...ADA, id: "ada", active: true };
+  const mutate = jest.fn().mockResolvedValue(stored);
+  const get = async (path: string) => (path === "ehr/patients" ? [] : ADA);
+  const onChange = jest.fn();
+  draw(<PatientSelect addable value="" onChange={onChange} />, {
+    tenant: { type: "ehr" },
+    get,
+    mutate,
+  } as never);
+  fireEvent.press(await screen.findByTestId("ui-patientselect-add"));
+  await act(async () => fireEvent.press(screen.getByTestId("ui-patientadd-external-submit")));
+  await act(async () => fireEvent.press(screen.getByTestId("ui-biometryfaceenroll-proceed")));
+  expect(mutate).toHaveBeenCalledWith("ehr/patients", "PUT", ADA);
+  expect(onChange).toHaveBeenCalledWith("ada");
 });
 
 describe("a new patient", () => {
