@@ -2,6 +2,10 @@
 type Pair<Device, Browser extends Device> = [Device, Browser];
 
 export type PlatformPairs = [
+  Pair<
+    typeof import("./components/foundation/EntryGroup"),
+    typeof import("./components/foundation/EntryGroup.web")
+  >,
   Pair<typeof import("./components/foundation/Pulse"), typeof import("./components/foundation/Pulse.web")>,
   Pair<
     typeof import("./components/foundation/SmallPressable"),

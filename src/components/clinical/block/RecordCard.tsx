@@ -3,6 +3,7 @@ import { Alert } from "#/components/foundation/Alert";
 import { Badge } from "#/components/foundation/Badge";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Card } from "#/components/foundation/Card";
+import { EntryGroup } from "#/components/foundation/EntryGroup";
 import { space } from "#/components/foundation/spacing";
 import type { useRecordCard } from "./useRecordCard";
 
@@ -22,20 +23,22 @@ interface Props {
 /** The frame of every clinical record: its number, its cancel, save and delete buttons, and what went wrong. */
 export function RecordCard({ card, id, titleId, actionsId, index, addon, children }: Props) {
   return (
-    <Card
-      size="sm"
-      id={id}
-      title={
-        index !== undefined && (
-          <Badge type="outline" id={titleId} value={`#${index + 1}`} containerStyle={START} />
-        )
-      }
-      addon={card.editable ? <CancelSaveDelete icons id={actionsId} {...card.actions} /> : addon}
-      bodyStyle={BODY}
-    >
-      {card.message && <Alert color="error" text={card.message.content} />}
-      {children}
-    </Card>
+    <EntryGroup>
+      <Card
+        size="sm"
+        id={id}
+        title={
+          index !== undefined && (
+            <Badge type="outline" id={titleId} value={`#${index + 1}`} containerStyle={START} />
+          )
+        }
+        addon={card.editable ? <CancelSaveDelete icons id={actionsId} {...card.actions} /> : addon}
+        bodyStyle={BODY}
+      >
+        {card.message && <Alert color="error" text={card.message.content} />}
+        {children}
+      </Card>
+    </EntryGroup>
   );
 }
 
