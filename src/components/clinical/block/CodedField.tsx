@@ -1,5 +1,5 @@
 import type { CodeableConcept } from "fhir/r4";
-import type { ReactNode } from "react";
+import { memo, type ReactNode } from "react";
 import { TextArea } from "#/components/inputs/TextArea";
 import { Select } from "#/components/pickers/Select";
 import { useLocalized } from "#/core/hooks/useLocalized";
@@ -31,7 +31,7 @@ type ChoiceProps<Code extends string> = FieldLook &
   };
 
 /** A code that the record holds as it is, such as a status. */
-export function ChoiceField<Code extends string>(props: ChoiceProps<Code>) {
+export const ChoiceField = memo(function ChoiceField<Code extends string>(props: ChoiceProps<Code>) {
   const { editable, stored: _stored, value = "", onChange, codes, ...look } = props;
   if (!editable) {
     const { placeholder: _placeholder, error: _error, ...labelled } = look;
@@ -48,7 +48,7 @@ export function ChoiceField<Code extends string>(props: ChoiceProps<Code>) {
       onChange={(code) => onChange((code || undefined) as Code | undefined)}
     />
   );
-}
+}) as <Code extends string>(props: ChoiceProps<Code>) => ReactNode;
 
 type CodedProps = FieldLook &
   RecordField<CodeableConcept | undefined> & {
@@ -58,7 +58,7 @@ type CodedProps = FieldLook &
   };
 
 /** One coded value. A stored code that the picker doesn't offer keeps its label and can be kept. */
-export function CodedField({
+export const CodedField = memo(function CodedField({
   stored,
   value,
   onChange,
@@ -76,7 +76,7 @@ export function CodedField({
   }
 
   return <ChoiceField {...rest} value={key} onChange={choose} codes={{ ...codes, options }} />;
-}
+});
 
 /** A value of one of the short fixed lists. */
 export const StatusField = ({ codes, ...rest }: Omit<CodedProps, "make">) => (

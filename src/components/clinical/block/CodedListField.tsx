@@ -1,4 +1,5 @@
 import type { CodeableConcept } from "fhir/r4";
+import { memo } from "react";
 import { TextArea } from "#/components/inputs/TextArea";
 import { SelectMultiple } from "#/components/pickers/SelectMultiple";
 import { useLocalized } from "#/core/hooks/useLocalized";
@@ -12,7 +13,7 @@ type Props = Omit<FieldLook, "prepend"> &
   RecordField<CodeableConcept[] | undefined> & { codes: Codes; borderless?: boolean };
 
 /** Any number of coded values. Those that stay chosen stay as they are stored. */
-export function CodedListField({
+export const CodedListField = memo(function CodedListField({
   editable,
   stored = [],
   value = [],
@@ -55,4 +56,4 @@ export function CodedListField({
       onChange={choose}
     />
   );
-}
+});

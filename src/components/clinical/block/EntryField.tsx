@@ -1,3 +1,4 @@
+import { memo } from "react";
 import { TextAreaInput } from "#/components/foundation/TextAreaInput";
 import { TextInput } from "#/components/foundation/TextInput";
 import { TextArea } from "#/components/inputs/TextArea";
@@ -13,7 +14,7 @@ type Props = FieldLook &
   };
 
 /** A typed text; an emptied one is no text. */
-export function EntryField({
+export const EntryField = memo(function EntryField({
   editable,
   stored: _stored,
   value,
@@ -37,7 +38,7 @@ export function EntryField({
       onChange={(text) => onChange(text || undefined)}
     />
   );
-}
+});
 
 /** A dictation that waits for its transcription finds its field by id, so the fields of several cards need their own. */
 export const dictatedId = (id: string, index = 0) => (index > 0 ? `${id}-${index}` : id);

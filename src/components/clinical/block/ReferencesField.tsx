@@ -1,4 +1,5 @@
 import type { Reference } from "fhir/r4";
+import { memo } from "react";
 import { TextArea } from "#/components/inputs/TextArea";
 import { SelectMultiple } from "#/components/pickers/SelectMultiple";
 import { displayCodeableConcept, type OptionsMap } from "#/fhir/display";
@@ -12,7 +13,14 @@ type Props = Omit<FieldLook, "prepend"> &
   };
 
 /** Records that this one refers to, such as the diagnoses that an order is for. */
-export function ReferencesField({ editable, stored = [], value = [], onChange, options, ...look }: Props) {
+export const ReferencesField = memo(function ReferencesField({
+  editable,
+  stored = [],
+  value = [],
+  onChange,
+  options,
+  ...look
+}: Props) {
   const keys = value.flatMap(({ reference }) => (reference ? [reference] : []));
   if (!editable) {
     const { placeholder: _placeholder, error: _error, ...labelled } = look;
@@ -30,4 +38,4 @@ export function ReferencesField({ editable, stored = [], value = [], onChange, o
       onChange={(chosen) => onChange(chosen.map(referenceOf))}
     />
   );
-}
+});

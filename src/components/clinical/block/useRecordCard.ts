@@ -1,6 +1,7 @@
 import type { Encounter, FhirResource, Reference } from "fhir/r4";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
+import { useLatest } from "#/components/foundation/useLatest";
 import { useAutoSave } from "#/core/hooks/useAutoSave";
 import { useMessage } from "#/core/hooks/useMessage";
 import { useValue } from "#/core/hooks/useValue";
@@ -94,13 +95,15 @@ export function useRecordCard<Item extends FhirResource, Entries extends object 
     return finished && (withoutAbsent({ ...finished, ...absent(entries?.(record)) }) as Item);
   };
 
+  const latestItem = useLatest(item);
   function change(update: Partial<Shown>) {
     const updates = Object.entries(update).map(([name, to]) => [
       name,
-      { from: item[name as keyof Shown], to },
+      { from: latestItem.current[name as keyof Shown], to },
     ]);
     changes$.set((earlier) => ({ ...earlier, ...Object.fromEntries(updates) }));
   }
+  const setterOf = useSetters<Shown>(change);
 
   const isRefused = useValue(work.refusals[record.id ?? ""]) === true;
   const isUnconfirmed = !!record.id && work.additions.has(record.id);
@@ -159,13 +162,25 @@ export function useRecordCard<Item extends FhirResource, Entries extends object 
       editable,
       stored: item[name],
       value: draft[name],
-      onChange: (value) => change({ [name]: value } as unknown as Partial<Shown>),
+      onChange: setterOf(name),
     }),
     actions: {
       onCancel: isEdited ? cancel : undefined,
       onSave: (isEdited || hasFailed || isRefused) && isComplete(draft) ? save : undefined,
       onDelete: remove,
     },
+  };
+}
+
+/** The same function for a field at each draw, so that a key doesn't redraw the pickers beside it. */
+function useSetters<Shown extends object>(change: (update: Partial<Shown>) => void) {
+  const latestChange = useLatest(change);
+  const [setters] = useState(() => new Map<keyof Shown, (value: unknown) => void>());
+  return (name: keyof Shown) => {
+    const setter =
+      setters.get(name) ?? ((value) => latestChange.current({ [name]: value } as unknown as Partial<Shown>));
+    setters.set(name, setter);
+    return setter;
   };
 }
 
