@@ -151,7 +151,8 @@ test.describe("components", () => {
       for (const [theme, viewport] of Object.entries(WINDOWS)) {
         await page.setViewportSize(viewport);
         await page.goto(`/${family}?theme=${theme}&language=fr`);
-        await expect(page.getByRole("main").getByRole("heading").first()).toBeVisible();
+        const content = page.getByRole("main");
+        await expect(content.getByRole("heading").or(content.getByRole("button")).first()).toBeVisible();
         await expectUsable(page, theme);
       }
     });

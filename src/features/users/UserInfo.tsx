@@ -31,11 +31,12 @@ interface UserInfoProps extends UserFieldsProps {
 export function UserInfo({ user, update, onUpdatePractitioner, readonly }: UserInfoProps) {
   const { t } = useTranslation();
   const { features } = useAppLayout();
-  const departments = useDepartmentNames();
   const [chosenRoles, setChosenRoles] = useState<string[]>();
   const roles = chosenRoles ?? userRoles(user);
   const department = staffRole(user)?.organization;
   const departmentId = parseReference(department)[1];
+  const ownDepartment = department?.resource?.name;
+  const departments = { ...(ownDepartment && { [departmentId]: ownDepartment }), ...useDepartmentNames() };
   const labels = featureLabels(features);
   const modules = getExtensionCodes(user, "features").map((key) => ownEntry(labels, key) ?? key);
 

@@ -19,7 +19,7 @@ export function AdminUserList({ onAdminUserDetail }: { onAdminUserDetail: () => 
         <Button aria-label={t("users")} />
       </Card>
       <Pressable role="button" aria-label={t("user")} onPress={onAdminUserDetail}>
-        <Table data={[]} fields={[]} />
+        <Table headerless data={[]} fields={[]} />
         <Icon name="user" />
         <Badge id="user-adminuserlist-badge" />
       </Pressable>
