@@ -20,7 +20,7 @@ function Card(card: ConsultationListItemProps) {
 
 function Consultations() {
   const { data, onAdd } = useHost("Encounter");
-  const patients = useHost("Patient").data;
+  const { data: patients, onAdd: createPatient } = useHost("Patient");
   const coverages = useHost("Coverage").data;
   const [isAdding, setIsAdding] = useState(false);
 
@@ -36,6 +36,7 @@ function Consultations() {
         setShow={setIsAdding}
         onSave={save}
         patientList={patients}
+        onCreatePatient={async (patient) => (await createPatient(patient)) ?? false}
         patientCoverageOptions={Object.fromEntries(patients.map(({ id = "" }) => [id, coveragesOf(id)]))}
       />
     </Container>

@@ -1,9 +1,10 @@
 import { zodResolver } from "@hookform/resolvers/zod";
 import type { Coverage as CoverageRecord, Patient, PractitionerRole } from "fhir/r4";
+import { useState } from "react";
 import { useForm } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import Toast from "react-native-toast-message";
-import { z } from "zod";
+import { AddButton } from "#/components/foundation/AddButton";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { FieldRow } from "#/components/foundation/FieldRow";
 import { Form } from "#/components/foundation/Form";
@@ -13,27 +14,26 @@ import { FormField } from "#/components/inputs/FormField";
 import { useFormValue } from "#/components/inputs/formValues";
 import { Coverage } from "#/components/organization/Coverage";
 import { Modal } from "#/components/overlays/Modal";
+import { PatientAdd } from "#/components/patients/PatientAdd";
 import { PatientIdentity } from "#/components/patients/PatientIdentity";
 import { Select } from "#/components/pickers/Select";
 import { SelectMultiple } from "#/components/pickers/SelectMultiple";
-import { makeOptionsById } from "#/core/hooks/useOptionsById";
 import { generalActions } from "#/core/stores";
 import type { ConsultationEncounter } from "#/fhir/consultation";
 import { CONSULTATION_PRIORITIES, CONSULTATION_REASONS } from "#/fhir/consultationStatus";
 import { codeOptions } from "./consultation/codeOptions";
+import { consultationSchema } from "./consultation/consultationSchema";
 import { DoctorOfRole } from "./consultation/DoctorSection";
 import { type ConsultationEntries, plannedConsultation } from "./consultation/plannedConsultation";
 import { useConsultationServiceOptions } from "./consultation/serviceOptions";
 import { useDoctorChoice } from "./consultation/useDoctorChoice";
+import { type PatientChoice, usePatientChoice } from "./consultation/usePatientChoice";
 
-export interface ConsultationFormProps {
+export interface ConsultationFormProps extends PatientChoice {
   show: boolean;
   setShow: (show: boolean) => void;
   /** Stores the new consultation; fails or answers false when it couldn't. */
   onSave: (consultation: ConsultationEncounter) => unknown;
-  /** Whom it is for; without it the user chooses among `patientList`. */
-  patient?: Patient;
-  patientList?: Patient[];
   /** Role id → role; by default the facility's. */
   practitionerOptions?: Record<string, PractitionerRole>;
   /** Patient id → coverage id → coverage. */
@@ -44,10 +44,12 @@ const NO_COVERAGES = {};
 
 /** Opens a consultation for a patient. */
 export function ConsultationForm(props: ConsultationFormProps) {
-  const { show, setShow, onSave, patient, patientList = [], practitionerOptions } = props;
+  const { show, setShow, onSave, patient, practitionerOptions } = props;
   const { patientCoverageOptions = {} } = props;
   const { t } = useTranslation();
   const doctors = useDoctorChoice(practitionerOptions);
+  const patients = usePatientChoice(props);
+  const [isAddingPatient, setIsAddingPatient] = useState(false);
   const services = useConsultationServiceOptions();
   const reasons = codeOptions(CONSULTATION_REASONS, t);
   const priorities = codeOptions(CONSULTATION_PRIORITIES, t);
@@ -67,22 +69,7 @@ export function ConsultationForm(props: ConsultationFormProps) {
     // A doctor's role may be found late, when others are chosen already.
     values: opening,
     resetOptions: { keepDirtyValues: true },
-    resolver: zodResolver(
-      z.object({
-        patient: z.string().min(1, t("feature_consultation.consultation_form.patient.error")),
-        doctor: z.string(),
-        coverage: z.string(),
-        reason: z.string().min(1, t("feature_consultation.consultation_form.reason.error")),
-        priority: z.string().min(1, t("feature_consultation.consultation_form.priority.error")),
-        healthcareServices: z
-          .array(z.string())
-          .min(hasServices ? 1 : 0, t("feature_consultation.consultation_form.healthcare_services.error")),
-        chiefComplaint: z
-          .string()
-          .trim()
-          .min(1, t("feature_consultation.consultation_form.chief_complaint.error")),
-      }),
-    ),
+    resolver: zodResolver(consultationSchema(t, hasServices)),
     mode: "onChange",
   });
   const patientId = useFormValue(control, "patient");
@@ -107,6 +94,13 @@ export function ConsultationForm(props: ConsultationFormProps) {
     Toast.show({ type: "success", text1: t("feature_consultation.consultation_form.success") });
     close();
   });
+
+  async function addPatient(entered: Patient) {
+    const added = await patients.add(entered);
+    const { id } = added || {};
+    if (id) setValue("patient", id, { shouldDirty: true, shouldValidate: true });
+    return added;
+  }
 
   return (
     <Modal
@@ -138,7 +132,13 @@ export function ConsultationForm(props: ConsultationFormProps) {
             CardComponent={PatientIdentity}
             searchable
             editable={!patient}
-            options={makeOptionsById(patient ? [patient] : patientList)}
+            options={patients.options}
+            addon={
+              <AddButton
+                id="featureconsultation-consultationform-patient-add"
+                onPress={() => setIsAddingPatient(true)}
+              />
+            }
             // It pays for one patient only.
             onChange={() => setValue("coverage", "")}
             label={t("feature_consultation.consultation_form.patient.label")}
@@ -202,6 +202,13 @@ export function ConsultationForm(props: ConsultationFormProps) {
           onSave={isReady ? save : undefined}
         />
       </Form>
+      <PatientAdd
+        show={isAddingPatient}
+        setShow={setIsAddingPatient}
+        existing={patients.existing}
+        onSearch={patients.search}
+        onSave={addPatient}
+      />
     </Modal>
   );
 }

@@ -1,4 +1,4 @@
-import { type ComponentType, type ReactNode, useRef } from "react";
+import { type ComponentType, type ReactNode, useEffect, useRef } from "react";
 import {
   type GestureResponderEvent,
   type PressableProps,
@@ -72,6 +72,9 @@ export function SelectWrapper<Item>({
   const picker = usePicker();
   const anchor = useRef<View>(null);
   const part = (name: string) => (id ? `${id}-${name}` : undefined);
+
+  // The addon may have chosen too.
+  useEffect(picker.close, [value]);
 
   function choose(code: string) {
     picker.close();

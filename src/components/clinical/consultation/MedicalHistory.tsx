@@ -2,9 +2,11 @@ import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import { AllergyBlock } from "#/components/clinical/AllergyBlock";
 import { ConditionBlock } from "#/components/clinical/ConditionBlock";
+import { FamilyMemberHistoryBlock } from "#/components/clinical/FamilyMemberHistoryBlock";
 import { ImmunizationBlock } from "#/components/clinical/ImmunizationBlock";
 import { MedicationRequestBlock } from "#/components/clinical/MedicationRequestBlock";
 import { ObservationBlock } from "#/components/clinical/ObservationBlock";
+import { ProcedureBlock } from "#/components/clinical/ProcedureBlock";
 import { TestResultBlock } from "#/components/clinical/results/TestResultBlock";
 import type { KnownConsultation } from "#/fhir/consultationNotes";
 import { medicalHistory } from "#/fhir/medicalHistory";
@@ -42,6 +44,12 @@ export function MedicalHistory({ data, host, addon }: Props) {
         conditions={history.illnesses}
         setConsultation={host.onSave}
       />
+      <ProcedureBlock
+        {...block}
+        id={sectionId("surgeries")}
+        titleText={t("feature_consultation.ehr_consultation_detail.surgeries")}
+        procedures={history.procedures}
+      />
       <MedicationRequestBlock
         {...block}
         diagnosis
@@ -53,6 +61,11 @@ export function MedicalHistory({ data, host, addon }: Props) {
         <ImmunizationBlock {...block} id={sectionId("immunizations")} immunizations={history.immunizations} />
       )}
       <AllergyBlock {...block} id={sectionId("allergies")} allergies={history.allergies} />
+      <FamilyMemberHistoryBlock
+        {...block}
+        id={sectionId("familymemberhistoryblock")}
+        familyMemberHistory={history.familyHistory}
+      />
       <TestResultBlock size="sm" borderless id={sectionId("testresultblock")} tests={history.tests} />
       <ConditionBlock
         {...block}

@@ -1,8 +1,15 @@
 import type { Patient } from "fhir/r4";
 import { useTranslation } from "react-i18next";
+import { StyleSheet, View } from "react-native";
+import Toast from "react-native-toast-message";
 import { Button } from "#/components/foundation/Button";
+import { space } from "#/components/foundation/spacing";
 import { useRunning } from "#/components/foundation/useRunning";
 import { Modal } from "#/components/overlays/Modal";
+import { faceTemplate, withBiometricPhoto } from "#/components/patients/biometricPhoto";
+import { BiometryErrorBoundary } from "#/components/patients/biometry/BiometryErrorBoundary";
+import { BiometryFaceEnroll } from "#/components/patients/biometry/BiometryFaceEnroll";
+import { BiometryFaceVerify } from "#/components/patients/biometry/BiometryFaceVerify";
 
 interface Props {
   id?: string;
@@ -14,29 +21,63 @@ interface Props {
 }
 
 /** Makes sure that the patient who has arrived is the one expected. */
-export function PatientArrival({ id, show, setShow, onArrive }: Props) {
+export function PatientArrival({ id, show, setShow, patient, onSavePatient, onArrive }: Props) {
   const { t } = useTranslation();
   const { isRunning, run } = useRunning();
 
-  /** The dialog stays until the arrival is stored. */
-  async function arrive() {
+  const template = patient && faceTemplate(patient);
+
+  /** The dialog stays until all is stored; false lets the face be confirmed once more. */
+  async function arrive(pictured?: Patient) {
     try {
-      if ((await run(onArrive)) !== false) setShow(false);
+      await run(async () => {
+        if (pictured) await onSavePatient?.(pictured);
+        await onArrive();
+      });
+      setShow(false);
+      return true;
     } catch (error) {
       console.warn("Arrival not stored:", error);
+      return false;
     }
+  }
+
+  function compare(matched: boolean) {
+    if (matched) return arrive();
+    Toast.show({ type: "error", text1: t("ui.patient_add.external.face_mismatch") });
+    return false;
   }
 
   return (
     <Modal show={show} setShow={setShow} title={t("ui.consultation_list_item.patient_identification")}>
-      <Button
-        id={id && `${id}-arrive-without-biometry`}
-        type="outline"
-        color="secondary"
-        title={t("ui.consultation_list_item.arrive_without_biometry")}
-        loading={isRunning}
-        onPress={arrive}
-      />
+      <View style={styles.steps}>
+        <BiometryErrorBoundary>
+          {template ? (
+            <BiometryFaceVerify
+              proceed={false}
+              template={template}
+              onConfirm={({ matched }) => compare(matched)}
+            />
+          ) : (
+            <BiometryFaceEnroll
+              // Without a picture the stored one stays.
+              onConfirm={(enrolment) =>
+                arrive(patient && enrolment.cropped ? withBiometricPhoto(patient, enrolment) : undefined)
+              }
+            />
+          )}
+        </BiometryErrorBoundary>
+        <Button
+          id={id && `${id}-arrive-without-biometry`}
+          type="outline"
+          color="secondary"
+          title={t("ui.consultation_list_item.arrive_without_biometry")}
+          loading={isRunning}
+          onPress={() => arrive()}
+        />
+      </View>
     </Modal>
   );
 }
+
+const styles = StyleSheet.create({ steps: { gap: space.lg } });
