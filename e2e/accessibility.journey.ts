@@ -90,6 +90,22 @@ for (const width of [390, 1400]) {
       await expectUsable(page, "doctor");
     });
 
+    test("the appointments", async ({ page }) => {
+      await signIn(page, CLARISSE, "/dashboard");
+      await expect(page.getByText("Traitements en cours")).toBeVisible();
+      await expectUsable(page, "full dashboard");
+      await page.goto("/appointments");
+      await expect(page.getByText("Dr Laure MANGA").first()).toBeVisible();
+      await expectUsable(page, "appointments");
+      if (isPhone) await page.getByText("Dr Laure MANGA").first().click();
+      else await page.getByRole("button", { name: /Laure MANGA/ }).click();
+      await expect(page.getByText("Type de rendez-vous")).toBeVisible();
+      await expectUsable(page, "appointment");
+      await page.getByRole("button", { name: "Reprogrammer" }).click();
+      await expect(page.getByRole("dialog")).toBeVisible();
+      await expectUsable(page, "new time");
+    });
+
     test("the PIN lock", async ({ page }) => {
       await signIn(page, WITH_PIN);
       await expect(page.getByRole("textbox", { name: /^Code/ })).toBeVisible();

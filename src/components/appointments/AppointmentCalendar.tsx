@@ -105,7 +105,7 @@ function Loading() {
   const { theme } = useConfig();
   return (
     <View style={styles.notice}>
-      <ActivityIndicator color={theme.secondary} />
+      <ActivityIndicator aria-label={t("loading_slots")} color={theme.secondary} />
       <Typography>{t("loading_slots")}</Typography>
     </View>
   );
