@@ -1,0 +1,63 @@
+import type { Encounter } from "fhir/r4";
+import { useTranslation } from "react-i18next";
+import { StatusBadge } from "#/components/cards/StatusBadge";
+import { Consultation } from "#/components/clinical/clinicalCards";
+import { ListWrapper } from "#/components/lists/ListWrapper";
+import { useConfig } from "#/core/hooks/useConfig";
+import { useLocalized } from "#/core/hooks/useLocalized";
+import { codeableConceptDisplay, formatDate } from "#/fhir/display";
+import { Icon } from "#/icons/Icon";
+import type { VisitTableProps } from "./EHRPatientAppointments";
+
+/** A patient's consultations in a facility. */
+export function EHRPatientConsultation({ data, onDetail }: VisitTableProps) {
+  const { t } = useTranslation();
+  const { theme } = useConfig();
+  const dateText = useLocalized(formatDate);
+  const labelOf = useLocalized(codeableConceptDisplay);
+
+  const row = (encounter: Encounter) => ({
+    date: dateText(encounter.period?.start, "LLL"),
+    patient: encounter.subject?.display,
+    chiefComplaint: labelOf(encounter.reasonCode?.[0]),
+    doctor: encounter.serviceProvider?.display,
+    department: labelOf(encounter.serviceType),
+    status: <StatusBadge recordId={encounter.id} code={encounter.status} />,
+    action: (
+      <Icon
+        name="export-square"
+        id={`${encounter.id}-button`}
+        color={theme.secondary}
+        onPress={() => onDetail(encounter)}
+      />
+    ),
+  });
+
+  return (
+    <ListWrapper
+      id="consultation-ehrconsultationlist"
+      searchable
+      scrollEnabled
+      data={data}
+      onDetail={onDetail}
+      CardComponent={Consultation}
+      tableMapFn={row}
+      fields={[
+        { key: "date", label: t("feature_patient.patient_appointment_list.table_header.date") },
+        { key: "patient", label: t("feature_patient.patient_appointment_list.table_header.patient") },
+        {
+          key: "chiefComplaint",
+          label: t("feature_patient.patient_appointment_list.table_header.chiefCompliant"),
+        },
+        { key: "doctor", label: t("feature_patient.patient_appointment_list.table_header.doctor") },
+        { key: "department", label: t("feature_patient.patient_appointment_list.table_header.department") },
+        {
+          key: "status",
+          label: t("feature_patient.patient_appointment_list.table_header.status"),
+          width: 100,
+        },
+        { key: "action", label: "", width: 40 },
+      ]}
+    />
+  );
+}
