@@ -72,15 +72,28 @@ async function main() {
   await page.getByRole("tab", { name: "Examens" }).waitFor();
   await page.waitForTimeout(3000);
   const figures: Figure[] = [];
-  const show = (tab: string) => page.getByRole("tab", { name: tab, exact: true }).click();
+  /** Milliseconds from the press until the tab's page is painted. */
+  const show = (tab: string) =>
+    page.getByRole("tab", { name: tab, exact: true }).evaluate(async (element: HTMLElement) => {
+      const start = performance.now();
+      element.click();
+      await new Promise((painted) => requestAnimationFrame(() => setTimeout(painted)));
+      return performance.now() - start;
+    });
   // Each page's files are read at its first opening.
-  for (const tab of TABS) await show(tab);
+  for (const tab of TABS) {
+    await show(tab);
+    await page.waitForTimeout(500);
+  }
 
   await page.getByRole("navigation").getByRole("link", { name: "Facturation" }).click();
   await page.waitForTimeout(2000);
   figures.push({ name: "opening it", value: await workOf(() => page.goBack()), aim: 300 });
-  for (const tab of TABS)
-    figures.push({ name: `its tab ${tab}`, value: await workOf(() => show(tab)), aim: 100 });
+  for (const tab of TABS) {
+    figures.push({ name: `its tab ${tab}`, value: await show(tab), aim: 100 });
+    // What a list prepares for its search, a few milliseconds at a time.
+    await page.waitForTimeout(1000);
+  }
   printFigures(`Work in the browser for a record of ${ENTRIES} entries`, "ms", 0, figures);
 
   await browser.close();
