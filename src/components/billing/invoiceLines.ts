@@ -13,7 +13,7 @@ export const lineAmount = (line: InvoiceLineItem, type: ComponentType): number =
   sumOf(line.priceComponent, (component) => (component.type === type ? moneyValue(component.amount) : 0));
 
 /** All units with their taxes, which are stated for the whole line. */
-const lineCost = (line: InvoiceLineItem): number =>
+export const lineCost = (line: InvoiceLineItem): number =>
   lineAmount(line, "base") * lineQuantity(line) + lineAmount(line, "tax");
 
 /** What the lines cost together, as an invoice stores it beside them. */

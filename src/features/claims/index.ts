@@ -25,6 +25,9 @@ export {
   reviewStateKey,
 } from "#/components/billing/medicalReview";
 export { buildPreauth, preauthRefValid } from "#/components/billing/preauthorization";
+export { ClaimActivityLogForm } from "./ClaimActivityLogForm";
+export { ClaimAdd } from "./ClaimAdd";
+export { ClaimDetail } from "./ClaimDetail";
 export { ClaimExchangeSummary } from "./ClaimExchangeSummary";
 export { ClaimInvoiceDetail } from "./ClaimInvoiceDetail";
 export { ClaimList } from "./ClaimList";

@@ -9,6 +9,7 @@ import { ownPayments, withPayments } from "#/components/billing/invoicePayments"
 import { billedReferences, withBilledReferences } from "#/components/billing/invoiceReferences";
 import { afterStep, editableParts, type InvoiceStep } from "#/components/billing/invoiceSteps";
 import { lineEntries, withLineEntries } from "#/components/billing/lineEntries";
+import { usePaymentTypes } from "#/components/billing/PaymentEditor";
 import {
   exceedsTotal,
   paidOf,
@@ -25,7 +26,7 @@ import { getExtension } from "#/fhir/helpers";
 import { InvoiceDetails } from "./InvoiceDetails";
 import { InvoiceGeneralInfo } from "./InvoiceGeneralInfo";
 import { InvoicePayments } from "./InvoicePayments";
-import { usePaymentTypes } from "./PaymentCard";
+
 import { useInvoiceWrites } from "./useInvoiceWrites";
 
 interface EHRInvoiceDetailProps extends RecordedCare {

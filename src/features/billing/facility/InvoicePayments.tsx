@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { getPayments, ownPayments } from "#/components/billing/invoicePayments";
 import { editableParts } from "#/components/billing/invoiceSteps";
+import { PaymentEditor, usePaymentTypes } from "#/components/billing/PaymentEditor";
 import { PaymentList } from "#/components/billing/PaymentList";
 import {
   type InvoicePayment,
@@ -15,7 +16,6 @@ import type { useEntryList } from "#/components/billing/useEntryList";
 import { space } from "#/components/foundation/spacing";
 import { AddPicker } from "#/components/pickers/AddPicker";
 import { resourceIdentifier } from "#/fhir/identifiers";
-import { PaymentCard, usePaymentTypes } from "./PaymentCard";
 
 interface InvoicePaymentsProps {
   invoice: Invoice;
@@ -47,7 +47,30 @@ export function InvoicePayments({ invoice, payments }: InvoicePaymentsProps) {
     <View style={styles.payments}>
       {noticed.length > 0 && <PaymentList id="featureinvoice-ehrinvoicedetail-list" payments={noticed} />}
       {payments.entries.map((payment, index) => (
-        <PaymentCard key={payment.key} payment={payment} index={index} />
+        <PaymentEditor
+          key={payment.key}
+          id="featureinvoice-ehrinvoicedetail-paymentcard"
+          payment={payment}
+          index={index}
+          texts={{
+            type: {
+              label: t("feature_invoice.ehr_invoice_detail.payment_add.type.label"),
+              placeholder: t("feature_invoice.ehr_invoice_detail.payment_add.type.placeholder"),
+            },
+            reference: {
+              label: t("feature_invoice.ehr_invoice_detail.payment_add.reference.label"),
+              placeholder: t("feature_invoice.ehr_invoice_detail.payment_add.reference.placeholder"),
+            },
+            date: {
+              label: t("feature_invoice.ehr_invoice_detail.payment_add.date.label"),
+              placeholder: t("feature_invoice.ehr_invoice_detail.payment_add.date.placeholder"),
+            },
+            amount: {
+              label: t("feature_invoice.ehr_invoice_detail.payment_add.amount.label"),
+              placeholder: t("feature_invoice.ehr_invoice_detail.payment_add.amount.placeholder"),
+            },
+          }}
+        />
       ))}
       <AddPicker
         id="featureinvoice-ehrinvoicedetail-payments-add"

@@ -1,6 +1,4 @@
 import { useTranslation } from "react-i18next";
-import { type InvoicePayment, PAYMENT_TYPES, type PaymentEntries } from "#/components/billing/paymentEntries";
-import type { EditedEntry } from "#/components/billing/useEntryList";
 import { Badge } from "#/components/foundation/Badge";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Card } from "#/components/foundation/Card";
@@ -10,13 +8,20 @@ import { TextInput } from "#/components/foundation/TextInput";
 import { MoneyInput } from "#/components/inputs/MoneyInput";
 import { DateInput } from "#/components/pickers/DateInput";
 import { Select } from "#/components/pickers/Select";
+import { type InvoicePayment, PAYMENT_TYPES, type PaymentEntries } from "./paymentEntries";
+import type { EditedEntry } from "./useEntryList";
 
-interface PaymentCardProps {
-  payment: EditedEntry<InvoicePayment, PaymentEntries>;
-  index: number;
+interface FieldTexts {
+  label: string;
+  placeholder: string;
 }
 
-const ID = "featureinvoice-ehrinvoicedetail-paymentcard";
+interface PaymentEditorProps {
+  id: string;
+  payment: Pick<EditedEntry<InvoicePayment, PaymentEntries>, "fields" | "change" | "actions">;
+  index: number;
+  texts: Record<"type" | "reference" | "date" | "amount", FieldTexts>;
+}
 
 /** The means of payment as the user reads them. */
 export const usePaymentTypes = (): Record<string, string> => {
@@ -24,21 +29,20 @@ export const usePaymentTypes = (): Record<string, string> => {
   return Object.fromEntries(Object.entries(PAYMENT_TYPES).map(([code, label]) => [code, t(label)]));
 };
 
-/** A payment that a facility has received, to be corrected. */
-export function PaymentCard({ payment, index }: PaymentCardProps) {
-  const { t } = useTranslation();
+/** A payment that was received, to be corrected. */
+export function PaymentEditor({ id, payment, index, texts }: PaymentEditorProps) {
   const types = usePaymentTypes();
   const { fields, change, actions } = payment;
   const { onSave } = actions;
 
   return (
     <Card
-      id={ID}
-      title={<Badge id={`${ID}-badge`} type="outline" value={`#${index + 1}`} containerStyle={START} />}
+      id={id}
+      title={<Badge id={`${id}-badge`} type="outline" value={`#${index + 1}`} containerStyle={START} />}
       addon={
         <CancelSaveDelete
           icons
-          id={`${ID}-cancelsavedelete`}
+          id={`${id}-cancelsavedelete`}
           {...actions}
           onSave={fields.amount && fields.date ? onSave : undefined}
         />
@@ -48,18 +52,16 @@ export function PaymentCard({ payment, index }: PaymentCardProps) {
       <FieldRow>
         <Select
           bordered
-          id={`${ID}-type`}
-          label={t("feature_invoice.ehr_invoice_detail.payment_add.type.label")}
-          placeholder={t("feature_invoice.ehr_invoice_detail.payment_add.type.placeholder")}
+          id={`${id}-type`}
+          {...texts.type}
           options={types}
           value={fields.type}
           onChange={(type) => change({ type })}
         />
         <TextInput
           bordered
-          id={`${ID}-reference`}
-          label={t("feature_invoice.ehr_invoice_detail.payment_add.reference.label")}
-          placeholder={t("feature_invoice.ehr_invoice_detail.payment_add.reference.placeholder")}
+          id={`${id}-reference`}
+          {...texts.reference}
           value={fields.reference}
           onChange={(reference) => change({ reference })}
         />
@@ -67,17 +69,15 @@ export function PaymentCard({ payment, index }: PaymentCardProps) {
       <FieldRow>
         <DateInput
           bordered
-          id={`${ID}-date`}
-          label={t("feature_invoice.ehr_invoice_detail.payment_add.date.label")}
-          placeholder={t("feature_invoice.ehr_invoice_detail.payment_add.date.placeholder")}
+          id={`${id}-date`}
+          {...texts.date}
           value={fields.date}
           onChange={(date) => change({ date })}
         />
         <MoneyInput
           bordered
-          id={`${ID}-amount`}
-          label={t("feature_invoice.ehr_invoice_detail.payment_add.amount.label")}
-          placeholder={t("feature_invoice.ehr_invoice_detail.payment_add.amount.placeholder")}
+          id={`${id}-amount`}
+          {...texts.amount}
           value={fields.amount}
           onChange={(amount) => change({ amount })}
         />

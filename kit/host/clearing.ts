@@ -1,0 +1,106 @@
+import type { Claim, PaymentReconciliation } from "fhir/r4";
+import type { AdjudicationBody } from "#/components/billing/adjudication";
+import { claimCurrency, claimedTotal, type ListedClaim } from "#/components/billing/claimAmounts";
+import { type ClaimExchange, exchangeOf } from "#/components/billing/claimExchange";
+import { remainingToPay } from "#/components/billing/insurerPayments";
+import type { OpinionBody } from "#/components/billing/medicalReview";
+import type { PreauthDecisionBody } from "#/components/billing/preauthorization";
+import { dayKey } from "#/fhir/dates";
+import { sumOf } from "#/fhir/money";
+
+/** What the server makes of a claim at each step between facility and insurer. */
+type Change<Body> = (claim: ListedClaim, body: Body) => ListedClaim;
+
+export interface InsurerPaymentBody {
+  amount: number;
+  date?: string;
+  reference?: string;
+}
+
+const withExchange = (claim: ListedClaim, change: Partial<ClaimExchange>): ListedClaim => ({
+  ...claim,
+  exchange: { ...sent(claim), ...change },
+});
+
+/** How a claim begins; demo claims start here too. */
+export const sent = (claim: Claim): ClaimExchange =>
+  exchangeOf(claim) ?? {
+    routed: true,
+    kind: claim.use === "preauthorization" ? "preauthorization" : "claim",
+    circuit: "tiers-payant",
+    status: "submitted",
+    ageDays: 0,
+    overdue: false,
+  };
+
+const STATUS_AFTER = {
+  queued: "in-review",
+  complete: "accepted",
+  partial: "partially-accepted",
+  error: "rejected",
+} as const;
+
+function benefitOf(claim: ListedClaim, body: AdjudicationBody): number | undefined {
+  if (body.outcome === "complete") return claimedTotal(claim);
+  return body.outcome === "partial" ? sumOf(body.items, ({ approvedAmount }) => approvedAmount) : undefined;
+}
+
+export const responded: Change<AdjudicationBody> = (claim, body) =>
+  withExchange(claim, {
+    status: STATUS_AFTER[body.outcome],
+    response: {
+      outcome: body.outcome,
+      disposition: body.disposition,
+      totalBenefit: benefitOf(claim, body),
+      ...(body.outcome === "error" && { reasonCode: body.reasonCode }),
+    },
+  });
+
+export const paid: Change<InsurerPaymentBody> = (claim, { amount, date = dayKey(), reference = "" }) => {
+  const payments = [...(exchangeOf(claim)?.payments ?? []), { amount, date }];
+  const isSettled = remainingToPay({ ...exchangeOf(claim), payments }) === 0;
+  const payment: PaymentReconciliation = {
+    resourceType: "PaymentReconciliation",
+    id: `${claim.id}-payment-${payments.length}`,
+    status: "active",
+    created: new Date().toISOString(),
+    paymentDate: date,
+    paymentAmount: { value: amount, currency: claimCurrency(claim) as "XAF" },
+    identifier: [{ system: "reference", value: reference }],
+  };
+  return withExchange(
+    { ...claim, contained: [...(claim.contained ?? []), payment] },
+    { payments, status: isSettled ? "paid" : "partially-paid" },
+  );
+};
+
+export const reviewed: Change<OpinionBody> = (claim, { opinion, note }) => {
+  const opinions = [
+    ...(exchangeOf(claim)?.medicalReview?.opinions ?? []),
+    { date: dayKey(), opinion, ...(note && { note }) },
+  ];
+  return opinion === "info-required"
+    ? withExchange(claim, {
+        status: "awaiting-medical-review",
+        medicalReview: { state: "info-required", request: note, opinions },
+      })
+    : withExchange(claim, { status: "medically-reviewed", medicalReview: { state: "reviewed", opinions } });
+};
+
+export const preauthorized: Change<PreauthDecisionBody> = (claim, body) => {
+  if (body.decision === "refuse") {
+    const { reasonCode, disposition } = body;
+    return withExchange(claim, {
+      status: "preauth-refused",
+      response: { outcome: "error", reasonCode, disposition },
+    });
+  }
+  const { coveragePercent, ceiling, validUntil, disposition } = body;
+  const validFrom = dayKey();
+  const preAuthRef = `PEC-${validFrom.replaceAll("-", "")}-${Date.now().toString(36).slice(-6).toUpperCase()}`;
+  return withExchange(claim, {
+    status: "preauth-granted",
+    preauth: { preAuthRef, coveragePercent, ceiling, validFrom, validUntil, expired: false },
+    response: { outcome: "complete", disposition },
+  });
+};

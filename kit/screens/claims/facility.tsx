@@ -1,0 +1,57 @@
+import { useState } from "react";
+import { View } from "react-native";
+import { Button } from "#/components/foundation/Button";
+import { makeOptionsById } from "#/core/hooks/useOptionsById";
+import { ClaimAdd } from "#/features/claims/ClaimAdd";
+import { ClaimDetail } from "#/features/claims/ClaimDetail";
+import { ClaimList } from "#/features/claims/ClaimList";
+import { parseReference } from "#/fhir/helpers";
+import { useClaimHost } from "../../host/useClaimHost";
+import { useHost } from "../../host/useHost";
+import type { Screen } from "../../screen";
+
+const byPatient = <Item extends { id?: string }>(items: readonly Item[], patientOf: (item: Item) => string) =>
+  Object.fromEntries(
+    [...new Set(items.map(patientOf))].map((patient) => [
+      patient,
+      makeOptionsById(items.filter((item) => patientOf(item) === patient)),
+    ]),
+  );
+
+/** What a facility claims from insurers, from the invoice to the payment. */
+function Claims() {
+  const { claims, submit } = useClaimHost();
+  const invoices = useHost("Invoice").data;
+  const coverages = useHost("Coverage").data;
+  const [openedId, setOpenedId] = useState<string>();
+  const [isAdding, setIsAdding] = useState(false);
+  const opened = claims.find(({ id }) => id === openedId);
+
+  return (
+    <View style={{ flex: 1, minHeight: 0 }}>
+      {opened ? (
+        <>
+          <Button
+            type="clear"
+            title="← All claims"
+            onPress={() => setOpenedId(undefined)}
+            containerStyle={{ alignSelf: "flex-start" }}
+          />
+          <ClaimDetail item={opened} />
+        </>
+      ) : (
+        <ClaimList data={claims} onAdd={() => setIsAdding(true)} onDetail={({ id }) => setOpenedId(id)} />
+      )}
+      <ClaimAdd
+        allowPreauth
+        show={isAdding}
+        setShow={setIsAdding}
+        onSave={submit}
+        patientInvoiceOptions={byPatient(invoices, ({ subject }) => parseReference(subject)[1])}
+        patientCoverageOptions={byPatient(coverages, ({ beneficiary }) => parseReference(beneficiary)[1])}
+      />
+    </View>
+  );
+}
+
+export const screen: Screen = { title: "Claims", tenants: ["ehr"], Component: Claims };

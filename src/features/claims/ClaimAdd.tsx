@@ -1,0 +1,181 @@
+import { zodResolver } from "@hookform/resolvers/zod";
+import type * as Fhir from "fhir/r4";
+import { type Control, useForm, useFormState } from "react-hook-form";
+import { useTranslation } from "react-i18next";
+import Toast from "react-native-toast-message";
+import { z } from "zod";
+import { Invoice } from "#/components/billing/Invoice";
+import { preauthRefValid } from "#/components/billing/preauthorization";
+import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
+import { Form } from "#/components/foundation/Form";
+import { TextInput } from "#/components/foundation/TextInput";
+import { CardSelect } from "#/components/inputs/CardSelect";
+import { FormField } from "#/components/inputs/FormField";
+import { useFormValue } from "#/components/inputs/formValues";
+import { Coverage } from "#/components/organization/Coverage";
+import { Modal } from "#/components/overlays/Modal";
+import { PatientSelect } from "#/components/patients/PatientSelect";
+import { Select } from "#/components/pickers/Select";
+import { useConfig } from "#/core/hooks/useConfig";
+import { newClaim, patientOptions, saveClaim } from "./newClaim";
+
+type ByPatient<Item> = Readonly<Record<string, Readonly<Record<string, Item>>>>;
+
+interface ClaimAddProps {
+  show: boolean;
+  setShow: (show: boolean) => void;
+  /** Gives the stored claim, or nothing after a failure. */
+  onSave: (claim: Fhir.Claim) => Promise<unknown>;
+  patientInvoiceOptions?: ByPatient<Fhir.Invoice>;
+  patientCoverageOptions?: ByPatient<Fhir.Coverage>;
+  use?: Fhir.Claim["use"];
+  /** Lets the user also ask for cover of planned care. */
+  allowPreauth?: boolean;
+}
+
+const ID = "featureclaim-claimadd";
+const NOTHING = { patient: "", invoice: "", coverage: "", kind: "claim", pec: "" };
+type Entries = typeof NOTHING;
+
+const chosen = z.string().min(1);
+const claimSchema = (invalidNumber: string) =>
+  z
+    .object({ patient: chosen, invoice: chosen, coverage: chosen, kind: z.string(), pec: z.string() })
+    .refine(({ kind, pec }) => kind !== "claim" || preauthRefValid(pec), {
+      path: ["pec"],
+      message: invalidNumber,
+      // The number is checked while the choices are still to be made.
+      when: () => true,
+    });
+
+/** Claims one of a patient's invoices from one of their insurers. */
+export function ClaimAdd({
+  show,
+  setShow,
+  onSave,
+  patientInvoiceOptions,
+  patientCoverageOptions,
+  use = "predetermination",
+  allowPreauth = false,
+}: ClaimAddProps) {
+  const { t } = useTranslation();
+  const { organization } = useConfig();
+  const { control, handleSubmit, reset, setValue } = useForm({
+    defaultValues: NOTHING,
+    resolver: zodResolver(claimSchema(t("feature_claim.review.errors.invalid_pec"))),
+    mode: "onChange",
+  });
+  const patient = useFormValue(control, "patient");
+  const kind = useFormValue(control, "kind");
+  const invoices = patientOptions(patientInvoiceOptions, patient);
+  const coverages = patientOptions(patientCoverageOptions, patient);
+
+  function close() {
+    reset(NOTHING);
+    setShow(false);
+  }
+
+  /** They belong to the patient. */
+  function clearChoices() {
+    setValue("invoice", "", { shouldValidate: true });
+    setValue("coverage", "", { shouldValidate: true });
+  }
+
+  const save = handleSubmit(async (entries) => {
+    const claim = newClaim({
+      patientId: entries.patient,
+      invoice: invoices[entries.invoice],
+      coverage: coverages[entries.coverage],
+      use: allowPreauth ? (entries.kind as Fhir.Claim["use"]) : use,
+      preAuthRef: allowPreauth ? entries.pec : undefined,
+      provider: organization,
+    });
+    const isSaved = await saveClaim(
+      () => onSave(claim),
+      () => {
+        Toast.show({ type: "success", text1: t("feature_claim.claim_add.success") });
+        close();
+      },
+    );
+    if (!isSaved) Toast.show({ type: "error", text1: t("feature_claim.claim_add.error") });
+  });
+
+  return (
+    <Modal
+      show={show}
+      setShow={setShow}
+      title={t("feature_claim.claim_add.title")}
+      subtitle={t("feature_claim.claim_add.subtitle")}
+    >
+      <Form id={`${ID}-form`}>
+        {allowPreauth && (
+          <FormField
+            control={control}
+            name="kind"
+            input={Select}
+            bordered
+            id={`${ID}-kind`}
+            label={t("feature_claim.claim_add.kind.label")}
+            placeholder={t("feature_claim.claim_add.kind.label")}
+            options={{
+              claim: t("feature_claim.claim_add.kind.claim"),
+              preauthorization: t("feature_claim.claim_add.kind.preauthorization"),
+            }}
+          />
+        )}
+        <FormField control={control} name="patient" input={PatientSelect} onChange={clearChoices} />
+        <FormField
+          control={control}
+          name="invoice"
+          input={CardSelect<Fhir.Invoice>}
+          borderless
+          id={`${ID}-invoice`}
+          label={t("feature_claim.claim_add.invoice.label")}
+          placeholder={t("feature_claim.claim_add.invoice.placeholder")}
+          options={invoices}
+          CardComponent={Invoice}
+        />
+        <FormField
+          control={control}
+          name="coverage"
+          input={CardSelect<Fhir.Coverage>}
+          borderless
+          id={`${ID}-coverage`}
+          label={t("feature_claim.claim_add.coverage.label")}
+          placeholder={t("feature_claim.claim_add.coverage.placeholder")}
+          options={coverages}
+          CardComponent={Coverage}
+        />
+        {allowPreauth && kind === "claim" && (
+          <FormField
+            control={control}
+            name="pec"
+            input={TextInput}
+            bordered
+            id={`${ID}-pec`}
+            label={t("feature_claim.claim_add.pec.label")}
+            placeholder={t("feature_claim.claim_add.pec.placeholder")}
+          />
+        )}
+        <Buttons control={control} onCancel={close} onSave={save} />
+      </Form>
+    </Modal>
+  );
+}
+
+interface ButtonsProps {
+  control: Control<Entries, unknown, Entries>;
+  onCancel: () => void;
+  onSave: () => Promise<void>;
+}
+
+function Buttons({ control, onCancel, onSave }: ButtonsProps) {
+  const { isValid, isDirty } = useFormState({ control });
+  return (
+    <CancelSaveDelete
+      id={`${ID}-cancelsavedelete`}
+      onCancel={onCancel}
+      onSave={isValid && isDirty ? onSave : undefined}
+    />
+  );
+}

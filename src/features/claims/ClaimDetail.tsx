@@ -1,0 +1,40 @@
+import type { Patient } from "fhir/r4";
+import type { ListedClaim } from "#/components/billing/claimAmounts";
+import { ownPayments } from "#/components/billing/invoicePayments";
+import { PaymentList } from "#/components/billing/PaymentList";
+import { embedded } from "#/components/cards/resolved";
+import { Container } from "#/components/foundation/Container";
+import { space } from "#/components/foundation/spacing";
+import { Tabs } from "#/components/inputs/Tabs";
+import { PatientIdentity } from "#/components/patients/PatientIdentity";
+import { useLocalized } from "#/core/hooks/useLocalized";
+import { ActivityTimeline } from "./ActivityTimeline";
+import { ClaimExchangeSummary } from "./ClaimExchangeSummary";
+import { ClaimedInvoice } from "./ClaimedInvoice";
+import { recordedActivities } from "./recordedActivities";
+
+const ID = "featureclaim-claimdetail";
+
+/** A facility's page of one claim, all of which comes with the claim. */
+export function ClaimDetail({ item }: { item?: ListedClaim }) {
+  const activitiesOf = useLocalized(recordedActivities);
+  const payments = ownPayments(item);
+  return (
+    <Container scrollEnabled id={`${ID}-container`} style={{ gap: space.xl }}>
+      <PatientIdentity id={`${ID}-patient`} item={embedded<Patient>(item?.patient)} missing={!!item} />
+      {item && <ClaimExchangeSummary id={`${ID}-exchange`} claim={item} />}
+      <Tabs
+        id="feature-claim-tabs"
+        items={{
+          "feature_claim.claim_detail.activity_log": (
+            <ActivityTimeline width={700} activities={activitiesOf(item)} />
+          ),
+          "feature_claim.claim_detail.claim_detail": item && <ClaimedInvoice claim={item} />,
+          "feature_claim.claim_detail.reimbursements.title": (
+            <PaymentList id={`${ID}-reimbursements`} payments={payments} date={["paymentDate", "L"]} />
+          ),
+        }}
+      />
+    </Container>
+  );
+}

@@ -1,0 +1,74 @@
+import type { Claim, ClaimItem, Coverage, Invoice, InvoiceLineItem, Money, Reference } from "fhir/r4";
+import { lineQuantity } from "#/components/billing/invoiceLines";
+import { dayKey } from "#/fhir/dates";
+import { getExtension } from "#/fhir/helpers";
+
+const unitPriceOf = (line: InvoiceLineItem): Money | undefined =>
+  line.priceComponent?.find(({ type }) => type === "base")?.amount ?? getExtension(line, "price")?.valueMoney;
+
+/** An invoice's lines as a claim asks for them. */
+export const claimItemsOf = (invoice?: Invoice): ClaimItem[] =>
+  (invoice?.lineItem ?? []).map((line, index) => {
+    const unitPrice = unitPriceOf(line);
+    return {
+      productOrService: line.chargeItemCodeableConcept ?? {},
+      sequence: index + 1,
+      quantity: { value: lineQuantity(line) },
+      ...(unitPrice && { unitPrice }),
+    };
+  });
+
+interface ClaimSource {
+  patientId: string;
+  invoice: Invoice;
+  coverage: Coverage;
+  use: Claim["use"];
+  /** Number of the agreement to cover the care; only claims for care that was given have one. */
+  preAuthRef?: string;
+  /** The facility. */
+  provider?: Reference;
+}
+
+/** Asks the insurer of the coverage to pay an invoice, which travels inside the claim. */
+export function newClaim({ patientId, invoice, coverage, use, preAuthRef, provider }: ClaimSource): Claim {
+  const insurer = coverage.payor?.[0]?.reference;
+  const number = use === "claim" ? preAuthRef?.trim() : "";
+  return {
+    resourceType: "Claim",
+    created: dayKey(),
+    insurance: [
+      {
+        sequence: 1,
+        focal: true,
+        coverage: { reference: `Coverage/${coverage.id}` },
+        ...(number && { preAuthRef: [number] }),
+      },
+    ],
+    priority: { coding: [{ code: "routine" }] },
+    patient: { reference: `Patient/${patientId}` },
+    provider: provider ?? {},
+    status: "active",
+    type: {
+      coding: [{ system: "http://terminology.hl7.org/CodeSystem/claim-type", code: "institutional" }],
+    },
+    use,
+    ...(invoice.totalNet && { total: invoice.totalNet }),
+    ...(insurer && { insurer: { reference: insurer } }),
+    item: claimItemsOf(invoice),
+    contained: [invoice],
+  };
+}
+
+/** The records of one patient, of those that are filed by patient. */
+export const patientOptions = <Item>(
+  map: Readonly<Record<string, Readonly<Record<string, Item>>>> | undefined,
+  patientId: string,
+): Readonly<Record<string, Item>> => (map && Object.hasOwn(map, patientId) ? map[patientId] : {});
+
+/** Runs the action once something was stored; a rejection counts as nothing stored. */
+export async function saveClaim(save: () => Promise<unknown>, onSuccess: () => void): Promise<boolean> {
+  const stored = await save().catch((error) => console.error("Claim not stored:", error));
+  if (!stored) return false;
+  onSuccess();
+  return true;
+}
