@@ -1,3 +1,4 @@
+import dayjs from "dayjs";
 import type { PractitionerRole } from "fhir/r4";
 import type { ListedClaim } from "#/components/billing/claimAmounts";
 import type { ClaimExchange } from "#/components/billing/claimExchange";
@@ -16,8 +17,16 @@ function withContent(claim: ListedClaim): ListedClaim {
     insurer: resolved(claim.insurer),
     provider: role?.resourceType === "PractitionerRole" ? resolved(provider, resolvedRole(role)) : provider,
     insurance: claim.insurance.map((entry) => ({ ...entry, coverage: resolved(entry.coverage) })),
-    exchange: sent(claim),
+    exchange: withAge(sent(claim), claim.created),
   };
+}
+
+const OPEN: readonly unknown[] = ["submitted", "in-review", "awaiting-medical-review", "medically-reviewed"];
+const DAYS_TO_ANSWER = 30;
+
+function withAge(exchange: ClaimExchange, created: string): ClaimExchange {
+  const ageDays = dayjs().diff(created, "day");
+  return { ...exchange, ageDays, overdue: OPEN.includes(exchange.status) && ageDays > DAYS_TO_ANSWER };
 }
 
 /** The claims between facilities and insurers, with the steps that both take. */

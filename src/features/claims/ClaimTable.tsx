@@ -37,12 +37,12 @@ export function ClaimTable({ data, onAdd, onDetail }: ClaimTableProps) {
       onDetail={onDetail}
       CardComponent={ClaimCardWithExchange}
       fields={[
-        { key: "date", label: t("feature_claim.claim_list.date"), width: 200 },
+        { key: "date", label: t("feature_claim.claim_list.date"), width: 170 },
         { key: "patient", label: t("feature_claim.claim_list.patient") },
         { key: "insurer", label: t("feature_claim.claim_list.insurer") },
         { key: "amount", label: t("feature_claim.claim_list.amount") },
         { key: "status", label: t("feature_claim.claim_list.status"), width: 100 },
-        { key: "exchange", label: t("feature_claim.clearing.column"), width: 170 },
+        { key: "exchange", label: t("feature_claim.clearing.column"), width: 240 },
         { key: "action", label: "", width: 40 },
       ]}
       tableMapFn={(claim) => ({

@@ -90,7 +90,7 @@ test("a request for cover doesn't send a number that was typed for a claim", asy
   await choose("Coverage", /NR-1/);
   const save = screen.getByRole("button", { name: "Save" });
   await waitFor(() => expect(save).toBeEnabled());
-  const number = screen.getByTestId("featureclaim-claimadd-pec-input");
+  const number = screen.getByLabelText(/^Preauthorization no/);
   await act(async () => fireEvent.changeText(number, "PEC-1"));
   expect(save).toBeDisabled();
   await choose("Type of request", /planned care/);
