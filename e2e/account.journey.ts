@@ -1,7 +1,7 @@
 import { readFile } from "node:fs/promises";
 import { CLARISSE, WITH_NEWS } from "../server/testServer";
 import { expect, test } from "./server";
-import { askForCode, signIn } from "./steps";
+import { signIn } from "./steps";
 
 test.use({ viewport: { width: 390, height: 800 } });
 
@@ -70,6 +70,7 @@ test("the export arrives as a file that holds the chosen records", async ({ page
 });
 
 test("a deleted account is left, and can't be entered again", async ({ page, server }) => {
+  const otherDevice = await server.signIn(...WITH_NEWS);
   await signIn(page, WITH_NEWS, "/account/management");
   await page.getByRole("button", { name: "Supprimer" }).click();
   const reasons = page.getByRole("dialog", { name: "Supprimer le compte" });
@@ -87,14 +88,8 @@ test("a deleted account is left, and can't be entered again", async ({ page, ser
   await page.getByRole("dialog", { name: "Compte supprimé" }).press("Escape");
   await expect(page).toHaveURL(/\/auth\/login/);
 
-  await askForCode(page, WITH_NEWS);
-  await expect(
-    page
-      .getByRole("alert")
-      .or(page.getByText(/compte/i))
-      .first(),
-  ).toBeVisible();
-  await expect(page).toHaveURL(/\/auth\/login/);
+  expect((await otherDevice.get("patient/notifications")).status).toBe(401);
+  await expect(server.signIn(...WITH_NEWS)).rejects.toThrow();
   const neighbour = await server.signIn(...CLARISSE);
   expect((await neighbour.get("patient/records/me")).status).toBe(200);
 });

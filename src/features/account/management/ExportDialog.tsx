@@ -104,7 +104,7 @@ export function ExportDialog({ show, setShow }: ExportDialogProps) {
           disabled={running === "pdf"}
           loading={running === "json"}
           onPress={() => start("json")}
-          containerStyle={styles.growing}
+          containerStyle={styles.button}
         />
         <Button
           id="featureuser-patientmanagement-export-pdf"
@@ -113,7 +113,7 @@ export function ExportDialog({ show, setShow }: ExportDialogProps) {
           disabled={running === "json"}
           loading={running === "pdf"}
           onPress={() => start("pdf")}
-          containerStyle={styles.growing}
+          containerStyle={styles.button}
         />
       </View>
     </Modal>
@@ -125,4 +125,5 @@ const styles = StyleSheet.create({
   records: { gap: space.md },
   row: { flexDirection: "row", alignItems: "center", gap: space.md },
   growing: { flex: 1 },
+  button: { flexGrow: 1 },
 });
