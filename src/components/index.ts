@@ -148,6 +148,7 @@ export { PlanDefinitionForm } from "./clinical/PlanDefinitionForm";
 export { ProcedureBlock } from "./clinical/ProcedureBlock";
 export { QuestionnaireForm } from "./clinical/questionnaire/QuestionnaireForm";
 export { QuestionnaireResponseForm } from "./clinical/questionnaire/QuestionnaireResponseForm";
+export { SpecialistReferralBlock } from "./clinical/referrals/SpecialistReferralBlock";
 export {
   HospitalizationRequestBlock,
   ImagingRequestBlock,

@@ -7,6 +7,7 @@ import { ImmunizationBlock } from "#/components/clinical/ImmunizationBlock";
 import { MedicationRequestBlock } from "#/components/clinical/MedicationRequestBlock";
 import { ObservationBlock } from "#/components/clinical/ObservationBlock";
 import { ProcedureBlock } from "#/components/clinical/ProcedureBlock";
+import { SpecialistReferralBlock } from "#/components/clinical/referrals/SpecialistReferralBlock";
 import {
   HospitalizationRequestBlock,
   ImagingRequestBlock,
@@ -16,6 +17,7 @@ import { TestDispenseList } from "#/components/clinical/results/TestDispenseList
 import { TestResultBlock } from "#/components/clinical/results/TestResultBlock";
 import { VisionPrescriptionBlock } from "#/components/clinical/VisionPrescriptionBlock";
 import { VitalSignBlock } from "#/components/clinical/VitalSignBlock";
+import { makeOptionsById } from "#/core/hooks/useOptionsById";
 import { SERVICE_REQUEST } from "#/fhir/constants";
 import { ALLERGY_INTOLERANCES } from "#/seed/allergyIntolerances";
 import { CONDITIONS } from "#/seed/conditions";
@@ -27,7 +29,9 @@ import { PROCEDURES } from "#/seed/procedures";
 import { SERVICE_REQUESTS } from "#/seed/serviceRequests";
 import { VISION_PRESCRIPTIONS } from "#/seed/visionPrescriptions";
 import { fetch } from "#/services/fetch";
+import { recordsOf } from "../../host/memory";
 import { answerLater } from "../../host/pace";
+import { resolvedRole } from "../../host/resolved";
 import type { Sample } from "../../sample";
 
 const CONSULTATION: Encounter = {
@@ -177,6 +181,22 @@ function Admissions(mode: Mode) {
   return <HospitalizationRequestBlock {...mode} {...host} diagnosis hospitalizationRequests={list} />;
 }
 
+/** As the server gives a facility's doctors. */
+const SPECIALISTS = makeOptionsById(recordsOf("PractitionerRole").slice(0, 12).map(resolvedRole));
+
+function Referrals(mode: Mode) {
+  const { list, setList: _setList, ...host } = useHost(requestsOf(SERVICE_REQUEST.SPECIALIST_REFERRAL));
+  return (
+    <SpecialistReferralBlock
+      {...mode}
+      {...host}
+      diagnosis
+      specialistReferrals={list}
+      practitionerOptions={SPECIALISTS}
+    />
+  );
+}
+
 function VisionPrescriptions(mode: Mode) {
   const { list, setList: _setList, ...host } = useHost(VISION_PRESCRIPTIONS);
   return <VisionPrescriptionBlock {...mode} {...host} visionPrescriptions={list.slice(0, 2)} />;
@@ -216,6 +236,7 @@ export const samples: Sample[] = [
   { name: "LabRequestBlock", wide: true, states: readAndEdit(LaboratoryRequests) },
   { name: "ImagingRequestBlock", wide: true, states: readAndEdit(ImagingRequests) },
   { name: "HospitalizationRequestBlock", wide: true, states: readAndEdit(Admissions) },
+  { name: "SpecialistReferralBlock", wide: true, states: readAndEdit(Referrals) },
   { name: "VisionPrescriptionBlock", wide: true, states: readAndEdit(VisionPrescriptions) },
   {
     name: "TestDispenseList",

@@ -16,6 +16,7 @@ import { FamilyMemberHistoryBlock } from "./FamilyMemberHistoryBlock";
 import { ImmunizationBlock } from "./ImmunizationBlock";
 import { MedicationRequestBlock } from "./MedicationRequestBlock";
 import { ObservationBlock } from "./ObservationBlock";
+import { SpecialistReferralBlock } from "./referrals/SpecialistReferralBlock";
 import { LabRequestBlock } from "./requests/ServiceRequestBlock";
 import { VisionPrescriptionBlock } from "./VisionPrescriptionBlock";
 import { VitalSignBlock } from "./VitalSignBlock";
@@ -44,6 +45,15 @@ const isVitalSign = ({ category = [] }: Observation) =>
   category.some(({ coding }) => coding?.[0].code === "vital-signs");
 const vitalSigns = observations.filter((each) => isVitalSign(each) && each.valueQuantity);
 const findings = observations.filter((each) => !isVitalSign(each));
+
+/** As a facility has started on it. */
+const REFERRALS = SERVICE_REQUESTS.slice(0, 2).map((request) => ({
+  ...request,
+  extension: [
+    { url: "status", valueCode: "in-progress" },
+    { url: "specialty", valueCodeableConcept: { text: "Cardiology" } },
+  ],
+}));
 
 interface Editor {
   records: FhirResource[];
@@ -111,6 +121,17 @@ test.each<[string, Editor]>([
     {
       records: SERVICE_REQUESTS,
       block: (onUpdate) => <LabRequestBlock editable labRequests={SERVICE_REQUESTS} onUpdate={onUpdate} />,
+      field: "Instructions",
+      altered: ["patientInstruction"],
+    },
+  ],
+  [
+    "referral",
+    {
+      records: REFERRALS,
+      block: (onUpdate) => (
+        <SpecialistReferralBlock editable specialistReferrals={REFERRALS} onUpdate={onUpdate} />
+      ),
       field: "Instructions",
       altered: ["patientInstruction"],
     },

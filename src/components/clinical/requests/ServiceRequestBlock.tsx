@@ -3,6 +3,7 @@ import { useCodeSystem } from "#/core/hooks/useCodeSystem";
 import { ClinicalBlock, type ClinicalBlockProps } from "../block/ClinicalBlock";
 import type { ClinicalKind } from "../block/ClinicalKind";
 import type { RecordCardProps } from "../block/useRecordCard";
+import { newRequest, type RequestOptions } from "./newRequest";
 import { ServiceRequestCard } from "./ServiceRequestCard";
 import {
   HOSPITALIZATION_REQUEST,
@@ -15,31 +16,14 @@ import { useRequestCodes } from "./useRequestCodes";
 type BlockProps = Omit<ClinicalBlockProps<ServiceRequest>, "compact" | "unaddable" | "subject">;
 type CardProps = Omit<RecordCardProps<ServiceRequest>, "item">;
 
-type RequestKind = ClinicalKind<ServiceRequest, { categorySystem?: string }>;
+type RequestKind = ClinicalKind<ServiceRequest, RequestOptions>;
 
 const requestKind = (kind: ServiceRequestKind, Card: RequestKind["Card"]): RequestKind => ({
   stem: kind.stem,
   title: kind.title,
   Card,
   adding: { id: () => `${kind.stem}-temp`, name: "temp", placeholder: kind.add },
-  create: ({ concept, subject, encounter, doctors, options, t }) => {
-    const label = t(kind.category.label);
-    return {
-      resourceType: "ServiceRequest",
-      intent: "order",
-      status: "active",
-      code: concept,
-      category: [
-        {
-          coding: [{ system: options?.categorySystem, code: kind.category.code, display: label }],
-          text: label,
-        },
-      ],
-      subject,
-      encounter,
-      requester: doctors?.[0],
-    };
-  },
+  create: (added) => newRequest(added, kind.category, added.concept),
   failures: kind.failures,
 });
 

@@ -1,0 +1,62 @@
+import type { PractitionerRole, Reference } from "fhir/r4";
+import { useTranslation } from "react-i18next";
+import { embedded } from "#/components/cards/resolved";
+import { FormInputWrapper } from "#/components/foundation/FormInputWrapper";
+import { Typography } from "#/components/foundation/Typography";
+import { CardSelect } from "#/components/inputs/CardSelect";
+import type { RecordField } from "../block/useRecordCard";
+import { DoctorOfRole } from "../consultation/DoctorSection";
+import type { RoleOptions } from "../consultation/doctors";
+import { specialistsOf } from "./specialists";
+
+interface Props extends RecordField<Reference[] | undefined> {
+  id: string;
+  specialty: string;
+  roles: RoleOptions;
+}
+
+/** The role that a referral names, as far as it is known here. */
+export function referredRole([reference]: Reference[] = [], roles: RoleOptions) {
+  const id = reference?.reference?.split("/").at(-1) ?? "";
+  const role = embedded<PractitionerRole>(reference) ?? (id ? roles[id] : undefined);
+  return { id, role };
+}
+
+/** Whom the patient shall see. */
+export function SpecialistField({ id, specialty, roles, editable, stored = [], value, onChange }: Props) {
+  const { t } = useTranslation();
+  const { id: chosen, role } = referredRole(value, roles);
+  const label = t("ui.specialist_referral_block.specialist.label");
+  const specialists = specialistsOf(roles, specialty);
+  if (!editable && !role) return null;
+
+  if (editable && !role && specialty && Object.keys(specialists).length === 0) {
+    return (
+      <FormInputWrapper borderless input={false} label={label}>
+        <Typography style={{ fontStyle: "italic" }}>
+          {t("ui.specialist_referral_block.specialist.none_for_specialty")}
+        </Typography>
+      </FormInputWrapper>
+    );
+  }
+
+  function choose(roleId: string) {
+    const reference = `PractitionerRole/${roleId}`;
+    onChange([stored.find((each) => each.reference === reference) ?? { reference }]);
+  }
+
+  return (
+    <CardSelect
+      borderless
+      searchable
+      editable={editable}
+      id={id}
+      label={label}
+      placeholder={t("ui.specialist_referral_block.specialist.placeholder")}
+      options={role ? { [chosen]: role, ...specialists } : specialists}
+      value={chosen}
+      onChange={choose}
+      CardComponent={DoctorOfRole}
+    />
+  );
+}

@@ -1,0 +1,91 @@
+import type { ServiceRequest } from "fhir/r4";
+import { useTranslation } from "react-i18next";
+import { useLocalized } from "#/core/hooks/useLocalized";
+import { relatedDiagnosisOptions } from "#/fhir/consultation";
+import { getExtension, withExtension } from "#/fhir/helpers";
+import { conceptKey, listedConcept } from "#/fhir/pickedCodings";
+import { CodedField } from "../block/CodedField";
+import { EntryField } from "../block/EntryField";
+import { RecordCard } from "../block/RecordCard";
+import { ReferencesField } from "../block/ReferencesField";
+import { type RecordCardProps, useRecordCard } from "../block/useRecordCard";
+import type { RoleOptions } from "../consultation/doctors";
+import { referredRole, SpecialistField } from "./SpecialistField";
+import { specialtyOptions } from "./specialists";
+
+export interface ReferralOptions {
+  roles: RoleOptions;
+}
+
+const FIELDS = ["extension", "performer", "reasonReference", "patientInstruction"] as const;
+
+const specialtyOf = (referral: ServiceRequest) => getExtension(referral, "specialty")?.valueCodeableConcept;
+
+/** Asks a specialist to see the patient. */
+export function SpecialistReferralCard(props: RecordCardProps<ServiceRequest, ReferralOptions>) {
+  const { index, editable = false, diagnosis = false, consultation, options } = props;
+  const { roles = {} } = options ?? {};
+  const { t } = useTranslation();
+  const specialties = useLocalized(specialtyOptions)(roles);
+  const diagnoses = useLocalized(relatedDiagnosisOptions)(consultation);
+  const card = useRecordCard<ServiceRequest>(props, {
+    fields: FIELDS,
+    isComplete: (draft) => conceptKey(specialtyOf(draft)) !== "",
+    failure: "specialist_referral_update_failed",
+  });
+  const { item, draft, field, change } = card;
+  const part = (name: string) => `ui-specialistreferralblock-${name}-${index}`;
+  const specialty = specialtyOf(draft);
+
+  return (
+    <RecordCard
+      card={card}
+      index={index}
+      id={`ui-specialistreferralblock-${index}`}
+      titleId={`ui-specialistreferralblock-card-${index}-title`}
+      actionsId={part("cancelsavedelete")}
+    >
+      {(editable || !referredRole(item.performer, roles).role) && (
+        <CodedField
+          editable={editable}
+          stored={specialtyOf(item)}
+          value={specialty}
+          onChange={(valueCodeableConcept) =>
+            change({ extension: withExtension(draft.extension, { url: "specialty", valueCodeableConcept }) })
+          }
+          codes={{ options: specialties, contains: [] }}
+          make={listedConcept}
+          id={part("specialty")}
+          name="specialty"
+          label={t("ui.specialist_referral_block.specialty.label")}
+          placeholder={t("ui.specialist_referral_block.specialty.placeholder")}
+        />
+      )}
+      <SpecialistField
+        {...field("performer")}
+        id={part("specialist")}
+        specialty={conceptKey(specialty)}
+        roles={roles}
+      />
+      {diagnosis && (
+        <ReferencesField
+          {...field("reasonReference")}
+          options={diagnoses}
+          id={part("relateddiagnostics")}
+          name="relatedDiagnostics"
+          label={t("ui.specialist_referral_block.related_diagnostics.label")}
+          placeholder={t("ui.specialist_referral_block.related_diagnostics.placeholder")}
+        />
+      )}
+      <EntryField
+        {...field("patientInstruction")}
+        transcript
+        lines={4}
+        id={part("additionalinstructions")}
+        name="additional_instructions"
+        label={t("ui.specialist_referral_block.additional_instructions.label")}
+        placeholder={t("ui.specialist_referral_block.additional_instructions.placeholder")}
+      />
+    </RecordCard>
+  );
+}
