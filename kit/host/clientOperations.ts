@@ -5,7 +5,7 @@ import { general$ } from "#/core/stores";
 import { parseReference } from "#/fhir/helpers";
 import { allRecords, dropRecord, type Kind, keepRecord, recordOf, recordsOf } from "./memory";
 import { answerLater } from "./pace";
-import { resolvedRole } from "./resolved";
+import { resolvedAppointment, resolvedRole } from "./resolved";
 
 /** A record is found when it mentions all that is asked for, which is near enough for demo data. */
 function search(type: string, params: Record<string, unknown> = {}) {
@@ -20,10 +20,22 @@ function search(type: string, params: Record<string, unknown> = {}) {
 }
 
 /** Lists that components read by themselves. */
-const LISTS: Record<string, (() => FhirResource[]) | undefined> = {
+const LISTS: Record<string, ((query: URLSearchParams) => unknown) | undefined> = {
   "ehr/patients": () => recordsOf("Patient"),
   "ehr/practitioner-roles": () => recordsOf("PractitionerRole").map(resolvedRole),
+  "ehr/dashboard": (query) => dashboardOf(query.get("role")?.split(",") ?? []),
 };
+
+/** What concerns these roles. */
+const dashboardOf = (roles: string[]) => ({
+  tasks: recordsOf("Task"),
+  roles: recordsOf("PractitionerRole").map(resolvedRole),
+  appointments: recordsOf("Appointment")
+    .filter(({ participant }) => participant.some(({ actor }) => roles.includes(actor?.reference ?? "")))
+    .map(resolvedAppointment),
+  allSlots: recordsOf("Slot").filter(({ status }) => status === "free"),
+  schedules: recordsOf("Schedule"),
+});
 
 const operations = {
   readResource: async (type: Kind, id: string) => recordOf(type, id),
@@ -34,8 +46,9 @@ const operations = {
   deleteResource: (resourceType: Kind, id: string) => answerLater(() => dropRecord({ resourceType, id })),
   mutate: (_address: string, _method: string, body?: unknown) => answerLater(() => body),
   get: async (address: string) => {
-    const list = LISTS[address.split("?")[0]];
-    if (list) return list();
+    const [path, query] = address.split("?");
+    const list = LISTS[path];
+    if (list) return answerLater(() => list(new URLSearchParams(query)));
     throw new Error(`The kit has no answer to ${address}`);
   },
 };

@@ -1,12 +1,13 @@
 import type { FhirResource } from "fhir/r4";
 import { announcer } from "#/platform/announcer";
 import { getFhirData } from "#/seed";
+import { busyWeek } from "./week";
 
 export type Kind = FhirResource["resourceType"];
 export type RecordOf<Type extends Kind> = Extract<FhirResource, { resourceType: Type }>;
 
 /** The demo records and all changes to them, until the page is reloaded. */
-let records: readonly FhirResource[] = getFhirData();
+let records: readonly FhirResource[] = [...busyWeek(), ...getFhirData()];
 const { announce, subscribe } = announcer();
 
 export const subscribeRecords = subscribe;

@@ -1,4 +1,4 @@
-import type { Encounter, Organization, PractitionerRole, Reference } from "fhir/r4";
+import type { Appointment, Encounter, Organization, PractitionerRole, Reference } from "fhir/r4";
 import { parseReference } from "#/fhir/helpers";
 import { allRecords } from "./memory";
 
@@ -25,18 +25,24 @@ export function resolvedRole(role: PractitionerRole): PractitionerRole {
   };
 }
 
-/** A consultation with its patient and its doctor. */
-export function resolvedConsultation(consultation: Encounter): Encounter {
-  return {
-    ...consultation,
-    subject: resolved(consultation.subject),
-    participant: consultation.participant?.map((participant) => {
-      const role = recordBehind(participant.individual);
-      const isRole = role?.resourceType === "PractitionerRole";
-      return {
-        ...participant,
-        individual: resolved(participant.individual, isRole ? resolvedRole(role) : role),
-      };
-    }),
-  };
+/** A role comes with the records behind it, any other record by itself. */
+function resolvedParty<Ref extends Reference | undefined>(reference: Ref) {
+  const record = recordBehind(reference);
+  return resolved(reference, record?.resourceType === "PractitionerRole" ? resolvedRole(record) : record);
 }
+
+/** An appointment with its patient and its doctor. */
+export const resolvedAppointment = (appointment: Appointment): Appointment => ({
+  ...appointment,
+  participant: appointment.participant.map((one) => ({ ...one, actor: resolvedParty(one.actor) })),
+});
+
+/** A consultation with its patient and its doctor. */
+export const resolvedConsultation = (consultation: Encounter): Encounter => ({
+  ...consultation,
+  subject: resolved(consultation.subject),
+  participant: consultation.participant?.map((one) => ({
+    ...one,
+    individual: resolvedParty(one.individual),
+  })),
+});

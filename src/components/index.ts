@@ -1,9 +1,12 @@
 /** The kit for outside callers; inside the application import the defining file. */
+
+export { appointmentTypeOptions } from "#/fhir/appointments";
 export { Icon } from "../icons/Icon";
 export { Address } from "./address/Address";
 export { AddressInput } from "./address/AddressInput";
 export { CAMEROON_REGIONS, cameroonRegionOptions, isCameroon } from "./address/cameroonRegions";
 export { Appointment } from "./appointments/Appointment";
+export { AppointmentBooking } from "./appointments/AppointmentBooking";
 export { AppointmentCalendar } from "./appointments/AppointmentCalendar";
 export { AppointmentCancel } from "./appointments/AppointmentCancel";
 export { AppointmentReschedule } from "./appointments/AppointmentReschedule";
@@ -128,7 +131,6 @@ export {
   consultationServiceOptions,
   useConsultationServiceOptions,
 } from "./clinical/consultation/serviceOptions";
-export { doctorRoleOptions } from "./clinical/consultation/useDoctorChoice";
 export { DosageInstructionCard } from "./clinical/DosageInstructionCard";
 export { FamilyMemberHistoryBlock } from "./clinical/FamilyMemberHistoryBlock";
 export { HealthcareServiceBlock } from "./clinical/HealthcareServiceBlock";
@@ -267,6 +269,7 @@ export { Department } from "./organization/Department";
 export { DetailBanner } from "./organization/DetailBanner";
 export { DoctorBanner } from "./organization/doctor/DoctorBanner";
 export { DoctorProfile } from "./organization/doctor/DoctorProfile";
+export { doctorRoleOptions } from "./organization/doctor/useDoctorChoice";
 export { Network } from "./organization/Network";
 export { OperatingHours } from "./organization/OperatingHours";
 export { OrganizationBanner } from "./organization/OrganizationBanner";

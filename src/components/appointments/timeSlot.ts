@@ -11,9 +11,17 @@ export interface TimeSlot {
 
 export const NO_TIME: TimeSlot = { start: "", end: "" };
 
+const TIME_OF_DAY = /^\d{2}:\d{2}(:\d{2})?$/;
+
+function localTime(time?: string) {
+  if (!time) return "";
+  return TIME_OF_DAY.test(time) ? time.slice(0, 5) : timeKey(time);
+}
+
+/** Of a range of instants or of times of day. */
 export const timeSlotOf = (range?: { start?: string; end?: string }): TimeSlot => ({
-  start: range?.start ? timeKey(range.start) : "",
-  end: range?.end ? timeKey(range.end) : "",
+  start: localTime(range?.start),
+  end: localTime(range?.end),
 });
 
 /** The instant of a local time of day, as records hold it. */

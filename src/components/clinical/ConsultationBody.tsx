@@ -1,11 +1,11 @@
 import type { PractitionerRole } from "fhir/r4";
 import { type ReactNode, useState } from "react";
 import { Tabs } from "#/components/inputs/Tabs";
+import { doctorOptions } from "#/components/organization/doctor/doctorOptions";
 import type { ConsultationData, KnownConsultation } from "#/fhir/consultationNotes";
 import { isDocumentable } from "#/fhir/consultationStatus";
 import { createUnsavedWork, UnsavedWorkContext } from "./block/unsavedWork";
 import { ClinicalNotes } from "./consultation/ClinicalNotes";
-import { doctorOptions } from "./consultation/doctors";
 import { GeneralInfo } from "./consultation/GeneralInfo";
 import { MedicalHistory } from "./consultation/MedicalHistory";
 import { sectionId } from "./consultation/sectionId";

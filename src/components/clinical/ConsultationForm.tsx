@@ -13,6 +13,8 @@ import { CardSelect } from "#/components/inputs/CardSelect";
 import { FormField } from "#/components/inputs/FormField";
 import { useFormValue } from "#/components/inputs/formValues";
 import { Coverage } from "#/components/organization/Coverage";
+import { DoctorOfRole } from "#/components/organization/doctor/DoctorOfRole";
+import { useDoctorChoice } from "#/components/organization/doctor/useDoctorChoice";
 import { Modal } from "#/components/overlays/Modal";
 import { PatientAdd } from "#/components/patients/PatientAdd";
 import { PatientIdentity } from "#/components/patients/PatientIdentity";
@@ -23,10 +25,8 @@ import type { ConsultationEncounter } from "#/fhir/consultation";
 import { CONSULTATION_PRIORITIES, CONSULTATION_REASONS } from "#/fhir/consultationStatus";
 import { codeOptions } from "./consultation/codeOptions";
 import { consultationSchema } from "./consultation/consultationSchema";
-import { DoctorOfRole } from "./consultation/DoctorSection";
 import { type ConsultationEntries, plannedConsultation } from "./consultation/plannedConsultation";
 import { useConsultationServiceOptions } from "./consultation/serviceOptions";
-import { useDoctorChoice } from "./consultation/useDoctorChoice";
 import { type PatientChoice, usePatientChoice } from "./consultation/usePatientChoice";
 
 export interface ConsultationFormProps extends PatientChoice {

@@ -1,12 +1,12 @@
-import type { PractitionerRole } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { Doctor } from "#/components/cards/Doctor";
-import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Section } from "#/components/foundation/Section";
 import { CardSelect } from "#/components/inputs/CardSelect";
+import { DoctorOfRole } from "#/components/organization/doctor/DoctorOfRole";
+import type { RoleOptions } from "#/components/organization/doctor/doctorOptions";
 import { withDoctor } from "#/fhir/consultationChanges";
-import { consultationDoctor, type RoleOptions, roleParties } from "./doctors";
+import { consultationDoctor } from "./doctors";
 import { sectionId } from "./sectionId";
 import { type ConsultationEditing, useConsultationEntry } from "./useConsultationEntry";
 
@@ -51,10 +51,4 @@ export function DoctorSection({ options, ...editing }: ConsultationEditing & { o
       )}
     </Section>
   );
-}
-
-/** A doctor by what they do at the facility. */
-export function DoctorOfRole({ item, ...card }: ResourceCardProps<PractitionerRole>) {
-  const { practitioner, department } = roleParties(item);
-  return <Doctor {...card} item={practitioner} department={department?.name} />;
 }

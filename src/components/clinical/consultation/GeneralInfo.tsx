@@ -3,12 +3,13 @@ import { useTranslation } from "react-i18next";
 import { Organization } from "#/components/cards/catalogueCards";
 import { HealthcareServiceBlock } from "#/components/clinical/HealthcareServiceBlock";
 import { Section } from "#/components/foundation/Section";
+import type { RoleOptions } from "#/components/organization/doctor/doctorOptions";
 import { canChangeDoctor } from "#/fhir/consultationStatus";
 import { ConsultationDetailClassification } from "./ConsultationDetailClassification";
 import { ConsultationDetailReasons } from "./ConsultationDetailReasons";
 import { CoverageSection, coverageOf } from "./CoverageSection";
 import { DoctorSection } from "./DoctorSection";
-import { consultationDoctor, type RoleOptions } from "./doctors";
+import { consultationDoctor } from "./doctors";
 import { sectionId } from "./sectionId";
 import type { ConsultationEditing } from "./useConsultationEntry";
 

@@ -8,7 +8,7 @@ import { isDoctorRole } from "#/fhir/display";
 import { parseReference } from "#/fhir/helpers";
 import type { UserProfile } from "#/fhir/userProfile";
 import { getEhrRoles } from "#/services/facility/practitionerRoles";
-import { doctorOptions, type RoleOptions } from "./doctors";
+import { doctorOptions, type RoleOptions } from "./doctorOptions";
 
 /** The doctors among a facility's roles, or all of them where none is marked as one. */
 export function doctorRoleOptions(roles: readonly PractitionerRole[] = []): RoleOptions {
