@@ -4,9 +4,9 @@ import { embedded } from "#/components/cards/resolved";
 import { FormInputWrapper } from "#/components/foundation/FormInputWrapper";
 import { Typography } from "#/components/foundation/Typography";
 import { CardSelect } from "#/components/inputs/CardSelect";
+import { DoctorOfRole } from "#/components/organization/doctor/DoctorOfRole";
+import type { RoleOptions } from "#/components/organization/doctor/doctorOptions";
 import type { RecordField } from "../block/useRecordCard";
-import { DoctorOfRole } from "../consultation/DoctorSection";
-import type { RoleOptions } from "../consultation/doctors";
 import { specialistsOf } from "./specialists";
 
 interface Props extends RecordField<Reference[] | undefined> {

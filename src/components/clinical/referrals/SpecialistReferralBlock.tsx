@@ -1,11 +1,11 @@
 import type { ServiceRequest } from "fhir/r4";
+import type { RoleOptions } from "#/components/organization/doctor/doctorOptions";
 import { useCodeSystem } from "#/core/hooks/useCodeSystem";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { SERVICE_REQUEST } from "#/fhir/constants";
 import { listedConcept } from "#/fhir/pickedCodings";
 import { ClinicalBlock, type ClinicalBlockProps } from "../block/ClinicalBlock";
 import type { ClinicalKind } from "../block/ClinicalKind";
-import type { RoleOptions } from "../consultation/doctors";
 import { newRequest, type RequestOptions } from "../requests/newRequest";
 import { type ReferralOptions, SpecialistReferralCard } from "./SpecialistReferralCard";
 import { specialtyOptions } from "./specialists";

@@ -1,5 +1,6 @@
 import type { ServiceRequest } from "fhir/r4";
 import { useTranslation } from "react-i18next";
+import type { RoleOptions } from "#/components/organization/doctor/doctorOptions";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { relatedDiagnosisOptions } from "#/fhir/consultation";
 import { getExtension, withExtension } from "#/fhir/helpers";
@@ -9,7 +10,6 @@ import { EntryField } from "../block/EntryField";
 import { RecordCard } from "../block/RecordCard";
 import { ReferencesField } from "../block/ReferencesField";
 import { type RecordCardProps, useRecordCard } from "../block/useRecordCard";
-import type { RoleOptions } from "../consultation/doctors";
 import { referredRole, SpecialistField } from "./SpecialistField";
 import { specialtyOptions } from "./specialists";
 

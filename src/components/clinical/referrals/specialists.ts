@@ -1,6 +1,6 @@
 import type { PractitionerRole } from "fhir/r4";
+import { type RoleOptions, roleParties } from "#/components/organization/doctor/doctorOptions";
 import { codeableConceptCode, codeableConceptDisplay, type OptionsMap } from "#/fhir/display";
-import { type RoleOptions, roleParties } from "../consultation/doctors";
 
 interface Specialty {
   code: string;
