@@ -307,6 +307,7 @@ export {
 export { EmergencyContacts } from "./patients/EmergencyContacts";
 export { OfficialDocuments } from "./patients/OfficialDocuments";
 export { type OfficialDocumentExtension, officialDocumentTypes } from "./patients/officialDocument";
+export { Patient } from "./patients/Patient";
 export { PatientAdd } from "./patients/PatientAdd";
 export type { PatientSaveResult } from "./patients/PatientAddNew";
 export { PatientBanner } from "./patients/PatientBanner";
