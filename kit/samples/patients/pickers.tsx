@@ -7,6 +7,7 @@ import { PatientIdentity } from "#/components/patients/PatientIdentity";
 import { PatientSelect } from "#/components/patients/PatientSelect";
 import { PATIENTS } from "#/seed/patients";
 import { PRACTITIONER_ROLES } from "#/seed/practitionerRoles";
+import { resolvedRole } from "../../host/resolved";
 import type { Sample } from "../../sample";
 
 function Chosen({ addable }: { addable?: boolean }) {
@@ -23,7 +24,7 @@ export const samples: Sample[] = [
         <Patient
           id="patient"
           item={PATIENTS[1]}
-          roles={PRACTITIONER_ROLES}
+          roles={PRACTITIONER_ROLES.map(resolvedRole)}
           onSaveAppointment={async (appointment) => appointment}
           onSaveConsultation={() => true}
         />

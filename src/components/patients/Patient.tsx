@@ -1,4 +1,4 @@
-import type { Appointment, Encounter, Patient as PatientRecord } from "fhir/r4";
+import type { Appointment, Encounter } from "fhir/r4";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
