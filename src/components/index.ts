@@ -9,6 +9,7 @@ export { Appointment } from "./appointments/Appointment";
 export { AppointmentBooking } from "./appointments/AppointmentBooking";
 export { AppointmentCalendar } from "./appointments/AppointmentCalendar";
 export { AppointmentCancel } from "./appointments/AppointmentCancel";
+export { AppointmentDetail } from "./appointments/AppointmentDetail";
 export { AppointmentReschedule } from "./appointments/AppointmentReschedule";
 export { AppointmentTimeInput } from "./appointments/AppointmentTimeInput";
 export { AppointmentTimePicker } from "./appointments/AppointmentTimePicker";
