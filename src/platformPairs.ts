@@ -65,6 +65,7 @@ export type PlatformPairs = [
   >,
   Pair<typeof import("./config/defaultApiUrl"), typeof import("./config/defaultApiUrl.web")>,
   Pair<typeof import("./features/startUp/appIcon"), typeof import("./features/startUp/appIcon.web")>,
+  Pair<typeof import("./platform/addedEntry"), typeof import("./platform/addedEntry.web")>,
   Pair<typeof import("./platform/animation"), typeof import("./platform/animation.web")>,
   Pair<typeof import("./platform/appFiles"), typeof import("./platform/appFiles.web")>,
   Pair<typeof import("./platform/appParts"), typeof import("./platform/appParts.web")>,

@@ -88,7 +88,7 @@ test("entries saved one right after the other are all stored", async () => {
     reasonCode: [undefined, { text: "Fever" }],
     extension: [{ url: "additional-info", valueString: "Travels a lot" }],
   });
-  expect(screen.queryByTestId(`${COMPLAINT}-cancelsavedelete-save`)).toBeNull();
+  expect(screen.getByTestId(`${COMPLAINT}-cancelsavedelete-save`)).toBeDisabled();
 });
 
 test("an order set pressed twice is applied once, and each order lies in the consultation", async () => {

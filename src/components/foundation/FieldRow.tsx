@@ -8,9 +8,12 @@ export function FieldRow({ shares = [], children }: PropsWithChildren<{ shares?:
   const { isLarge } = useWindowSize();
   return (
     <View style={[styles.fields, isLarge && styles.row]}>
-      {Children.map(children, (field, place) => (
-        <View style={isLarge && [styles.share, { flex: shares[place] ?? 1 }]}>{field}</View>
-      ))}
+      {Children.map(
+        children,
+        (field, place) =>
+          // A field that isn't there this time takes no room.
+          field && <View style={isLarge && [styles.share, { flex: shares[place] ?? 1 }]}>{field}</View>,
+      )}
     </View>
   );
 }

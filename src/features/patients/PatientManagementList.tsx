@@ -5,7 +5,6 @@ import { addressesOf } from "#/components/cards/recordTexts";
 import { Container } from "#/components/foundation/Container";
 import { ListWrapper, type ListWrapperProps } from "#/components/lists/ListWrapper";
 import { CancelConfirmation } from "#/components/overlays/CancelConfirmation";
-import { Patient as PatientCard } from "#/components/patients/Patient";
 import { PatientIdentity } from "#/components/patients/PatientIdentity";
 import { useListPage } from "#/components/shell/useListPage";
 import { useConfig } from "#/core/hooks/useConfig";
@@ -93,7 +92,7 @@ export function PatientManagementList({
           {...server}
           onAdd={onAdd}
           onDetail={onDetail}
-          CardComponent={isPortal ? ManagedPatient : PatientCard}
+          CardComponent={ManagedPatient}
           tableMapFn={row}
           fields={[
             {

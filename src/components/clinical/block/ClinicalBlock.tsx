@@ -12,6 +12,7 @@ import { createReference } from "#/fhir/helpers";
 import { pickedCodeableConcept } from "#/fhir/pickedCodings";
 import { message } from "#/fhir/validation";
 import { withoutAbsent } from "#/fhir/withoutAbsent";
+import { leadToAddedEntry } from "#/platform/addedEntry";
 import type { ClinicalKind, Codes } from "./ClinicalKind";
 import { GroupedRecords } from "./GroupedRecords";
 import { UnsavedWorkContext, useUnsavedWork } from "./unsavedWork";
@@ -110,6 +111,7 @@ export function ClinicalBlock<Item extends FhirResource, Options = unknown>(prop
       t,
     });
     onCreated?.(record);
+    leadToAddedEntry();
     // The picker is free again at once.
     attempt(() => records.add({ ...withoutAbsent(record), id: String(Math.random()) }), kind.failures?.add);
   }

@@ -5,6 +5,7 @@ import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Card } from "#/components/foundation/Card";
 import { EntryGroup } from "#/components/foundation/EntryGroup";
 import { space } from "#/components/foundation/spacing";
+import { useWindowSize } from "#/core/hooks/useWindowSize";
 import type { useRecordCard } from "./useRecordCard";
 
 interface Props {
@@ -22,6 +23,7 @@ interface Props {
 
 /** The frame of every clinical record: its number, its cancel, save and delete buttons, and what went wrong. */
 export function RecordCard({ card, id, titleId, actionsId, index, addon, children }: Props) {
+  const { isLarge } = useWindowSize();
   return (
     <EntryGroup>
       <Card
@@ -37,6 +39,10 @@ export function RecordCard({ card, id, titleId, actionsId, index, addon, childre
       >
         {card.message && <Alert color="error" text={card.message.content} />}
         {children}
+        {!isLarge && card.editable && card.actions.onSave && (
+          // A card is longer than a phone's window, and its icons are out of the thumb's reach.
+          <CancelSaveDelete onCancel={card.actions.onCancel} onSave={card.actions.onSave} />
+        )}
       </Card>
     </EntryGroup>
   );

@@ -75,7 +75,7 @@ function CodeEntry({ id, name, label, codes, read, write, ...editing }: CodeEntr
       value={value}
       options={options}
       onChange={change}
-      append={actions.onSave && <CancelSaveDelete icons id={`${id}-cancelsavedelete`} {...actions} />}
+      append={<CancelSaveDelete icons id={`${id}-cancelsavedelete`} {...actions} />}
     />
   );
 }

@@ -35,9 +35,7 @@ export function TextEntry({ id, name, label, placeholder, read, write, ...editin
         transcript
         transcriptVocabulary={consultationVocabulary(editing.consultation)}
       />
-      {actions.onSave && (
-        <CancelSaveDelete icons id={`${id}-cancelsavedelete`} style={styles.actions} {...actions} />
-      )}
+      <CancelSaveDelete icons id={`${id}-cancelsavedelete`} style={styles.actions} {...actions} />
     </View>
   );
 }

@@ -1,0 +1,2 @@
+/** On the device a finger is as quickly at the new entry. */
+export function leadToAddedEntry() {}
