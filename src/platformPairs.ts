@@ -95,4 +95,5 @@ export type PlatformPairs = [
   Pair<typeof import("./platform/useScrollRest"), typeof import("./platform/useScrollRest.web")>,
   Pair<typeof import("./platform/webAPIs"), typeof import("./platform/webAPIs.web")>,
   Pair<typeof import("./platform/windowTitle"), typeof import("./platform/windowTitle.web")>,
+  Pair<typeof import("./platform/takePhotograph"), typeof import("./platform/takePhotograph.web")>,
 ];

@@ -4,10 +4,12 @@ import { Linking } from "react-native";
 import Toast from "react-native-toast-message";
 import { openFile } from "#/platform/openFile";
 import { type PickedFile, pickFiles } from "#/platform/pickFiles";
+import { takePhotograph } from "#/platform/takePhotograph";
 import { draw } from "#/testing/draw";
 import { AttachmentBlock } from "./AttachmentBlock";
 
 jest.mock("#/platform/openFile", () => ({ openFile: jest.fn() }));
+jest.mock("#/platform/takePhotograph", () => ({ takePhotograph: jest.fn() }));
 jest.mock("#/platform/pickFiles", () => ({ pickFiles: jest.fn() }));
 
 beforeEach(() => {
@@ -53,6 +55,13 @@ describe("editing", () => {
     expect(report).toHaveBeenCalledWith([...LISTED, attached("a.pdf"), attached("b.pdf"), withoutContent]);
     expect(log).toHaveBeenCalledWith("Error converting file to base64:", new Error("gone"));
     log.mockRestore();
+  });
+
+  it("adds a photograph that is taken now", async () => {
+    jest.mocked(takePhotograph as jest.Mock).mockResolvedValue(picked("photo.jpg"));
+    edit();
+    await press("ui-attachmentblock-photograph");
+    expect(report).toHaveBeenCalledWith([...LISTED, attached("photo.jpg")]);
   });
 
   it("replaces and deletes in place, and a cancelled choice changes nothing", async () => {

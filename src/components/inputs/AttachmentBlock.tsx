@@ -1,5 +1,6 @@
 import type { Attachment } from "fhir/r4";
 import { useTranslation } from "react-i18next";
+import { StyleSheet, View } from "react-native";
 import { Button } from "#/components/foundation/Button";
 import { Section, type SectionProps } from "#/components/foundation/Section";
 import { space } from "#/components/foundation/spacing";
@@ -7,7 +8,7 @@ import { useLatest } from "#/components/foundation/useLatest";
 import { useResettingState } from "#/core/hooks/useResettingState";
 import { showUnexpectedError } from "#/core/showUnexpectedError";
 import { AttachmentCard } from "./AttachmentCard";
-import { openAttachment, pickAttachments } from "./attachmentFiles";
+import { openAttachment, photographAttachment, pickAttachments } from "./attachmentFiles";
 
 export type AttachmentBlockProps = Omit<SectionProps, "children"> & {
   attachments?: Attachment[];
@@ -32,10 +33,12 @@ export function AttachmentBlock({
   // The list may change while the user looks for a file.
   const latestList = useLatest(list);
 
+  const photograph = photographAttachment;
+
   const change = (changed: Attachment[]) => (setAttachments ?? setList)(changed);
 
-  async function add() {
-    const picked = await pickAttachments({ multiple: true });
+  async function add(pick: () => Promise<Attachment[]>) {
+    const picked = await pick();
     if (picked.length > 0) change([...latestList.current, ...picked]);
   }
 
@@ -59,15 +62,28 @@ export function AttachmentBlock({
       borderless={borderless}
       addon={
         editable && (
-          <Button
-            id="ui-attachmentblock-add"
-            type="outline"
-            size="sm"
-            color="secondary"
-            icon="add-circle"
-            title={t("add")}
-            onPress={() => add().catch(showUnexpectedError)}
-          />
+          <View style={styles.additions}>
+            {photograph && (
+              <Button
+                id="ui-attachmentblock-photograph"
+                type="outline"
+                size="sm"
+                color="secondary"
+                icon="camera"
+                aria-label={t("icons.camera")}
+                onPress={() => add(photograph).catch(showUnexpectedError)}
+              />
+            )}
+            <Button
+              id="ui-attachmentblock-add"
+              type="outline"
+              size="sm"
+              color="secondary"
+              icon="add-circle"
+              title={t("add")}
+              onPress={() => add(() => pickAttachments({ multiple: true })).catch(showUnexpectedError)}
+            />
+          </View>
         )
       }
       {...section}
@@ -89,3 +105,5 @@ export function AttachmentBlock({
     </Section>
   );
 }
+
+const styles = StyleSheet.create({ additions: { flexDirection: "row", gap: space.sm } });

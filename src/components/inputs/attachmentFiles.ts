@@ -2,6 +2,7 @@ import type { Attachment } from "fhir/r4";
 import { Linking } from "react-native";
 import { openFile } from "#/platform/openFile";
 import { type PickedFile, type PickOptions, pickFiles } from "#/platform/pickFiles";
+import { takePhotograph } from "#/platform/takePhotograph";
 
 const TYPES = ["application/pdf", "image/*"];
 
@@ -13,6 +14,14 @@ export async function pickAttachments(options?: Partial<PickOptions>): Promise<A
   const files = await pickFiles({ types: TYPES, ...options });
   return Promise.all(files.map(toAttachment));
 }
+
+/** A photograph that is taken now, where choosing a file doesn't offer that anyway. */
+export const photographAttachment =
+  takePhotograph &&
+  (async (): Promise<Attachment[]> => {
+    const photograph = await takePhotograph?.();
+    return photograph ? [await toAttachment(photograph)] : [];
+  });
 
 async function toAttachment(file: PickedFile): Promise<Attachment> {
   const { name: title, type: contentType, size, url } = file;
