@@ -130,6 +130,8 @@ test("another user of the device sees and sends nothing of the first", async ({ 
   await device.connect(false);
   await write(page, ["of Clarisse"]);
   await signOut(page);
+  await quiet(page);
+  expect(await dumpStorage(page)).not.toContain("secret/");
   await device.restart(page);
   await device.connect(true);
 

@@ -37,6 +37,10 @@ export function addTestControl(
 ) {
   let faults: Fault[] = [];
   let log: LoggedRequest[] = [];
+  const routes: { method: string; url: string }[] = [];
+  app.addHook("onRoute", ({ method, url }) => {
+    for (const one of [method].flat()) if (one !== "HEAD") routes.push({ method: one, url });
+  });
 
   const isHit = ({ pathPattern = "", method, times, probability = 1 }: Fault, url: string, used: string) =>
     times !== 0 &&
@@ -82,6 +86,8 @@ export function addTestControl(
     faults = [];
     return { faults };
   });
+
+  app.get(`${CONTROL}routes`, OPEN, () => routes.filter(({ url }) => !url.startsWith(CONTROL)));
 
   app.get(`${CONTROL}requests`, OPEN, () => log);
   app.delete(`${CONTROL}requests`, OPEN, () => {

@@ -16,8 +16,12 @@ const LISTS_OF: Partial<Record<ResourceType, string[]>> = {
   Patient: ["name", "identifier", "telecom", "generalPractitioner"],
 };
 
-function checkElement(element: unknown, lists: string[]) {
+/** Far more than any real resource has; what is read without a limit later must have one here. */
+const MAX_DEPTH = 100;
+
+function checkElement(element: unknown, lists: string[], depth = 0) {
   if (typeof element !== "object" || element === null) return;
+  if (depth > MAX_DEPTH) throw badRequest("elements within elements without end");
   for (const [name, value] of Object.entries(element)) {
     if (lists.includes(name) && !Array.isArray(value)) throw badRequest(`${name} must be a list`);
     // A "toString" of the caller's making would break whatever joins or compares the element.
@@ -26,7 +30,7 @@ function checkElement(element: unknown, lists: string[]) {
     const items = [value].flat();
     if (Array.isArray(value) && items.some((item) => typeof item !== typeof items[0] || item === null))
       throw badRequest(`${name} has an entry that does not belong there`);
-    for (const item of items) checkElement(item, LISTS);
+    for (const item of items) checkElement(item, LISTS, depth + 1);
   }
 }
 

@@ -28,6 +28,8 @@ interface Declaration {
   facility: string;
   relationship?: unknown;
   document?: unknown;
+  /** Declared again after a refusal. */
+  followsRefusal: boolean;
 }
 
 interface Request {
@@ -56,18 +58,27 @@ export const guardianshipRoutes: Routes = (api, { storage, accounts, sharing, co
     return dependent;
   };
 
-  /** A record that names a phone is opened with that phone alone. */
-  const sendCode = (account: PatientAccount, patientId: string, phoneNumber: string) => {
+  const wasRefused = (account: PatientAccount, { patientId, accessStatus }: Dependent) =>
+    accessStatus === "refused" || declarations.get(`${account.id}:${patientId}`)?.followsRefusal === true;
+
+  /**
+   * A record that names a phone is opened with that phone alone. Whoever was refused can't name one: it might be
+   * their own.
+   */
+  const sendCode = (account: PatientAccount, dependent: Dependent, phoneNumber: string) => {
+    const { patientId } = dependent;
     const phone = digitsOf(phoneNumber);
     if (!isReachable(phone)) throw new HttpError(422, "invalid_phone");
     const telecom = storage.read("Patient", patientId)?.telecom ?? [];
     const known = telecom.filter(({ system }) => system === "phone").map(({ value = "" }) => digitsOf(value));
-    if (known.length && !known.includes(phone)) throw new HttpError(422, "other_phone");
+    const isTrusted = known.length ? known.includes(phone) : !wasRefused(account, dependent);
+    if (!isTrusted) throw new HttpError(422, "other_phone");
     const sent = codes.send("guardianship", `${account.id}:${patientId}`, phone, account.id);
     return { status: "pending", ...sent };
   };
 
-  const declare = (account: PatientAccount, patientId: string, body: GuardianshipBody) => {
+  const declare = (account: PatientAccount, dependent: Dependent, body: GuardianshipBody) => {
+    const { patientId } = dependent;
     const { type, facility, relationship, document } = body;
     if (typeof type !== "string" || !TYPES.includes(type)) throw badRequest("type expected");
     if (typeof facility !== "string" || !facility) throw new HttpError(422, "facility_required");
@@ -77,7 +88,15 @@ export const guardianshipRoutes: Routes = (api, { storage, accounts, sharing, co
       .flatMap((id) => sharing.stateOf(id).facilities)
       .some(({ tenantId, appointment, authorized }) => tenantId === facility && (appointment || authorized));
     if (!isRelated) throw new HttpError(422, "facility_not_related");
-    const declaration = { accountId: account.id, patientId, type, facility, relationship, document };
+    const declaration = {
+      accountId: account.id,
+      patientId,
+      type,
+      facility,
+      relationship,
+      document,
+      followsRefusal: wasRefused(account, dependent),
+    };
     declarations.set(`${account.id}:${patientId}`, declaration);
     withAccess(account, patientId, "pending");
     return { status: "pending" };
@@ -85,12 +104,12 @@ export const guardianshipRoutes: Routes = (api, { storage, accounts, sharing, co
 
   api.post<Request>("/patient/records/:id/guardianship", (request) => {
     const account = patientCaller(request);
-    const { patientId, accessStatus } = dependentOf(account, request.params.id);
-    if (!accessStatus) return { status: "granted" };
+    const dependent = dependentOf(account, request.params.id);
+    if (!dependent.accessStatus) return { status: "granted" };
     const body = request.body ?? {};
-    if (body.phoneNumber === undefined) return declare(account, patientId, body);
+    if (body.phoneNumber === undefined) return declare(account, dependent, body);
     if (typeof body.phoneNumber !== "string") throw badRequest("phoneNumber must be a text");
-    return sendCode(account, patientId, body.phoneNumber);
+    return sendCode(account, dependent, body.phoneNumber);
   });
 
   api.post<{ Params: { id: string }; Body: { code?: unknown } | null }>(

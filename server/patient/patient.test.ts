@@ -66,6 +66,16 @@ describe("records", () => {
     expect((await clarisse.get(address)).status).toBe(200);
   });
 
+  test("who was refused can't open the record with a phone of their own, nor after asking again", async () => {
+    const guardian = await server.signIn(...WITH_CLOSED_DEPENDENT);
+    const ask = (body: object) => guardian.post("patient/records/patient-114/guardianship", { ...body });
+    const ownPhone = { phoneNumber: WITH_CLOSED_DEPENDENT[0] };
+    expect((await ask(ownPhone)).body.error).toBe("other_phone");
+    await guardian.put("patient/sharing", { authorized: ["tenant-ehr"] });
+    expect((await ask({ type: "mandate", facility: "tenant-ehr" })).body.status).toBe("pending");
+    expect((await ask(ownPhone)).body.error).toBe("other_phone");
+  });
+
   test.each([
     ["", "facility_required"],
     ["nowhere", "unknown_facility"],

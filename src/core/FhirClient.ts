@@ -87,10 +87,16 @@ export class FhirClient {
 
   /** Forgets the session on this device; the server isn't told. */
   async signOut(): Promise<void> {
-    this.dropToken();
+    this.accessToken = undefined;
     this.activeLogin = undefined;
-    this.storage?.removeItem(LOGIN_KEY);
+    this.forgetStored();
     page.forgetSession();
+  }
+
+  /** Leaves nothing of the session on the device; what is sent now still goes out under its token. */
+  forgetStored(): void {
+    this.storage?.removeItem(TOKEN_KEY);
+    this.storage?.removeItem(LOGIN_KEY);
   }
 
   buildHeaders(options: RequestOptions = {}, address = this.baseUrl): Record<string, string> {

@@ -199,6 +199,16 @@ describe("reads", () => {
     expect(readCachedGet("patient/appointments")).toBe("new");
   });
 
+  it("forgets what it has read of a record that was closed since", async () => {
+    signIn();
+    handlers["GET patient/records/p2"] = () => ({ body: "a record" });
+    await sync.get("patient/records/p2");
+    handlers["GET patient/records/p2"] = () => ({ status: 404 });
+    await expect(sync.get("patient/records/p2")).rejects.toMatchObject({ status: 404 });
+    connect(false);
+    await expect(sync.get("patient/records/p2")).rejects.toThrow("not cached");
+  });
+
   it("keeps no answer that arrives after another user has signed in", async () => {
     signIn("u1");
     handlers["GET slow"] = async () => {

@@ -17,6 +17,7 @@ import {
   dataOwner$,
   endSession,
   general$,
+  getCache$,
   getResource,
   readCachedGet,
   saveStores,
@@ -73,7 +74,8 @@ export class FhirStateSync {
     );
     // The device gives the stored session back only after this service was built.
     this.unsubscribeAuthState = general$.authState.onChange(({ value }) => {
-      if (value?.token && !client.getAccessToken()) this.initializeFromStore();
+      if (!value?.token) client.forgetStored();
+      else if (!client.getAccessToken()) this.initializeFromStore();
     });
     this.leaveSharedSession = shareSession(this.endWithOtherTab);
     this.initializeFromStore();
@@ -199,6 +201,7 @@ export class FhirStateSync {
       if (isSameSession()) cacheGet(path, answer);
       return answer;
     } catch (error) {
+      if (isSameSession() && isWithdrawn(error)) getCache$[path].delete();
       const cached = isSameSession() && statusOf(error) === undefined ? readCachedGet(path) : undefined;
       if (cached !== undefined) return cached as T;
       throw this.reported("GET error:", error);
@@ -476,6 +479,9 @@ function takeOverData(userId: string | undefined) {
   }
   dataOwner$.set({ id: userId });
 }
+
+/** What the user may no longer read isn't kept for times without a connection either. */
+const isWithdrawn = (error: unknown) => statusOf(error) === 403 || isMissing(error);
 
 const isMissing = (error: unknown) => [404, 410].includes(statusOf(error) ?? 0);
 

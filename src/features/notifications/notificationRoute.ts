@@ -1,4 +1,5 @@
 import type { Communication } from "fhir/r4";
+import { pathTo } from "#/core/pathTo";
 import { parseReference } from "#/fhir/helpers";
 
 type Route = (id: string, patientId: string) => string | undefined;
@@ -6,17 +7,17 @@ type Route = (id: string, patientId: string) => string | undefined;
 const inRecord =
   (section: string): Route =>
   (id, patientId) =>
-    id && patientId && `/records/${patientId}?section=${section}&item=${id}`;
+    id && patientId && pathTo`/records/${patientId}?section=${section}&item=${id}`;
 
 const ROUTES = new Map<string, Route>([
   ["Encounter", inRecord("consultations")],
   ["ServiceRequest", inRecord("tests")],
   ["MedicationRequest", inRecord("treatments")],
   ["VisionPrescription", inRecord("treatments")],
-  ["Appointment", (id) => id && `/appointments/${id}`],
-  ["Consent", (_id, patientId) => patientId && `/account/sharing?patientId=${patientId}`],
+  ["Appointment", (id) => id && pathTo`/appointments/${id}`],
+  ["Consent", (_id, patientId) => patientId && pathTo`/account/sharing?patientId=${patientId}`],
   ["Invoice", () => "/invoices"],
-  ["Claim", (id) => id && `/reimbursements/${id}`],
+  ["Claim", (id) => id && pathTo`/reimbursements/${id}`],
 ]);
 
 /** The page of what a notification is about; nothing where there is none. */
