@@ -24,3 +24,6 @@ export const momentText = (date = "") => formatDate(date, date.includes("T") ? "
 
 /** Such as "3 days ago". */
 export const timeFromNow = (date = "") => readDate(date)?.fromNow();
+
+/** Words as they are, and a date that stands in their place as one reads it. */
+export const writtenMoment = (text = "") => (/^\d{4}-\d\d-\d\d(T.*)?$/.test(text) ? momentText(text) : text);

@@ -21,7 +21,8 @@ export function destinationOf(list: readonly MedicationRequest[]): Reference | u
 export function DestinationService({ list, save, editable }: Props) {
   const { t } = useTranslation();
   const { options } = useFacilityDepartments();
-  const destination = destinationOf(list)?.reference;
+  const performer = list.find((request) => request.performer?.reference)?.performer;
+  const destination = performer?.reference;
   const look = { id: "ui-medicationrequestblock-performer", label: t("destination_service") };
 
   function change(reference: string) {
@@ -45,5 +46,6 @@ export function DestinationService({ list, save, editable }: Props) {
       />
     );
   }
-  return destination && <TextArea {...look} value={displayCodeableConcept(destination, options)} />;
+  const name = displayCodeableConcept(destination ?? "", options) || performer?.display;
+  return name && <TextArea {...look} value={name} />;
 }

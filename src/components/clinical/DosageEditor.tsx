@@ -19,11 +19,13 @@ export type SetDosage = (update: (dosage: PrescriptionDosage) => PrescriptionDos
 
 interface Props {
   index?: number;
+  /** Numbers that aren't given stay open, in place of counting as 1. */
+  leavesOpen?: boolean;
   dosage: PrescriptionDosage;
   setDosage?: SetDosage;
 }
 
-export function DosageEditor({ index, dosage, setDosage }: Props) {
+export function DosageEditor({ index, leavesOpen = false, dosage, setDosage }: Props) {
   const { t } = useTranslation();
   const { routes, units, presets } = useDosageOptions();
   const repeat = dosage.timing?.repeat ?? {};
@@ -106,6 +108,7 @@ export function DosageEditor({ index, dosage, setDosage }: Props) {
         <Count
           name="duration"
           title={t("ui.medication_request_form.duration.label")}
+          placeholder={leavesOpen ? "" : undefined}
           value={repeat.duration}
           onChange={(duration) => setRepeat({ duration })}
         />
@@ -201,7 +204,7 @@ const styles = StyleSheet.create({
     flexGrow: 2,
     flexBasis: 250,
   },
-  count: { width: 132 },
+  count: { width: 152 },
   unit: { flexGrow: 1, flexBasis: 90 },
   wide: { flexGrow: 1 },
 });

@@ -14,6 +14,8 @@ export type DosageInstructionCardProps = Omit<ViewProps, "id" | "children"> & {
   id?: string;
   item: PrescriptionDosage;
   editable?: boolean;
+  /** Numbers that aren't given stay open, in place of counting as 1. */
+  leavesOpen?: boolean;
   /** The place among cards of one screen. */
   index?: number;
   /** Gets a function from the current dosage to the new one. */
@@ -22,7 +24,7 @@ export type DosageInstructionCardProps = Omit<ViewProps, "id" | "children"> & {
 
 /** How a prescribed medication is taken. */
 export function DosageInstructionCard(props: DosageInstructionCardProps) {
-  const { id, index, item, editable = false, setDosageInstruction, ...container } = props;
+  const { id, index, item, editable = false, leavesOpen, setDosageInstruction, ...container } = props;
   const { t } = useTranslation();
   const { routes } = useDosageOptions();
   const route = item.route?.coding?.[0]?.code;
@@ -30,7 +32,7 @@ export function DosageInstructionCard(props: DosageInstructionCardProps) {
   return (
     <View {...elementId(id)} {...container} style={[{ gap: space.md }, container.style]}>
       {editable ? (
-        <DosageEditor index={index} dosage={item} setDosage={setDosageInstruction} />
+        <DosageEditor index={index} leavesOpen={leavesOpen} dosage={item} setDosage={setDosageInstruction} />
       ) : (
         <>
           <Typography>{readPosology(item, t)}</Typography>

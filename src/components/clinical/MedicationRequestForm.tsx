@@ -13,6 +13,7 @@ import { relatedDiagnosisOptions } from "#/fhir/consultation";
 import { editedDosage } from "#/fhir/editedDosage";
 import { getExtension, withExtension } from "#/fhir/helpers";
 import { codedConcept, conceptKey, listedConcept } from "#/fhir/pickedCodings";
+import { isFullyStated } from "#/fhir/posology";
 import type { Codes } from "./block/ClinicalKind";
 import { CodedField } from "./block/CodedField";
 import { RecordCard } from "./block/RecordCard";
@@ -149,6 +150,7 @@ export function MedicationRequestForm({
             id="ui-medicationrequestform-dosageinstructions-card"
             index={index}
             editable={editable}
+            leavesOpen={!!item.dosageInstruction?.[0] && !isFullyStated(item.dosageInstruction[0])}
             item={dosage ?? {}}
             setDosageInstruction={(update) =>
               change({ dosageInstruction: [update(dosage ?? {}), ...furtherDosages] })

@@ -3,6 +3,7 @@ import { type TenantConfig, useConfig } from "#/core/hooks/useConfig";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { entryReset } from "./entryReset";
 import { space } from "./spacing";
+import { textColor } from "./textColor";
 import { tint } from "./tint";
 
 /** Which of the three looks of an input; `normal` wins over `bordered`, with neither the input stands in a box. */
@@ -78,7 +79,7 @@ function createSheet({ variant, multiline, isLarge, getColor }: SheetOptions): I
         ? { fontSize: 14, fontFamily: "REGULAR", marginBottom: LABEL_GAP }
         : { fontSize: 18, fontFamily: "MEDIUM", color: ink, ...(!isBoxed && { marginBottom: LABEL_GAP }) },
     labelRequire: { color: getColor("warning"), fontFamily: "BOLD" },
-    error: { color: getColor("error"), fontSize: 16, fontFamily: "ITALIC" },
+    error: { color: textColor({ getColor }, "error"), fontSize: 16, fontFamily: "ITALIC" },
     inputContainer: {
       flexDirection: "row",
       alignItems: "center",

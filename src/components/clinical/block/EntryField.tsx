@@ -1,7 +1,9 @@
 import { memo } from "react";
+import { writtenMoment } from "#/components/cards/recordTexts";
 import { TextAreaInput } from "#/components/foundation/TextAreaInput";
 import { TextInput } from "#/components/foundation/TextInput";
 import { TextArea } from "#/components/inputs/TextArea";
+import { useLocalized } from "#/core/hooks/useLocalized";
 import type { FieldLook } from "./CodedField";
 import type { RecordField } from "./useRecordCard";
 
@@ -23,9 +25,10 @@ export const EntryField = memo(function EntryField({
   transcript,
   ...look
 }: Props) {
+  const readable = useLocalized(writtenMoment);
   if (!editable) {
     const { placeholder: _placeholder, error: _error, name: _name, ...labelled } = look;
-    return <TextArea bordered {...labelled} value={value} />;
+    return <TextArea bordered {...labelled} value={readable(value)} />;
   }
   const Input = lines > 1 ? TextAreaInput : TextInput;
   return (

@@ -29,6 +29,7 @@ export function RequestResult({ request, idOf }: Props) {
     <>
       <Button
         type="clear"
+        size="sm"
         color="secondary"
         icon="export-square"
         id={idOf(isImaging ? "imagingstudy" : "labresult")}
