@@ -1,13 +1,17 @@
-import type { Encounter } from "fhir/r4";
+import type { Encounter, Patient } from "fhir/r4";
 import { useTranslation } from "react-i18next";
+import { partyName } from "#/components/cards/recordTexts";
+import { embedded } from "#/components/cards/resolved";
 import { StatusBadge } from "#/components/cards/StatusBadge";
 import { Consultation } from "#/components/clinical/clinicalCards";
 import { ListWrapper } from "#/components/lists/ListWrapper";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { codeableConceptDisplay, formatDate } from "#/fhir/display";
+import { FhirHumanName } from "#/fhir/humanName";
 import { Icon } from "#/icons/Icon";
 import type { VisitTableProps } from "./EHRPatientAppointments";
+import { visitParties } from "./visitParties";
 
 /** A patient's consultations in a facility. */
 export function EHRPatientConsultation({ data, onDetail }: VisitTableProps) {
@@ -16,22 +20,27 @@ export function EHRPatientConsultation({ data, onDetail }: VisitTableProps) {
   const dateText = useLocalized(formatDate);
   const labelOf = useLocalized(codeableConceptDisplay);
 
-  const row = (encounter: Encounter) => ({
-    date: dateText(encounter.period?.start, "LLL"),
-    patient: encounter.subject?.display,
-    chiefComplaint: labelOf(encounter.reasonCode?.[0]),
-    doctor: encounter.serviceProvider?.display,
-    department: labelOf(encounter.serviceType),
-    status: <StatusBadge recordId={encounter.id} code={encounter.status} />,
-    action: (
-      <Icon
-        name="export-square"
-        id={`${encounter.id}-button`}
-        color={theme.secondary}
-        onPress={() => onDetail(encounter)}
-      />
-    ),
-  });
+  /** Some servers send the records along in place of their names. */
+  function row(encounter: Encounter) {
+    const { subject, serviceProvider, serviceType } = encounter;
+    const { practitioner, department } = visitParties(encounter);
+    return {
+      date: dateText(encounter.period?.start, "LLL"),
+      patient: subject?.display || partyName(embedded<Patient>(subject)),
+      chiefComplaint: labelOf(encounter.reasonCode?.[0]),
+      doctor: serviceProvider?.display || FhirHumanName.fullName(practitioner?.name),
+      department: labelOf(serviceType) || department?.name,
+      status: <StatusBadge recordId={encounter.id} code={encounter.status} />,
+      action: (
+        <Icon
+          name="export-square"
+          id={`${encounter.id}-button`}
+          color={theme.secondary}
+          onPress={() => onDetail(encounter)}
+        />
+      ),
+    };
+  }
 
   return (
     <ListWrapper
