@@ -2,20 +2,14 @@ import type { Claim, PaymentReconciliation } from "fhir/r4";
 import type { AdjudicationBody } from "#/components/billing/adjudication";
 import { claimCurrency, claimedTotal, type ListedClaim } from "#/components/billing/claimAmounts";
 import { type ClaimExchange, exchangeOf } from "#/components/billing/claimExchange";
-import { remainingToPay } from "#/components/billing/insurerPayments";
-import type { OpinionBody } from "#/components/billing/medicalReview";
+import { type PaymentBody, remainingToPay } from "#/components/billing/insurerPayments";
+import type { OpinionBody, ReviewPolicyBody } from "#/components/billing/medicalReview";
 import type { PreauthDecisionBody } from "#/components/billing/preauthorization";
 import { dayKey } from "#/fhir/dates";
 import { sumOf } from "#/fhir/money";
 
 /** What the server makes of a claim at each step between facility and insurer. */
 type Change<Body> = (claim: ListedClaim, body: Body) => ListedClaim;
-
-export interface InsurerPaymentBody {
-  amount: number;
-  date?: string;
-  reference?: string;
-}
 
 const withExchange = (claim: ListedClaim, change: Partial<ClaimExchange>): ListedClaim => ({
   ...claim,
@@ -32,6 +26,16 @@ export const sent = (claim: Claim): ClaimExchange =>
     ageDays: 0,
     overdue: false,
   };
+
+/** A new claim, which waits for the medical adviser where the insurer's setting asks for it. */
+export function submitted(claim: ListedClaim, policy: ReviewPolicyBody): ListedClaim {
+  const waits =
+    policy.mode === "mandatory" || (policy.mode === "threshold" && claimedTotal(claim) >= policy.threshold);
+  return withExchange(
+    claim,
+    waits ? { status: "awaiting-medical-review", medicalReview: { state: "pending" } } : {},
+  );
+}
 
 const STATUS_AFTER = {
   queued: "in-review",
@@ -56,7 +60,7 @@ export const responded: Change<AdjudicationBody> = (claim, body) =>
     },
   });
 
-export const paid: Change<InsurerPaymentBody> = (claim, { amount, date = dayKey(), reference = "" }) => {
+export const paid: Change<PaymentBody> = (claim, { amount, date = dayKey(), reference = "" }) => {
   const payments = [...(exchangeOf(claim)?.payments ?? []), { amount, date }];
   const isSettled = remainingToPay({ ...exchangeOf(claim), payments }) === 0;
   const payment: PaymentReconciliation = {

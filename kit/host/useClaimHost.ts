@@ -3,8 +3,10 @@ import type { PractitionerRole } from "fhir/r4";
 import type { ListedClaim } from "#/components/billing/claimAmounts";
 import type { ClaimExchange } from "#/components/billing/claimExchange";
 import { embedded } from "#/components/cards/resolved";
-import { paid, preauthorized, responded, reviewed, sent } from "./clearing";
+import { paid, preauthorized, responded, reviewed, sent, submitted } from "./clearing";
+import { keepRecord } from "./memory";
 import { resolved, resolvedRole } from "./resolved";
+import { reviewPolicy } from "./reviewPolicy";
 import { useHost } from "./useHost";
 
 /** A claim as the server gives it: with the records that it names, and where it stands with the insurer. */
@@ -29,30 +31,47 @@ function withAge(exchange: ClaimExchange, created: string): ClaimExchange {
   return { ...exchange, ageDays, overdue: OPEN.includes(exchange.status) && ageDays > DAYS_TO_ANSWER };
 }
 
+/** What the insurer reads in the claim's activity log. */
+const recordStep = (claim: ListedClaim, description: string) =>
+  keepRecord({
+    resourceType: "Task",
+    status: "completed",
+    intent: "order",
+    focus: { reference: `Claim/${claim.id}` },
+    authoredOn: new Date().toISOString(),
+    description,
+  });
+
 /** The claims between facilities and insurers, with the steps that both take. */
 export function useClaimHost() {
   const { data, onSave } = useHost("Claim");
+  const tasks = useHost("Task").data;
   const stored = (claim: ListedClaim) => data.find(({ id }) => id === claim.id) ?? claim;
 
   /** Answers with where the claim then stands, as the server does. */
   const step =
-    <Body>(change: (claim: ListedClaim, body: Body) => ListedClaim, claim: ListedClaim) =>
+    <Body>(name: string, change: (claim: ListedClaim, body: Body) => ListedClaim, claim: ListedClaim) =>
     async (body: Body): Promise<ClaimExchange | undefined> => {
       const saved: ListedClaim | undefined = await onSave(change(stored(claim), body));
+      if (saved) recordStep(saved, name);
       return saved?.exchange;
     };
 
   return {
     claims: data.map(withContent),
-    submit(claim: ListedClaim) {
-      const submitted: ListedClaim = { ...claim, exchange: sent(claim) };
-      return onSave(submitted);
+    tasks,
+    /** The insurer's own file, which nobody clears. */
+    enter: onSave,
+    async submit(claim: ListedClaim) {
+      const saved = await onSave(submitted(claim, reviewPolicy.get()));
+      if (saved) recordStep(saved, "Claim received");
+      return saved;
     },
     stepsFor: (claim: ListedClaim) => ({
-      onRespond: step(responded, claim),
-      onPay: step(paid, claim),
-      onOpinion: step(reviewed, claim),
-      onPreauth: step(preauthorized, claim),
+      onRespond: step("Decision", responded, claim),
+      onPay: step("Payment", paid, claim),
+      onOpinion: step("Medical opinion", reviewed, claim),
+      onPreauth: step("Decision about cover", preauthorized, claim),
     }),
   };
 }

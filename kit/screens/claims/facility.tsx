@@ -1,11 +1,16 @@
 import { useState } from "react";
+import { useTranslation } from "react-i18next";
 import { View } from "react-native";
 import { Button } from "#/components/foundation/Button";
 import { makeOptionsById } from "#/core/hooks/useOptionsById";
 import { ClaimAdd } from "#/features/claims/ClaimAdd";
 import { ClaimDetail } from "#/features/claims/ClaimDetail";
 import { ClaimList } from "#/features/claims/ClaimList";
+import { EligibilityCheck } from "#/features/claims/insurer/EligibilityCheck";
 import { parseReference } from "#/fhir/helpers";
+import { fetch } from "#/services/fetch";
+import { checkedEligibility } from "../../host/checkedEligibility";
+import { answerLater } from "../../host/pace";
 import { useClaimHost } from "../../host/useClaimHost";
 import { useHost } from "../../host/useHost";
 import type { Screen } from "../../screen";
@@ -20,11 +25,14 @@ const byPatient = <Item extends { id?: string }>(items: readonly Item[], patient
 
 /** What a facility claims from insurers, from the invoice to the payment. */
 function Claims() {
+  const { t } = useTranslation();
   const { claims, submit } = useClaimHost();
   const invoices = useHost("Invoice").data;
   const coverages = useHost("Coverage").data;
   const [openedId, setOpenedId] = useState<string>();
   const [isAdding, setIsAdding] = useState(false);
+  const [isChecking, setIsChecking] = useState(false);
+  const patientCoverageOptions = byPatient(coverages, ({ beneficiary }) => parseReference(beneficiary)[1]);
   const opened = claims.find(({ id }) => id === openedId);
 
   return (
@@ -40,7 +48,16 @@ function Claims() {
           <ClaimDetail item={opened} />
         </>
       ) : (
-        <ClaimList data={claims} onAdd={() => setIsAdding(true)} onDetail={({ id }) => setOpenedId(id)} />
+        <>
+          <Button
+            type="clear"
+            icon="shield-security"
+            title={t("feature_claim.eligibility.action")}
+            onPress={() => setIsChecking(true)}
+            containerStyle={{ alignSelf: "flex-start" }}
+          />
+          <ClaimList data={claims} onAdd={() => setIsAdding(true)} onDetail={({ id }) => setOpenedId(id)} />
+        </>
       )}
       <ClaimAdd
         allowPreauth
@@ -48,7 +65,13 @@ function Claims() {
         setShow={setIsAdding}
         onSave={submit}
         patientInvoiceOptions={byPatient(invoices, ({ subject }) => parseReference(subject)[1])}
-        patientCoverageOptions={byPatient(coverages, ({ beneficiary }) => parseReference(beneficiary)[1])}
+        patientCoverageOptions={patientCoverageOptions}
+      />
+      <EligibilityCheck
+        show={isChecking}
+        setShow={setIsChecking}
+        patientCoverageOptions={patientCoverageOptions}
+        onCheck={(query) => fetch(() => answerLater(() => checkedEligibility(query, coverages)))}
       />
     </View>
   );

@@ -14,7 +14,7 @@ import { codeableConceptCode, codeableConceptDisplay, formatDate, formatMoney } 
 import { getExtension } from "#/fhir/helpers";
 import { resourceIdentifier } from "#/fhir/identifiers";
 import { claimTypeKey } from "#/i18n/keys";
-import type { ListedClaim } from "./claimAmounts";
+import { claimMoney, type ListedClaim } from "./claimAmounts";
 
 /** A claim as the insurer sees it. */
 export function InsurerClaim({ item, onPress, value: _value, ...card }: ResourceCardProps<ListedClaim>) {
@@ -39,7 +39,7 @@ export function InsurerClaim({ item, onPress, value: _value, ...card }: Resource
     >
       <Divider />
       <View style={styles.row}>
-        <Amount label={t("total")} money={item?.total} />
+        <Amount label={t("total")} money={claimMoney(item)} />
         {adjudication && <Amount label={t("reimbursements")} money={adjudication} />}
         {onPress && (
           <Button

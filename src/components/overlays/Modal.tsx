@@ -8,8 +8,8 @@ import { UnclosableModal } from "./UnclosableModal";
 export type ModalProps = DialogProps & {
   /** Called with false when the dialog closes itself. */
   setShow: (show: boolean) => void;
-  /** Asks before the close button or the backdrop closes the dialog. */
-  cancelConfirmation?: boolean;
+  /** Asks before the close button or the backdrop closes the dialog, with a question of its own if one is given. */
+  cancelConfirmation?: boolean | string;
 };
 
 export function Modal({ setShow, cancelConfirmation = false, children, ...dialog }: ModalProps) {
@@ -31,7 +31,7 @@ export function Modal({ setShow, cancelConfirmation = false, children, ...dialog
         <CancelConfirmation
           show={isAsking}
           setShow={setIsAsking}
-          title={t("ui.modal.cancel_confirmation")}
+          title={cancelConfirmation === true ? t("ui.modal.cancel_confirmation") : cancelConfirmation}
           onConfirm={close}
         />
       )}

@@ -15,6 +15,8 @@ interface BillingEntityProps {
   /** Id of the practitioner. */
   doctor?: string;
   editable?: boolean;
+  /** Gets both ids whenever one of them is chosen. */
+  onChange?: (parties: { organization: string; doctor: string }) => void;
 }
 
 /** Who bills. The user's choice lasts as long as the screen. */
@@ -22,6 +24,7 @@ export function BillingEntity({
   organization: givenOrganization,
   doctor: givenDoctor,
   editable = true,
+  onChange,
 }: BillingEntityProps) {
   const { t } = useTranslation();
   const { searchResources } = useClient();
@@ -35,6 +38,13 @@ export function BillingEntity({
     if (editable) return searchResources<Practitioner>("Practitioner");
     return doctor ? searchResources<Practitioner>("Practitioner", { _id: doctor }) : [];
   }, [editable, !editable && doctor]);
+
+  function choose(choice: { organization?: string; doctor?: string }) {
+    const chosen = { organization, doctor, ...choice };
+    setOrganization(chosen.organization);
+    setDoctor(chosen.doctor);
+    onChange?.(chosen);
+  }
 
   return (
     <Section
@@ -51,7 +61,7 @@ export function BillingEntity({
         CardComponent={Organization}
         options={organizations.data ?? {}}
         value={organization}
-        onChange={setOrganization}
+        onChange={(id) => choose({ organization: id })}
         label={t("feature_claim.claim_invoice_detail.billing_entity.organization.label")}
         placeholder={t("feature_claim.claim_invoice_detail.billing_entity.organization.placeholder")}
       />
@@ -62,7 +72,7 @@ export function BillingEntity({
         CardComponent={Doctor}
         options={doctors.data ?? {}}
         value={doctor}
-        onChange={setDoctor}
+        onChange={(id) => choose({ doctor: id })}
         label={t("feature_claim.claim_invoice_detail.billing_entity.doctor.label")}
         placeholder={t("feature_claim.claim_invoice_detail.billing_entity.doctor.placeholder")}
       />

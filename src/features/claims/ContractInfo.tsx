@@ -22,7 +22,8 @@ interface ContractInfoProps extends Omit<SectionProps, "children"> {
   setPolicy?: (id: string) => void;
   /** Id of the patient who is covered. */
   beneficiary: string;
-  setBeneficiary?: (id: string) => void;
+  /** Also gets the coverage under which the patient is insured. */
+  setBeneficiary?: (id: string, coverage?: ResolvedCoverage) => void;
 }
 
 const PolicyCard = (props: ResourceCardProps<Contract>) => <Policy {...props} withSubscriber />;
@@ -85,7 +86,7 @@ export function ContractInfo({
         CardComponent={PolicyCoverage}
         options={beneficiaries}
         value={shownId(beneficiary, coverages, beneficiaries)}
-        onChange={(id) => setBeneficiary?.(id)}
+        onChange={(id) => setBeneficiary?.(id, ownEntry(beneficiaries, id))}
         label={t("feature_claim.claim_invoice_detail.contract_info.beneficiary.label")}
         placeholder={t("feature_claim.claim_invoice_detail.contract_info.beneficiary.placeholder")}
       />

@@ -13,7 +13,12 @@ export {
   exchangeOf,
 } from "#/components/billing/claimExchange";
 export { eligibilityReasonKey, eligibilityStatusKey } from "#/components/billing/eligibility";
-export { paidTotal, remainingToPay, validatePayment } from "#/components/billing/insurerPayments";
+export {
+  type PaymentBody,
+  paidTotal,
+  remainingToPay,
+  validatePayment,
+} from "#/components/billing/insurerPayments";
 export {
   buildOpinion,
   buildReviewPolicy,
@@ -34,6 +39,17 @@ export { ClaimList } from "./ClaimList";
 export { ClaimPaymentList } from "./ClaimPaymentList";
 export { claimSortOptions } from "./claimSortOptions";
 export { ExchangeBadge } from "./ExchangeBadge";
+export { ClaimAdjudication } from "./insurer/ClaimAdjudication";
+export { ClaimReview } from "./insurer/ClaimReview";
+export { EligibilityCheck } from "./insurer/EligibilityCheck";
+export { InsurerClaimActivityLog } from "./insurer/InsurerClaimActivityLog";
+export { InsurerClaimAdd } from "./insurer/InsurerClaimAdd";
+export { InsurerClaimDetail, InsurerReimbursmentRequestDetail } from "./insurer/InsurerClaimDetail";
+export { InsurerClaimList } from "./insurer/InsurerClaimList";
+export { InsurerReimbursmentRequestList } from "./insurer/InsurerReimbursmentRequestList";
+export { MedicalReviewSettings } from "./insurer/MedicalReviewSettings";
+export { OpinionModal } from "./insurer/OpinionModal";
+export { PreauthModal } from "./insurer/PreauthModal";
 export { PatientReimbursementClaimDetail } from "./patient/PatientReimbursementClaimDetail";
 export { PatientReimbursementClaimList } from "./patient/PatientReimbursementClaimList";
 export { PatientReimbursementRequestAdd } from "./patient/PatientReimbursementRequestAdd";

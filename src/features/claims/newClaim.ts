@@ -18,6 +18,14 @@ export const claimItemsOf = (invoice?: Invoice): ClaimItem[] =>
     };
   });
 
+/** What is the same for all claims between facilities and insurers. */
+export const ORDINARY = {
+  priority: { coding: [{ code: "routine" }] },
+  type: {
+    coding: [{ system: "http://terminology.hl7.org/CodeSystem/claim-type", code: "institutional" }],
+  },
+} satisfies Partial<Claim>;
+
 interface ClaimSource {
   patientId: string;
   invoice: Invoice;
@@ -44,13 +52,10 @@ export function newClaim({ patientId, invoice, coverage, use, preAuthRef, provid
         ...(number && { preAuthRef: [number] }),
       },
     ],
-    priority: { coding: [{ code: "routine" }] },
+    ...ORDINARY,
     patient: { reference: `Patient/${patientId}` },
     provider: provider ?? {},
     status: "active",
-    type: {
-      coding: [{ system: "http://terminology.hl7.org/CodeSystem/claim-type", code: "institutional" }],
-    },
     use,
     ...(invoice.totalNet && { total: invoice.totalNet }),
     ...(insurer && { insurer: { reference: insurer } }),

@@ -1,0 +1,35 @@
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import Toast from "react-native-toast-message";
+import type { ReviewPolicyBody } from "#/components/billing/medicalReview";
+import { Container } from "#/components/foundation/Container";
+import { MedicalReviewSettings } from "#/features/claims/insurer/MedicalReviewSettings";
+import { fetch } from "#/services/fetch";
+import { answerLater } from "../../host/pace";
+import { reviewPolicy } from "../../host/reviewPolicy";
+import type { Screen } from "../../screen";
+
+/** Claims that facilities send from now on follow it. */
+function ReviewSettings() {
+  const { t } = useTranslation();
+  const [policy, setPolicy] = useState(reviewPolicy.get);
+  const save = (chosen: ReviewPolicyBody) =>
+    fetch(
+      () => answerLater(() => reviewPolicy.set(chosen)),
+      (stored) => {
+        setPolicy(stored);
+        Toast.show({ type: "success", text1: t("feature_claim.review.success.settings") });
+      },
+    );
+  return (
+    <Container>
+      <MedicalReviewSettings policy={policy} onSave={save} />
+    </Container>
+  );
+}
+
+export const screen: Screen = {
+  title: "Medical review settings",
+  tenants: ["insurer"],
+  Component: ReviewSettings,
+};

@@ -1,0 +1,92 @@
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import { StyleSheet, View } from "react-native";
+import { type AdjudicationBody, availableActions, type Outcome } from "#/components/billing/adjudication";
+import type { ListedClaim } from "#/components/billing/claimAmounts";
+import { type ClaimExchange, exchangeOf } from "#/components/billing/claimExchange";
+import type { PaymentBody } from "#/components/billing/insurerPayments";
+import { Button } from "#/components/foundation/Button";
+import { space } from "#/components/foundation/spacing";
+import { ClaimExchangeSummary } from "../ClaimExchangeSummary";
+import { AdjudicationModal } from "./AdjudicationModal";
+import { ClaimReview, type ReviewCallbacks } from "./ClaimReview";
+import { OUTCOMES } from "./outcomes";
+import { PaymentModal } from "./PaymentModal";
+
+/** Each gives where the claim then stands, or nothing when the server didn't accept it. */
+export interface ClaimAdjudicationProps extends ReviewCallbacks {
+  claim: ListedClaim;
+  onRespond: (body: AdjudicationBody) => Promise<ClaimExchange | undefined>;
+  onPay: (body: PaymentBody) => Promise<ClaimExchange | undefined>;
+}
+
+const ID = "featureclaim-adjudication";
+
+/** Where the insurer decides about a claim and pays it. */
+export const ClaimAdjudication = (props: ClaimAdjudicationProps) => (
+  // What was accepted here is newer than the claim, but only ever that claim's own.
+  <AdjudicationPanel key={props.claim.id} {...props} />
+);
+
+function AdjudicationPanel({ claim, onRespond, onPay, ...review }: ClaimAdjudicationProps) {
+  const { t } = useTranslation();
+  const [exchange, setExchange] = useState(() => exchangeOf(claim));
+  const [outcome, setOutcome] = useState<Outcome>();
+  const [isPaying, setIsPaying] = useState(false);
+  const { respond, pay } = availableActions(exchange);
+  if (!exchange) return null;
+
+  const showing =
+    <Body,>(send: (body: Body) => Promise<ClaimExchange | undefined>) =>
+    async (body: Body) => {
+      const accepted = await send(body);
+      if (accepted) setExchange(accepted);
+      return accepted;
+    };
+
+  return (
+    <ClaimExchangeSummary
+      id={ID}
+      claim={claim}
+      exchange={exchange}
+      title={t("feature_claim.clearing.panel_title")}
+    >
+      <ClaimReview {...review} claim={claim} exchange={exchange} onChange={setExchange} />
+      {(respond.length > 0 || pay) && (
+        <View style={styles.actions}>
+          {respond.map((offered) => (
+            <Button
+              key={offered}
+              id={`${ID}-${offered}`}
+              size="sm"
+              color={OUTCOMES[offered].color}
+              title={t(OUTCOMES[offered].titleKey)}
+              onPress={() => setOutcome(offered)}
+            />
+          ))}
+          {pay && (
+            <Button
+              id={`${ID}-pay`}
+              size="sm"
+              color="secondary"
+              icon="add-circle"
+              title={t("feature_claim.clearing.actions.pay")}
+              onPress={() => setIsPaying(true)}
+            />
+          )}
+        </View>
+      )}
+      <AdjudicationModal
+        claim={claim}
+        outcome={outcome}
+        setOutcome={setOutcome}
+        onSubmit={showing(onRespond)}
+      />
+      <PaymentModal show={isPaying} setShow={setIsPaying} exchange={exchange} onSubmit={showing(onPay)} />
+    </ClaimExchangeSummary>
+  );
+}
+
+const styles = StyleSheet.create({
+  actions: { flexDirection: "row", flexWrap: "wrap", gap: space.md, marginTop: space.md },
+});

@@ -1,0 +1,78 @@
+import { useTranslation } from "react-i18next";
+import { View } from "react-native";
+import {
+  type EligibilityResult,
+  eligibilityReasonKey,
+  eligibilityStatusKey,
+} from "#/components/billing/eligibility";
+import { elementId } from "#/components/foundation/elementId";
+import { space } from "#/components/foundation/spacing";
+import { Typography } from "#/components/foundation/Typography";
+import { useLocalized } from "#/core/hooks/useLocalized";
+import type { ThemeColorKey } from "#/core/tenant";
+import { formatDate, formatNumber } from "#/fhir/display";
+
+interface Line {
+  id: string;
+  text: string;
+  color?: ThemeColorKey;
+}
+
+const ID = "featureclaim-eligibility";
+
+/** What an insurer says of a patient's cover. */
+export function EligibilityAnswer({ result }: { result: EligibilityResult }) {
+  const { t } = useTranslation();
+  const dateText = useLocalized(formatDate);
+  const numberText = useLocalized(formatNumber);
+  const { reasons, coverage, onNetwork, agreement, tiersPayant, checkedAt } = result;
+  const { plan, coveragePercent, patientPercent } = coverage ?? {};
+  const verdict = eligibilityStatusKey(result);
+
+  const lines: (Line | false)[] = [
+    { id: "verdict", text: t(verdict.key), color: verdict.color },
+    ...reasons.map((reason) => ({ id: `reason-${reason}`, text: t(eligibilityReasonKey(reason)) })),
+    !!plan && { id: "plan", text: `${t("feature_claim.eligibility.plan")} : ${plan}` },
+    coveragePercent !== undefined && {
+      id: "percent",
+      text: [
+        `${t("feature_claim.eligibility.coverage_percent")} : ${numberText(coveragePercent)} %`,
+        `${t("feature_claim.eligibility.patient_percent")} : ${numberText(patientPercent)} %`,
+      ].join(" · "),
+    },
+    {
+      id: "network",
+      text: t(onNetwork ? "feature_claim.eligibility.on_network" : "feature_claim.eligibility.off_network"),
+    },
+    onNetwork && {
+      id: "agreement",
+      text: t(agreement ? "feature_claim.eligibility.agreement" : "feature_claim.eligibility.no_agreement"),
+    },
+    {
+      id: "tiers-payant",
+      text: t(
+        tiersPayant
+          ? "feature_claim.eligibility.tiers_payant_yes"
+          : "feature_claim.eligibility.tiers_payant_no",
+      ),
+      color: tiersPayant ? "success" : "warning",
+    },
+    {
+      id: "checked-at",
+      text: t("feature_claim.eligibility.checked_at", { date: dateText(checkedAt, "LLL") }),
+    },
+  ];
+
+  return (
+    <View {...elementId(`${ID}-result`)} aria-live="polite" style={{ gap: space.sm }}>
+      {lines.map(
+        (line) =>
+          line && (
+            <Typography key={line.id} id={`${ID}-${line.id}`} size="sm" color={line.color}>
+              {line.text}
+            </Typography>
+          ),
+      )}
+    </View>
+  );
+}

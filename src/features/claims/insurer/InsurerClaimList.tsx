@@ -1,0 +1,152 @@
+import type { Claim, Task } from "fhir/r4";
+import { useTranslation } from "react-i18next";
+import type { ListedClaim } from "#/components/billing/claimAmounts";
+import { exchangeOf } from "#/components/billing/claimExchange";
+import { claimStatusColor, taskStatusColor } from "#/components/billing/claimStatusColors";
+import { InsurerClaim } from "#/components/billing/InsurerClaim";
+import { Badge } from "#/components/foundation/Badge";
+import { Button } from "#/components/foundation/Button";
+import { Container } from "#/components/foundation/Container";
+import { ListWrapper } from "#/components/lists/ListWrapper";
+import { useStatusFilter } from "#/components/lists/useStatusFilter";
+import { useListPage } from "#/components/shell/useListPage";
+import { useLocalized } from "#/core/hooks/useLocalized";
+import { useWindowSize } from "#/core/hooks/useWindowSize";
+import { ExchangeBadge } from "../ExchangeBadge";
+import { insurerClaimRow } from "./insurerClaimRow";
+import { latestTaskByClaim } from "./latestTaskByClaim";
+
+interface InsurerClaimListProps {
+  data?: readonly ListedClaim[];
+  /** The steps of processing them. */
+  tasks?: readonly Task[];
+  onDetail: (claim: ListedClaim) => void;
+  onAdd?: () => void;
+}
+
+const STATUSES: Record<Claim["status"], [Claim["status"]]> = {
+  draft: ["draft"],
+  active: ["active"],
+  cancelled: ["cancelled"],
+  "entered-in-error": ["entered-in-error"],
+};
+
+/** On a narrower window the detail alone tells the number and the step. */
+const ROOM_FOR_ALL_COLUMNS = 1280;
+
+const ID = "featureclaim-insurerclaimlist";
+
+/** What an insurer was asked to pay. */
+export function InsurerClaimList({ data = [], tasks, onDetail, onAdd }: InsurerClaimListProps) {
+  const { t } = useTranslation();
+  const isRoomy = useWindowSize().width >= ROOM_FOR_ALL_COLUMNS;
+  const textsOf = useLocalized(insurerClaimRow);
+  const latestTasks = latestTaskByClaim(tasks);
+  const taskOf = ({ id }: ListedClaim) => latestTasks.get(`Claim/${id}`);
+  const rowOf = (claim: ListedClaim) => textsOf(claim, taskOf(claim));
+  const status = useStatusFilter<ListedClaim>(STATUSES);
+  const list = useListPage({
+    label: t("claims"),
+    data,
+    // A claim without a status can't be chosen, so it is always there.
+    filters: [{ ...status, fn: (claim: ListedClaim) => !claim.status || status.fn(claim) }],
+    searchedTexts: (claim: ListedClaim) => Object.values(rowOf(claim)).map(String),
+  });
+
+  return (
+    <Container id="claim-insurerclaimlist-container">
+      <ListWrapper
+        {...list}
+        id="claim-insurerclaimlist-listwrapper"
+        scrollEnabled
+        itemLabel={t("feature_claim.insurer_claim_list.item_count_label")}
+        onAdd={onAdd}
+        onDetail={onDetail}
+        CardComponent={InsurerClaim}
+        fields={[
+          {
+            key: "date",
+            label: t("feature_claim.insurer_claim_list.date"),
+            width: 110,
+            orderBy: "createdAt",
+          },
+          isRoomy && {
+            key: "number",
+            label: t("feature_claim.insurer_claim_list.policy"),
+            orderBy: "number",
+          },
+          {
+            key: "beneficiary",
+            label: t("feature_claim.insurer_claim_list.beneficiary"),
+            orderBy: "beneficiary",
+          },
+          {
+            key: "providerName",
+            label: t("feature_claim.insurer_claim_list.provider"),
+            orderBy: "providerName",
+          },
+          {
+            key: "amount",
+            label: t("feature_claim.insurer_claim_list.amount"),
+            width: 115,
+            right: true,
+            orderBy: "amountValue",
+          },
+          {
+            key: "status",
+            label: t("feature_claim.insurer_claim_list.status"),
+            width: 95,
+            orderBy: "statusName",
+          },
+          isRoomy && {
+            key: "processing",
+            label: t("feature_claim.insurer_claim_list.processing"),
+            width: 130,
+            orderBy: "processingName",
+          },
+          { key: "exchange", label: t("feature_claim.clearing.column"), width: 185, orderBy: "exchangeName" },
+          { key: "action", label: "", width: 40 },
+        ]}
+        tableMapFn={(claim) => {
+          const row = rowOf(claim);
+          const taskStatus = taskOf(claim)?.status;
+          const exchange = exchangeOf(claim);
+          return {
+            ...row,
+            status: (
+              <Badge
+                id={`${ID}-status-${claim.id}`}
+                status={claimStatusColor(claim.status)}
+                value={row.statusName}
+              />
+            ),
+            processing: taskStatus ? (
+              <Badge
+                id={`${ID}-processing-${claim.id}`}
+                status={taskStatusColor(taskStatus)}
+                value={row.processingName}
+              />
+            ) : (
+              row.processingName
+            ),
+            exchange: exchange ? (
+              <ExchangeBadge id={`${ID}-exchange-${claim.id}`} exchange={exchange} />
+            ) : (
+              row.exchangeName
+            ),
+            action: (
+              <Button
+                id={`${ID}-detail-${claim.id}`}
+                type="clear"
+                size="sm"
+                color="secondary"
+                icon="export-square"
+                onPress={() => onDetail(claim)}
+              />
+            ),
+          };
+        }}
+      />
+    </Container>
+  );
+}

@@ -1,0 +1,28 @@
+import { Claim } from "#/components/billing/Claim";
+import type { ListedClaim } from "#/components/billing/claimAmounts";
+import { Container } from "#/components/foundation/Container";
+import { MasterDetailWrapper } from "#/components/lists/MasterDetailWrapper";
+import { InsurerReimbursmentRequestDetail } from "./InsurerClaimDetail";
+
+interface InsurerReimbursmentRequestListProps {
+  data: readonly ListedClaim[];
+  /** Takes a pressed claim where there is no room for its detail. */
+  onDetail?: (claim: ListedClaim) => void;
+}
+
+const ID = "claim-insurerreimbursmentrequestlist-container";
+
+const Detail = ({ item }: { item: ListedClaim }) => <InsurerReimbursmentRequestDetail claim={item} />;
+
+/** Claims to look through, each with its detail beside the list. */
+export const InsurerReimbursmentRequestList = ({ data, onDetail }: InsurerReimbursmentRequestListProps) => (
+  <Container id={ID}>
+    <MasterDetailWrapper
+      id={ID}
+      data={data}
+      onDetail={onDetail}
+      CardComponent={Claim}
+      DetailComponent={Detail}
+    />
+  </Container>
+);

@@ -1,0 +1,80 @@
+import { useState } from "react";
+import { useForm } from "react-hook-form";
+import { useTranslation } from "react-i18next";
+import { buildReviewPolicy, REVIEW_MODES, type ReviewPolicyBody } from "#/components/billing/medicalReview";
+import { Button } from "#/components/foundation/Button";
+import { Section } from "#/components/foundation/Section";
+import { space } from "#/components/foundation/spacing";
+import { Typography } from "#/components/foundation/Typography";
+import { useRunning } from "#/components/foundation/useRunning";
+import { FormField } from "#/components/inputs/FormField";
+import { useFormValue } from "#/components/inputs/formValues";
+import { NumberInput } from "#/components/inputs/NumberInput";
+import { Select } from "#/components/pickers/Select";
+import { codedKey } from "#/i18n/keys";
+import { RuleError } from "./RuleError";
+
+interface MedicalReviewSettingsProps {
+  policy?: ReviewPolicyBody;
+  onSave: (policy: ReviewPolicyBody) => Promise<unknown>;
+}
+
+interface PolicyEntries {
+  mode: string;
+  threshold?: number;
+}
+
+const ID = "featureclaim-medicalreviewsettings";
+
+/** When a medical adviser has to be heard before the insurer decides. */
+export function MedicalReviewSettings({ policy, onSave }: MedicalReviewSettingsProps) {
+  const { t } = useTranslation();
+  const { control, handleSubmit } = useForm<PolicyEntries>({
+    values: { mode: policy?.mode ?? "", threshold: policy?.threshold },
+  });
+  const [error, setError] = useState<string>();
+  const { isRunning, run } = useRunning();
+  const hasThreshold = useFormValue(control, "mode") === "threshold";
+
+  const save = handleSubmit(async (entries) => {
+    const { body, error: refusal } = buildReviewPolicy(entries);
+    setError(refusal);
+    if (body) await run(() => onSave(body));
+  });
+
+  return (
+    <Section
+      id={ID}
+      size="sm"
+      titleText={t("feature_claim.review.settings.title")}
+      bodyStyle={{ gap: space.md }}
+    >
+      <Typography size="sm">{t("feature_claim.review.settings.hint")}</Typography>
+      <FormField
+        control={control}
+        name="mode"
+        input={Select}
+        bordered
+        id={`${ID}-mode`}
+        label={t("feature_claim.review.settings.mode_label")}
+        placeholder={t("feature_claim.review.settings.mode_label")}
+        options={Object.fromEntries(
+          REVIEW_MODES.map((mode) => [mode, t(codedKey("feature_claim.review.settings.mode", mode))]),
+        )}
+      />
+      {hasThreshold && (
+        <FormField
+          control={control}
+          name="threshold"
+          input={NumberInput}
+          bordered
+          id={`${ID}-threshold`}
+          label={t("feature_claim.review.settings.threshold_label")}
+          placeholder={t("feature_claim.review.settings.threshold_placeholder")}
+        />
+      )}
+      <RuleError id={`${ID}-error`} error={error} />
+      <Button id={`${ID}-save`} title={t("save")} loading={isRunning} onPress={save} />
+    </Section>
+  );
+}
