@@ -54,7 +54,7 @@ export function useClaimHost() {
     async (body: Body): Promise<ClaimExchange | undefined> => {
       const saved: ListedClaim | undefined = await onSave(change(stored(claim), body));
       if (saved) recordStep(saved, name);
-      return saved?.exchange;
+      return saved?.exchange && withAge(saved.exchange, saved.created);
     };
 
   return {
