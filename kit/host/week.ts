@@ -3,7 +3,7 @@ import type { Appointment, FhirResource, Schedule, Slot, Task } from "fhir/r4";
 
 /** Doctors of the facility with their roles. */
 const DOCTORS = ["004", "005", "006"];
-const PATIENTS = ["001", "002", "003", "004", "005", "006", "007"];
+const PATIENTS = ["001", "002", "003"];
 const TYPES = ["Check Up", "Emergency", "Follow Up", "Routine"];
 const COMPLAINTS = [
   "Fever for three days",

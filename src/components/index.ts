@@ -9,6 +9,7 @@ export { Appointment } from "./appointments/Appointment";
 export { AppointmentBooking } from "./appointments/AppointmentBooking";
 export { AppointmentCalendar } from "./appointments/AppointmentCalendar";
 export { AppointmentCancel } from "./appointments/AppointmentCancel";
+export { AppointmentDetail } from "./appointments/AppointmentDetail";
 export { AppointmentReschedule } from "./appointments/AppointmentReschedule";
 export { AppointmentTimeInput } from "./appointments/AppointmentTimeInput";
 export { AppointmentTimePicker } from "./appointments/AppointmentTimePicker";
@@ -307,6 +308,7 @@ export {
 export { EmergencyContacts } from "./patients/EmergencyContacts";
 export { OfficialDocuments } from "./patients/OfficialDocuments";
 export { type OfficialDocumentExtension, officialDocumentTypes } from "./patients/officialDocument";
+export { Patient } from "./patients/Patient";
 export { PatientAdd } from "./patients/PatientAdd";
 export type { PatientSaveResult } from "./patients/PatientAddNew";
 export { PatientBanner } from "./patients/PatientBanner";

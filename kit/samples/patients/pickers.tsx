@@ -2,9 +2,12 @@ import { useState } from "react";
 import { BiometryFaceEnroll } from "#/components/patients/biometry/BiometryFaceEnroll";
 import { BiometryFaceVerify } from "#/components/patients/biometry/BiometryFaceVerify";
 import { BiometryFingerprintEnroll } from "#/components/patients/biometry/BiometryFingerprint";
+import { Patient } from "#/components/patients/Patient";
 import { PatientIdentity } from "#/components/patients/PatientIdentity";
 import { PatientSelect } from "#/components/patients/PatientSelect";
 import { PATIENTS } from "#/seed/patients";
+import { PRACTITIONER_ROLES } from "#/seed/practitionerRoles";
+import { resolvedRole } from "../../host/resolved";
 import type { Sample } from "../../sample";
 
 function Chosen({ addable }: { addable?: boolean }) {
@@ -13,6 +16,21 @@ function Chosen({ addable }: { addable?: boolean }) {
 }
 
 export const samples: Sample[] = [
+  {
+    name: "Patient",
+    about: "a facility's card, with what can be begun",
+    states: {
+      "with its actions": () => (
+        <Patient
+          id="patient"
+          item={PATIENTS[1]}
+          roles={PRACTITIONER_ROLES.map(resolvedRole)}
+          onSaveAppointment={async (appointment) => appointment}
+          onSaveConsultation={() => true}
+        />
+      ),
+    },
+  },
   {
     name: "Patient.Pure",
     states: {

@@ -10,8 +10,9 @@ import { Modal } from "#/components/overlays/Modal";
 import { MonthGrid, type MonthGridProps } from "#/components/pickers/MonthGrid";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { dayKey, longDate, longDay } from "#/fhir/dates";
+import { dayKey } from "#/fhir/dates";
 import { Icon } from "#/icons/Icon";
+import { dayTitle } from "./dayTitle";
 
 interface DayStepperProps {
   /** Empty while none is chosen. */
@@ -28,8 +29,7 @@ interface DayStepperProps {
 export function DayStepper({ day, today, grid, hasPast, disabled, onDateChange }: DayStepperProps) {
   const { t } = useTranslation();
   const { theme } = useConfig();
-  const dateText = useLocalized(longDate);
-  const dayText = useLocalized(longDay);
+  const dayText = useLocalized(dayTitle);
   const [isOpen, setIsOpen] = useState(false);
 
   const step = (days: number) => onDateChange(dayKey(dayjs(day || today).add(days, "day")));
@@ -38,9 +38,6 @@ export function DayStepper({ day, today, grid, hasPast, disabled, onDateChange }
     grid.setDate(date);
     setIsOpen(false);
   }
-
-  let label = t("no_date_selected");
-  if (day) label = day === today ? `${t("today")}, ${dateText(day)}` : dayText(day);
 
   return (
     <View style={styles.row}>
@@ -64,7 +61,7 @@ export function DayStepper({ day, today, grid, hasPast, disabled, onDateChange }
       >
         <Icon name="appointment" size={20} color={theme.primary} />
         <Typography aria-live="polite" family="BOLD" color="primary" align="center" style={styles.text}>
-          {label}
+          {dayText(day, today)}
         </Typography>
       </SmallPressable>
       {!disabled && (

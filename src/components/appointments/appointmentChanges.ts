@@ -18,6 +18,12 @@ export const confirmed = (appointment: Appointment): Appointment => ({
   ),
 });
 
+const OPEN: ReadonlySet<string> = new Set(["pending", "proposed", "waitlist"]);
+
+/** Agreed to by the facility. */
+export const booked = (appointment: Appointment): Appointment =>
+  OPEN.has(appointment.status) ? { ...appointment, status: "booked" } : appointment;
+
 export interface NewTime {
   /** "YYYY-MM-DD" */
   date: string;

@@ -20,12 +20,12 @@ export const ALL_BUCKETS = Object.keys(BUCKETS) as Bucket[];
 export const bucketOf = ({ status }: Appointment) =>
   ALL_BUCKETS.find((bucket) => (BUCKETS[bucket] as readonly string[]).includes(status));
 
-const UNKNOWN = "N/A";
+export const UNKNOWN = "N/A";
 
 export const patientNameOf = (appointment: Appointment) =>
   FhirHumanName.fullName(patientOf(appointment)?.name) || UNKNOWN;
 
-function startText(start?: string) {
+export function startText(start?: string) {
   if (!start) return UNKNOWN;
   const moment = dayjs(start);
   return moment.isSame(dayjs(), "day") ? moment.fromNow() : moment.format("LL - LT");

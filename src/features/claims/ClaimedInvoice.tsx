@@ -4,9 +4,12 @@ import { StyleSheet, View } from "react-native";
 import { lineAmount, lineCost } from "#/components/billing/invoiceLines";
 import { Organization } from "#/components/cards/catalogueCards";
 import { Doctor } from "#/components/cards/Doctor";
-import { FieldRow } from "#/components/foundation/FieldRow";
+import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
+import { Divider } from "#/components/foundation/Divider";
+import { FactColumns } from "#/components/foundation/FactColumns";
+import { ItemCard } from "#/components/foundation/ItemCard";
 import { space } from "#/components/foundation/spacing";
-import { Table } from "#/components/lists/Table";
+import { ListWrapper } from "#/components/lists/ListWrapper";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { codeableConceptDisplay, formatMoney } from "#/fhir/display";
@@ -27,40 +30,69 @@ export function lineShares(line: InvoiceLineItem) {
   };
 }
 
+const lineRow = (line: InvoiceLineItem) => {
+  const { total, nonDeductible, deductible } = lineShares(line);
+  return {
+    item: codeableConceptDisplay(line.chargeItemCodeableConcept),
+    total: formatMoney(total),
+    nonDeductible: formatMoney(nonDeductible),
+    deductible: formatMoney(deductible) || "-",
+  };
+};
+
+function LineCard({ item: line = {}, index }: ResourceCardProps<InvoiceLineItem>) {
+  const { t } = useTranslation();
+  const { item, total, nonDeductible, deductible } = useLocalized(lineRow)(line);
+  return (
+    <ItemCard index={index} isPressable={false} title={item}>
+      <Divider />
+      <FactColumns
+        facts={[
+          { label: t("total_price"), value: total },
+          { label: t("total_non_deductible"), value: nonDeductible },
+          { label: t("total_deductible"), value: deductible },
+        ]}
+      />
+    </ItemCard>
+  );
+}
+
 /** Who gave the care that a facility claims for, and the lines of the invoice behind the claim. */
 export function ClaimedInvoice({ claim }: { claim: Claim }) {
   const { t } = useTranslation();
   const { isLarge } = useWindowSize();
   const { organization, doctor, isLoading } = useBillingParties(claim.provider);
-  const labelOf = useLocalized(codeableConceptDisplay);
-  const moneyText = useLocalized(formatMoney);
-  const width = isLarge ? 200 : undefined;
+  const rowOf = useLocalized(lineRow);
+  const share = isLarge && styles.share;
 
   return (
     <View style={styles.parts}>
-      <FieldRow>
-        {(doctor || isLoading) && <Doctor id="featureclaim-claimdetail-doctor" item={doctor} />}
-        {organization && <Organization id="featureclaim-claimdetail-provider" item={organization} />}
-      </FieldRow>
-      <Table
-        data={(claim.contained?.find(isInvoice)?.lineItem ?? []).map((line) => {
-          const { total, nonDeductible, deductible } = lineShares(line);
-          return {
-            item: labelOf(line.chargeItemCodeableConcept),
-            total: moneyText(total),
-            nonDeductible: moneyText(nonDeductible),
-            deductible: moneyText(deductible) || "-",
-          };
-        })}
+      <View style={[styles.parties, isLarge && styles.row]}>
+        {(doctor || isLoading) && <Doctor id="featureclaim-claimdetail-doctor" item={doctor} style={share} />}
+        {organization && (
+          <Organization id="featureclaim-claimdetail-provider" item={organization} style={share} />
+        )}
+      </View>
+      <ListWrapper
+        id="featureclaim-claimdetail-lines"
+        searchable={false}
+        data={claim.contained?.find(isInvoice)?.lineItem}
+        CardComponent={LineCard}
+        tableMapFn={rowOf}
         fields={[
           { key: "item", label: "" },
-          { key: "total", label: t("total_price"), width },
-          { key: "nonDeductible", label: t("total_non_deductible"), width },
-          { key: "deductible", label: t("total_deductible"), width },
+          { key: "total", label: t("total_price"), width: 200 },
+          { key: "nonDeductible", label: t("total_non_deductible"), width: 200 },
+          { key: "deductible", label: t("total_deductible"), width: 200 },
         ]}
       />
     </View>
   );
 }
 
-const styles = StyleSheet.create({ parts: { gap: space.xl } });
+const styles = StyleSheet.create({
+  parts: { gap: space.xl },
+  parties: { gap: space.md },
+  row: { flexDirection: "row" },
+  share: { flex: 1 },
+});

@@ -5,6 +5,7 @@ import { addressesOf } from "#/components/cards/recordTexts";
 import { Container } from "#/components/foundation/Container";
 import { ListWrapper, type ListWrapperProps } from "#/components/lists/ListWrapper";
 import { CancelConfirmation } from "#/components/overlays/CancelConfirmation";
+import { Patient as PatientCard } from "#/components/patients/Patient";
 import { PatientIdentity } from "#/components/patients/PatientIdentity";
 import { useListPage } from "#/components/shell/useListPage";
 import { useConfig } from "#/core/hooks/useConfig";
@@ -92,7 +93,7 @@ export function PatientManagementList({
           {...server}
           onAdd={onAdd}
           onDetail={onDetail}
-          CardComponent={ManagedPatient}
+          CardComponent={isPortal ? ManagedPatient : PatientCard}
           tableMapFn={row}
           fields={[
             {

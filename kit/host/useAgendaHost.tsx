@@ -1,0 +1,114 @@
+import type { Appointment, Patient, PractitionerRole } from "fhir/r4";
+import { useState, useSyncExternalStore } from "react";
+import Toast from "react-native-toast-message";
+import type { AgendaActions } from "#/components/appointments/AgendaEntry";
+import { AppointmentBooking } from "#/components/appointments/AppointmentBooking";
+import { AppointmentCancel } from "#/components/appointments/AppointmentCancel";
+import { AppointmentDetail } from "#/components/appointments/AppointmentDetail";
+import { AppointmentReschedule } from "#/components/appointments/AppointmentReschedule";
+import { type CalendarEntry, isSlot, type SlotBooking } from "#/components/appointments/calendarEntry";
+import { Modal } from "#/components/overlays/Modal";
+import { useQuery } from "#/core/hooks/useQuery";
+import { splitSlot } from "#/fhir/slots";
+import { getEhrAppointmentsData } from "#/services/facility/agenda";
+import { allRecords, dropRecord, keepRecord, recordOf, subscribeRecords } from "./memory";
+import { answerLater } from "./pace";
+import { resolvedAppointment } from "./resolved";
+import { useHost } from "./useHost";
+
+type Opened =
+  | { kind: "booking"; booking?: SlotBooking }
+  | { kind: "detail" | "move"; appointment: Appointment }
+  | { kind: "cancel"; item: CalendarEntry };
+
+/** A slot is offered in pieces; the others stay free. */
+function takeOut(piece: CalendarEntry) {
+  const slot = recordOf("Slot", piece.id ?? "");
+  dropRecord(slot);
+  splitSlot(slot)
+    .filter(({ start }) => start !== piece.start)
+    .map((rest) => keepRecord({ ...rest, id: `${slot.id}-${Date.parse(rest.start)}` }));
+}
+
+/** A facility's agenda, read anew after every change, and the page that does what its screens ask for. */
+export function useAgendaHost() {
+  const records = useSyncExternalStore(subscribeRecords, allRecords);
+  const agenda = useQuery(getEhrAppointmentsData, [records]);
+  const { onSave } = useHost("Appointment");
+  const patients = useHost("Patient");
+  const [opened, setOpened] = useState<Opened>();
+  const [isOpen, setIsOpen] = useState(false);
+
+  function open(next: Opened) {
+    setOpened(next);
+    setIsOpen(true);
+  }
+
+  async function save(appointment: Appointment) {
+    const saved = await onSave(appointment);
+    return saved && resolvedAppointment(saved);
+  }
+
+  async function update(appointment: Appointment) {
+    const saved = await save(appointment);
+    if (saved) setOpened((shown) => (shown?.kind === "detail" ? { ...shown, appointment: saved } : shown));
+  }
+
+  async function cancel(item: CalendarEntry) {
+    if (isSlot(item)) return answerLater(() => takeOut(item));
+    if (!(await save(item))) throw new Error("Not cancelled");
+  }
+
+  const actions = {
+    onAdd: (booking?: SlotBooking) => open({ kind: "booking", booking }),
+    onDetail: (appointment) => open({ kind: "detail", appointment }),
+    onStartConsultation: () => Toast.show({ type: "info", text1: "The consultation starts" }),
+    onCancelCalendarItem: (item) => open({ kind: "cancel", item }),
+    onRescheduleAppointment: (appointment) => open({ kind: "move", appointment }),
+    onConfirmAppointment: update,
+  } satisfies AgendaActions;
+
+  const dialog = { show: isOpen, setShow: setIsOpen };
+  const { roles = NO_ROLES, slots = [] } = agenda.data ?? {};
+  const dialogs = opened && (
+    <>
+      {opened.kind === "booking" && (
+        <AppointmentBooking
+          {...dialog}
+          date={opened.booking?.date}
+          slot={opened.booking?.slot}
+          role={opened.booking?.roleId}
+          roles={roles}
+          patients={agenda.data?.patients}
+          onSearchPatient={(number) => answerLater(() => patientWith(number, patients.data))}
+          onAddPatient={patients.onSave}
+          onSave={save}
+          onDetail={actions.onDetail}
+        />
+      )}
+      {opened.kind === "detail" && (
+        <Modal {...dialog} fullScreen title="Appointment">
+          <AppointmentDetail
+            appointment={opened.appointment}
+            onConfirmAppointment={update}
+            onCancelAppointment={actions.onCancelCalendarItem}
+            onReschedule={actions.onRescheduleAppointment}
+            onStartConsultation={actions.onStartConsultation}
+            onNoShow={update}
+            onCloseTask={keepRecord}
+          />
+        </Modal>
+      )}
+      {opened.kind === "move" && (
+        <AppointmentReschedule {...dialog} appointment={opened.appointment} slots={slots} onSave={save} />
+      )}
+      {opened.kind === "cancel" && <AppointmentCancel {...dialog} item={opened.item} onSave={cancel} />}
+    </>
+  );
+  return { agenda, actions, dialogs };
+}
+
+const NO_ROLES: PractitionerRole[] = [];
+
+const patientWith = (number: string, patients: Patient[]) =>
+  patients.find(({ id, identifier }) => id === number || identifier?.some(({ value }) => value === number));

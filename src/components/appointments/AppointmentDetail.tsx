@@ -1,0 +1,125 @@
+import dayjs from "dayjs";
+import type { Appointment, Task } from "fhir/r4";
+import { useTranslation } from "react-i18next";
+import { Button } from "#/components/foundation/Button";
+import { Container } from "#/components/foundation/Container";
+import { FieldRow } from "#/components/foundation/FieldRow";
+import { Form } from "#/components/foundation/Form";
+import { Section } from "#/components/foundation/Section";
+import { Text } from "#/components/foundation/Text";
+import { useOwnScroll } from "#/components/lists/RowList";
+import { PatientIdentity } from "#/components/patients/PatientIdentity";
+import { useClient } from "#/core/ClientProvider";
+import { useLocalized } from "#/core/hooks/useLocalized";
+import { usePermissions } from "#/core/hooks/usePermissions";
+import { useQuery } from "#/core/hooks/useQuery";
+import { appointmentTypeText } from "#/fhir/appointments";
+import { dayKey } from "#/fhir/dates";
+import { codeableConceptDisplay } from "#/fhir/display";
+import { booked } from "./appointmentChanges";
+import { CalendarItem } from "./CalendarItem";
+import { type CalendarEntry, isSlot, patientOf } from "./calendarEntry";
+import { type ConsultationStart, consultationStarter } from "./consultationStart";
+
+export interface AppointmentDetailProps extends ConsultationStart {
+  appointment: Appointment;
+  disabledAction?: boolean;
+  /** These get the appointment as it is to be stored. */
+  onConfirmAppointment?: (appointment: Appointment) => unknown;
+  onCancelAppointment?: (appointment: Appointment) => unknown;
+  onReschedule?: (appointment: Appointment) => unknown;
+  onNoShow?: (appointment: Appointment) => unknown;
+  onBackList?: () => void;
+}
+
+const hasBegun = ({ status, start }: Appointment) =>
+  status === "booked" && Boolean(start) && dayjs(start).isBefore(dayjs());
+
+/** One appointment as facility staff see it. */
+export function AppointmentDetail({
+  appointment,
+  disabledAction = false,
+  onConfirmAppointment,
+  onCancelAppointment,
+  onReschedule,
+  onNoShow,
+  onBackList,
+  ...start
+}: AppointmentDetailProps) {
+  const { t } = useTranslation();
+  const { id, status, priority, comment } = appointment;
+  const isDoctor = usePermissions().hasRole("Doctor");
+  const typeText = useLocalized(appointmentTypeText);
+  const labelOf = useLocalized(codeableConceptDisplay);
+  const tasks = useTasksAbout(id && `Appointment/${id}`, status);
+
+  const cancel = (item: CalendarEntry) => {
+    if (!isSlot(item)) onCancelAppointment?.(item);
+  };
+
+  return (
+    <Container scrollEnabled={useOwnScroll()}>
+      <Form id="ui-appointmentdetail">
+        <CalendarItem
+          item={appointment}
+          seeAllType
+          noAction={disabledAction}
+          onCancel={cancel}
+          onReschedule={() => onReschedule?.(appointment)}
+          onConfirm={(item) => onConfirmAppointment?.(booked(item))}
+          onStart={consultationStarter(tasks, start)}
+          onHide={onBackList}
+        />
+        {onNoShow && hasBegun(appointment) && (
+          <Button
+            id="ui-appointmentdetail-noshow"
+            type="outline"
+            color="warning"
+            icon="user-circle"
+            title={t("ui.appointment_detail.no_show")}
+            onPress={() => onNoShow({ ...appointment, status: "noshow" })}
+          />
+        )}
+        {!isDoctor && (
+          <Section {...PART} titleText={t("patient")}>
+            <PatientIdentity item={patientOf(appointment)} isPressable={false} />
+          </Section>
+        )}
+        <Section {...PART} titleText={t("classification")}>
+          <FieldRow>
+            <Text label={t("type")} value={typeText(appointment.appointmentType, t)} />
+            <Text
+              label={t("priority")}
+              value={
+                priority
+                  ? t("ui.appointment_booking.priority.urgent")
+                  : t("ui.appointment_booking.priority.not_urgent")
+              }
+            />
+          </FieldRow>
+        </Section>
+        <Section {...PART} titleText={t("date")}>
+          <Text label={t("start_date")} value={appointment.start ? dayKey(appointment.start) : ""} />
+        </Section>
+        <Section {...PART} titleText={t("reason")}>
+          <Text label={t("reason")} value={labelOf(appointment.reasonCode?.[0])} inputProps={LINES} />
+          <Text label={t("additional_information")} value={comment} inputProps={LINES} />
+        </Section>
+      </Form>
+    </Container>
+  );
+}
+
+const PART = { size: "sm", borderless: true } as const;
+const LINES = { multiline: true } as const;
+const NONE: Task[] = [];
+
+/** What is to be done about an appointment, read anew when that changes. */
+function useTasksAbout(focus: string | undefined, status: string) {
+  const { searchResources } = useClient();
+  const found = useQuery(
+    async () => ({ focus, tasks: focus ? await searchResources<Task>("Task", { focus }) : NONE }),
+    [focus, status],
+  );
+  return found.data?.focus === focus ? (found.data?.tasks ?? NONE) : NONE;
+}

@@ -1,0 +1,8 @@
+import { longDate, longDay } from "#/fhir/dates";
+import { i18n } from "#/i18n/i18n";
+
+/** Names a day above what it holds; an empty one hasn't been chosen. */
+export function dayTitle(day: string, today: string) {
+  if (!day) return i18n.t("no_date_selected");
+  return day === today ? `${i18n.t("today")}, ${longDate(day)}` : longDay(day);
+}
