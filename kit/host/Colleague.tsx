@@ -1,4 +1,6 @@
 import { type PropsWithChildren, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { space } from "#/components/foundation/spacing";
 import { general$ } from "#/core/stores";
 import { USERS } from "#/seed/users";
 import { Segments } from "../page/Segments";
@@ -12,18 +14,22 @@ export function Colleague({ children }: PropsWithChildren) {
   const [name, setName] = useState(NAMES[0]);
   return (
     <>
-      <Segments
-        label="User"
-        choices={NAMES}
-        value={name}
-        onChange={(choice) => {
-          general$.userProfile.set(userRecordOf(USERS[COLLEAGUES[choice]]));
-          setName(choice);
-        }}
-      />
+      <View style={styles.choice}>
+        <Segments
+          label="User"
+          choices={NAMES}
+          value={name}
+          onChange={(choice) => {
+            general$.userProfile.set(userRecordOf(USERS[COLLEAGUES[choice]]));
+            setName(choice);
+          }}
+        />
+      </View>
       <Screen key={name}>{children}</Screen>
     </>
   );
 }
+
+const styles = StyleSheet.create({ choice: { flexShrink: 0, marginBottom: space.md } });
 
 const Screen = ({ children }: PropsWithChildren) => children;

@@ -5,7 +5,7 @@ import { general$ } from "#/core/stores";
 import { parseReference } from "#/fhir/helpers";
 import { allRecords, dropRecord, type Kind, keepRecord, recordOf, recordsOf } from "./memory";
 import { answerLater } from "./pace";
-import { resolvedAppointment, resolvedRole } from "./resolved";
+import { resolved, resolvedAppointment, resolvedRole } from "./resolved";
 
 /** A record is found when it mentions all that is asked for, which is near enough for demo data. */
 function search(type: string, params: Record<string, unknown> = {}) {
@@ -28,7 +28,7 @@ const LISTS: Record<string, ((query: URLSearchParams) => unknown) | undefined> =
 
 /** What concerns these roles. */
 const dashboardOf = (roles: string[]) => ({
-  tasks: recordsOf("Task"),
+  tasks: recordsOf("Task").map((task) => ({ ...task, for: resolved(task.for) })),
   roles: recordsOf("PractitionerRole").map(resolvedRole),
   appointments: recordsOf("Appointment")
     .filter(({ participant }) => participant.some(({ actor }) => roles.includes(actor?.reference ?? "")))

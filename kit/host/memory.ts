@@ -27,7 +27,7 @@ const isSame = (a: FhirResource, b: Pick<FhirResource, "resourceType" | "id">) =
 
 /** Takes the place of the record with its id; without an id it is a new one. */
 export function keepRecord<Item extends FhirResource>(item: Item): Item {
-  const kept = item.id ? item : { ...item, id: `${item.resourceType.toLowerCase()}-${Date.now()}` };
+  const kept = item.id ? item : { ...item, id: `${item.resourceType.toLowerCase()}-${crypto.randomUUID()}` };
   const isKnown = records.some((record) => isSame(record, kept));
   records = isKnown ? records.map((record) => (isSame(record, kept) ? kept : record)) : [kept, ...records];
   announce();

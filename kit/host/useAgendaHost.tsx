@@ -1,4 +1,4 @@
-import type { Appointment, Patient, PractitionerRole } from "fhir/r4";
+import type { Appointment, Bundle, Patient, PractitionerRole, Slot } from "fhir/r4";
 import { useState, useSyncExternalStore } from "react";
 import Toast from "react-native-toast-message";
 import type { AgendaActions } from "#/components/appointments/AgendaEntry";
@@ -7,10 +7,17 @@ import { AppointmentCancel } from "#/components/appointments/AppointmentCancel";
 import { AppointmentDetail } from "#/components/appointments/AppointmentDetail";
 import { AppointmentReschedule } from "#/components/appointments/AppointmentReschedule";
 import { type CalendarEntry, isSlot, type SlotBooking } from "#/components/appointments/calendarEntry";
+import { embedded } from "#/components/cards/resolved";
 import { Modal } from "#/components/overlays/Modal";
+import { makeOptionsById } from "#/core/hooks/useOptionsById";
 import { useQuery } from "#/core/hooks/useQuery";
+import { generalActions } from "#/core/stores";
+import { AppointmentScheduleForm } from "#/features/appointments/schedules/AppointmentScheduleForm";
+import { AppointmentSlotForm } from "#/features/appointments/schedules/AppointmentSlotForm";
+import { createReference } from "#/fhir/helpers";
 import { splitSlot } from "#/fhir/slots";
 import { getEhrAppointmentsData } from "#/services/facility/agenda";
+import { fetch } from "#/services/fetch";
 import { allRecords, dropRecord, keepRecord, recordOf, subscribeRecords } from "./memory";
 import { answerLater } from "./pace";
 import { resolvedAppointment } from "./resolved";
@@ -19,7 +26,8 @@ import { useHost } from "./useHost";
 type Opened =
   | { kind: "booking"; booking?: SlotBooking }
   | { kind: "detail" | "move"; appointment: Appointment }
-  | { kind: "cancel"; item: CalendarEntry };
+  | { kind: "cancel"; item: CalendarEntry }
+  | { kind: "schedule" | "slot" };
 
 /** A slot is offered in pieces; the others stay free. */
 function takeOut(piece: CalendarEntry) {
@@ -68,6 +76,19 @@ export function useAgendaHost() {
     onConfirmAppointment: update,
   } satisfies AgendaActions;
 
+  const schedules = useHost("Schedule");
+
+  const saveBundle = (bundle: Bundle) =>
+    fetch(() => answerLater(() => bundle.entry?.map(({ resource }) => resource && keepRecord(resource))));
+
+  /** Times without a schedule go into a new one of the user's own. */
+  async function saveSlots(slots: Slot[]) {
+    const reference = generalActions.getUserRole()?.reference;
+    const schedule = await schedules.onSave({ resourceType: "Schedule", actor: [{ reference }] });
+    if (!schedule) throw new Error("Not stored");
+    slots.map((slot) => keepRecord({ ...slot, schedule: createReference(schedule) }));
+  }
+
   const dialog = { show: isOpen, setShow: setIsOpen };
   const { roles = NO_ROLES, slots = [] } = agenda.data ?? {};
   const dialogs = opened && (
@@ -102,10 +123,26 @@ export function useAgendaHost() {
       {opened.kind === "move" && (
         <AppointmentReschedule {...dialog} appointment={opened.appointment} slots={slots} onSave={save} />
       )}
+      {opened.kind === "schedule" && (
+        <AppointmentScheduleForm
+          {...dialog}
+          onSave={schedules.onSave}
+          onSaveBundle={saveBundle}
+          practitioner={embedded(generalActions.getUserPractitioner())}
+          doctorOptions={makeOptionsById(roles)}
+        />
+      )}
+      {opened.kind === "slot" && <AppointmentSlotForm {...dialog} onSave={saveSlots} />}
       {opened.kind === "cancel" && <AppointmentCancel {...dialog} item={opened.item} onSave={cancel} />}
     </>
   );
-  return { agenda, actions, dialogs };
+  return {
+    agenda,
+    actions,
+    dialogs,
+    addSchedule: () => open({ kind: "schedule" }),
+    addSlots: () => open({ kind: "slot" }),
+  };
 }
 
 const NO_ROLES: PractitionerRole[] = [];

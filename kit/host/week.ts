@@ -1,5 +1,5 @@
 import dayjs from "dayjs";
-import type { Appointment, FhirResource, Schedule, Slot, Task } from "fhir/r4";
+import type { Appointment, FhirResource, HealthcareService, Schedule, Slot, Task } from "fhir/r4";
 
 /** Doctors of the facility with their roles. */
 const DOCTORS = ["004", "005", "006"];
@@ -49,6 +49,15 @@ function appointment(place: number): Appointment {
   };
 }
 
+/** A specialty whose doctors come from outside. */
+const VISITS: HealthcareService = {
+  resourceType: "HealthcareService",
+  id: "visiting-cardiology",
+  active: true,
+  name: "Visiting cardiologist",
+  specialty: [{ coding: [{ code: "394579002", display: "Cardiology" }] }],
+};
+
 const schedule = (doctor: string): Schedule => ({
   resourceType: "Schedule",
   id: `week-${doctor}`,
@@ -83,7 +92,7 @@ function task(place: number): Task {
     status,
     intent: "order",
     extension: [{ url: "type", valueCodeableConcept: { coding: [{ code: type }] } }],
-    description: "Start consultation",
+    description: "start_consultation",
     focus: { reference: `Appointment/week-${place}` },
     for: { reference: `Patient/patient-${turn(PATIENTS, place)}` },
     reasonCode: { text: turn(COMPLAINTS, place) },
@@ -101,4 +110,5 @@ export const busyWeek = (): FhirResource[] => [
   ...DOCTORS.map(schedule),
   ...several(DAYS * 2, slot),
   ...several(12, task),
+  VISITS,
 ];

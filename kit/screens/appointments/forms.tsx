@@ -4,23 +4,25 @@ import { Colleague } from "../../host/Colleague";
 import { useAgendaHost } from "../../host/useAgendaHost";
 import type { Screen } from "../../screen";
 
-function Booking() {
-  const { actions, dialogs } = useAgendaHost();
+function Forms() {
+  const { actions, addSchedule, addSlots, dialogs } = useAgendaHost();
   return (
     <>
-      <Button title="Book" onPress={() => actions.onAdd()} />
+      <Button title="Book an appointment" onPress={() => actions.onAdd()} />
+      <Button title="Open times of a schedule" onPress={addSchedule} />
+      <Button title="Open a part of a day" onPress={addSlots} />
       {dialogs}
     </>
   );
 }
 
 export const screen: Screen = {
-  title: "Booking",
+  title: "Forms",
   tenants: ["ehr"],
   Component: () => (
     <Container>
       <Colleague>
-        <Booking />
+        <Forms />
       </Colleague>
     </Container>
   ),
