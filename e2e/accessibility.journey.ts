@@ -78,6 +78,30 @@ for (const width of [390, 1400]) {
       await expectUsable(page, "sharing");
     });
 
+    test("a record", async ({ page }) => {
+      await signIn(page, CLARISSE, "/records");
+      await expect(page.getByText("Grace Divine")).toBeVisible();
+      await expectUsable(page, "records");
+      for (const section of ["consultations", "treatments", "tests"]) {
+        await page.goto(`/records/patient-001?section=${section}`);
+        await expect(page.getByText(/^il y a/).first()).toBeVisible();
+        await expectUsable(page, section);
+      }
+      await page.goto("/records/vital-signs");
+      await expect(page.getByRole("img", { name: /^Température/ })).toBeVisible();
+      await expectUsable(page, "vital signs");
+      await page.goto("/records/summary");
+      await expect(page.getByText("Hypertension artérielle").first()).toBeVisible();
+      await expectUsable(page, "history");
+      await page.goto("/records/treatments/medicationrequest-001");
+      await expect(page.getByText("Suivi des prises")).toBeVisible();
+      await expectUsable(page, "treatment");
+      await page.goto("/records/tests/servicerequest-002");
+      await page.getByText("Résultats").click();
+      await expect(page.getByText("Compte rendu final")).toBeVisible();
+      await expectUsable(page, "test results");
+    });
+
     test("the directory", async ({ page }) => {
       await signIn(page, CLARISSE, "/providers");
       await expect(page.getByText("Centre médical TALVO").first()).toBeVisible();

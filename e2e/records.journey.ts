@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 import { CLARISSE } from "../server/testServer";
 import { expect, test } from "./server";
-import { signIn } from "./steps";
+import { pickDay, signIn } from "./steps";
 
 const CHILDREN = { "patient-002": "Grace Divine", "patient-003": "Yannick Steve", "patient-004": "Maëlle" };
 
@@ -96,4 +96,39 @@ test("a coverage is added to the record that is open, and to no other", async ({
   const { body } = await get("patient/coverages");
   const added = body.find(({ subscriberId }: { subscriberId?: string }) => subscriberId === "NKS-77");
   expect(added.beneficiary.reference).toBe("Patient/patient-003");
+});
+
+test("a child's record opens at once, an adult's only with their consent, and both can be removed", async ({
+  page,
+  server,
+}) => {
+  await signIn(page, CLARISSE, "/records");
+  const add = async (firstName: string, birthDate: string) => {
+    await page.getByRole("button", { name: "Ajouter", exact: true }).click();
+    const form = page.getByRole("dialog", { name: "Ajouter un dépendant" });
+    await form.getByLabel("Prénom").fill(firstName);
+    await form.getByLabel("Nom", { exact: true }).fill("Essomba");
+    await pickDay(page, "Date de naissance", birthDate);
+    await form.getByLabel("Numéro de téléphone").fill("612340099");
+    await form.getByRole("button", { name: "Sauvegarder" }).click();
+    await form.getByRole("button", { name: "Continuer" }).click();
+  };
+  await add("Léo", "2020-02-02");
+  await expect(page.getByRole("banner")).toContainText("Léo ESSOMBA");
+  await page.goBack();
+
+  await add("Rose", "1960-03-03");
+  const guardianship = page.getByRole("dialog", { name: "Personne majeure" });
+  await server.control("POST", "faults", { pathPattern: "guardianship$", failStatus: 503, times: 1 });
+  await guardianship.getByRole("button", { name: "Valider" }).click();
+  await expect(page.getByText("Une erreur s'est produite", { exact: false }).first()).toBeVisible();
+  await guardianship.getByRole("button", { name: "Valider" }).click();
+  await expect(guardianship).toBeHidden();
+  const rose = page.getByRole("row").filter({ hasText: "Rose" });
+  await expect(rose).toHaveCount(1);
+  await expect(rose).toContainText("Accès en attente");
+
+  await rose.getByRole("button", { name: "Supprimer" }).click();
+  await page.getByRole("dialog").getByRole("button", { name: "Confirmer" }).click();
+  await expect(rose).toHaveCount(0);
 });

@@ -13,7 +13,7 @@ export async function passFirstUse(page: Page) {
 /** Picks a day no later than the one on which the calendar opens. */
 export async function pickDay(page: Page, label: string, day: string) {
   const [year, month, date] = day.split("-").map(Number);
-  await page.getByRole("button", { name: label }).click();
+  await page.getByRole("button", { name: label }).last().click();
   const sheet = page.getByRole("dialog", { name: label });
   const cell = (name: string) => sheet.getByRole("option").getByText(name, { exact: true });
 

@@ -1,4 +1,11 @@
-import type { Appointment, Encounter, Organization, PractitionerRole, Reference } from "fhir/r4";
+import type {
+  Appointment,
+  Encounter,
+  FhirResource,
+  Organization,
+  PractitionerRole,
+  Reference,
+} from "fhir/r4";
 import { parseReference } from "#/fhir/helpers";
 import { allRecords } from "./memory";
 
@@ -46,3 +53,9 @@ export const resolvedConsultation = (consultation: Encounter): Encounter => ({
     individual: resolvedParty(one.individual),
   })),
 });
+
+/** An order or anything else with all records that it names. */
+export const resolvedRecord = <Item extends FhirResource>(record: Item): Item =>
+  JSON.parse(JSON.stringify(record), (_name, value) =>
+    typeof value?.reference === "string" && !value.resource ? resolvedParty(value) : value,
+  );

@@ -70,6 +70,8 @@ export function List<Item extends object>({
   });
   const [opened, setOpened] = useState<{ item: Item; index: number }>();
   const [isDetailShown, setIsDetailShown] = useState(false);
+  // What was stored from within the dialog is shown in it.
+  const detail = opened && (data.find((item) => isSame(item, opened.item)) ?? opened.item);
   const filling = useOwnScroll(scrollEnabled) ? styles.scrolling : styles.growing;
 
   if (data.length === 0 && !searchProps.search && filters.length + more.length === 0) {
@@ -127,7 +129,7 @@ export function List<Item extends object>({
           size="lg"
           fullScreen
         >
-          {opened && <DetailComponent item={opened.item} index={opened.index} />}
+          {opened && detail && <DetailComponent item={detail} index={opened.index} />}
         </Modal>
       )}
       {data.length > 0 ? (
@@ -157,6 +159,9 @@ export function List<Item extends object>({
     </View>
   );
 }
+
+const isSame = (a: { id?: string; resourceType?: string }, b: typeof a) =>
+  a === b || (a.id !== undefined && a.id === b.id && a.resourceType === b.resourceType);
 
 const styles = StyleSheet.create({
   body: { gap: space.md },

@@ -1,8 +1,10 @@
+import { useContext } from "react";
 import { StyleSheet, View } from "react-native";
 import type { PlaceholderProps } from "#/components/foundation/Placeholder";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { List } from "./List";
 import { SelectableList, type SelectableListProps } from "./SelectableList";
+import { DetailPaneContext } from "./SelectableListContext";
 import { splitsMasterDetail } from "./wideLayout";
 
 export type MasterDetailWrapperProps<Item> = Omit<SelectableListProps<Item>, "children"> & {
@@ -34,6 +36,7 @@ export function MasterDetailWrapper<Item extends object>({
   ...rest
 }: MasterDetailWrapperProps<Item>) {
   const { width } = useWindowSize();
+  const isInDetail = useContext(DetailPaneContext);
   const list = {
     CardComponent,
     DetailComponent,
@@ -48,7 +51,7 @@ export function MasterDetailWrapper<Item extends object>({
 
   return (
     <View {...rest} style={[styles.filling, style]}>
-      {splitsMasterDetail(width, split) ? (
+      {splitsMasterDetail(width, split) && !isInDetail ? (
         <SelectableList {...list} id="ui-masterdetailwrapper-selectablelist" onRead={onRead} />
       ) : (
         <List {...list} id="ui-masterdetailwrapper-list" onDetail={onDetail} placeholder={placeholder} />

@@ -5,6 +5,7 @@ import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { Button } from "#/components/foundation/Button";
 import { Placeholder } from "#/components/foundation/Placeholder";
 import { space } from "#/components/foundation/spacing";
+import { UnboundedScrollContext } from "#/components/foundation/UnboundedScrollContext";
 import type { SearchedTexts } from "#/components/shell/matchesSearch";
 import { useConfig } from "#/core/hooks/useConfig";
 import type { ListFilterOption, ListMoreFilter, ListSortOption } from "./filterRecords";
@@ -12,7 +13,7 @@ import { ListFilter } from "./ListFilter";
 import { NothingFound } from "./NothingFound";
 import { RowList } from "./RowList";
 import { recordText } from "./recordText";
-import { SelectableListProvider, useSelectableList } from "./SelectableListContext";
+import { DetailPaneContext, SelectableListProvider, useSelectableList } from "./SelectableListContext";
 import { useRecordDetail } from "./useRecordDetail";
 import { useShownRows } from "./useShownRows";
 
@@ -134,7 +135,11 @@ function MasterAndDetail<Item extends object>({
         contentContainerStyle={styles.detailContent}
       >
         {DetailComponent && detail && !searchProps.search && (
-          <DetailComponent item={detail} index={selectedIndex} />
+          <DetailPaneContext value={true}>
+            <UnboundedScrollContext value={true}>
+              <DetailComponent item={detail} index={selectedIndex} />
+            </UnboundedScrollContext>
+          </DetailPaneContext>
         )}
       </ScrollView>
     </View>

@@ -17,3 +17,6 @@ export function SelectableListProvider({ children }: PropsWithChildren) {
 }
 
 export const useSelectableList = () => useContext(Context);
+
+/** True in the detail beside a list, where there is no room for another list with its detail. */
+export const DetailPaneContext = createContext(false);

@@ -31,9 +31,11 @@ export function OrderParties({ order }: { order: Order }) {
       )}
       {prescriber && (
         <>
-          <DetailSection title={t("feature_record.record_treatment_detail.provider")}>
-            <Organization item={prescriber.facility} />
-          </DetailSection>
+          {(prescriber.facility || !prescriber.isKnown) && (
+            <DetailSection title={t("feature_record.record_treatment_detail.provider")}>
+              <Organization item={prescriber.facility} />
+            </DetailSection>
+          )}
           <DetailSection
             title={t(
               isTest

@@ -1,4 +1,12 @@
-import type { Coverage, Encounter, Organization, Patient, Practitioner, PractitionerRole } from "fhir/r4";
+import type {
+  Coverage,
+  Encounter,
+  Organization,
+  Patient,
+  Practitioner,
+  PractitionerRole,
+  Reference,
+} from "fhir/r4";
 import { embedded } from "#/components/cards/resolved";
 import { getExtension } from "#/fhir/helpers";
 import type { Order } from "#/fhir/orderWorkflow";
@@ -16,23 +24,31 @@ function referencesOf(order: Order) {
 }
 
 /** The facility stands above the department that somebody works in. */
-function facilityOf(role?: PractitionerRole) {
-  const department = embedded<Organization>(role?.organization);
+function facilityOf(role: PractitionerRole) {
+  const department = embedded<Organization>(role.organization);
   return embedded<Organization>(department?.partOf) ?? department;
+}
+
+/** Facilities name the role in which somebody prescribes, others the person alone. */
+function prescriberOf(reference: Reference) {
+  const named = embedded<Practitioner | PractitionerRole>(reference);
+  if (!named) return { isKnown: false };
+  if (named.resourceType === "Practitioner") return { isKnown: true, practitioner: named };
+  return {
+    isKnown: true,
+    facility: facilityOf(named),
+    practitioner: embedded<Practitioner>(named.practitioner),
+  };
 }
 
 /** An order's surroundings from what the server sent along. Each is absent where the order names none. */
 export function partiesOf(order: Order) {
   const { patient, prescriber, destination } = referencesOf(order);
-  const role = embedded<PractitionerRole>(prescriber);
   const coverage = getExtension(order, "coverage")?.valueReference;
   return {
     patient: embedded<Patient>(patient),
     coverage: coverage && { item: embedded<Coverage>(coverage) },
-    prescriber: prescriber && {
-      facility: facilityOf(role),
-      practitioner: embedded<Practitioner>(role?.practitioner),
-    },
+    prescriber: prescriber && prescriberOf(prescriber),
     destination: destination?.reference,
     consultation: order.encounter && { item: embedded<Encounter>(order.encounter) },
   };
