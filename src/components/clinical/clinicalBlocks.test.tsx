@@ -154,9 +154,12 @@ test("a failed save can be tried again, and nothing typed elsewhere is lost by i
   expect(onsets()).toEqual(["one", ""]);
 });
 
-test("a new record that couldn't be stored is added again by its save button, as it then is", async () => {
+test.each([
+  ["couldn't be stored", () => Promise.reject(new Error("offline"))],
+  ["got no id", () => Promise.resolve(undefined)],
+])("a new record that %s is added again by its save button, as it then is", async (_, fail) => {
   jest.spyOn(console, "warn").mockImplementation(() => undefined);
-  const onAdd = jest.fn().mockRejectedValueOnce(new Error("offline")).mockResolvedValue("stored");
+  const onAdd = jest.fn().mockImplementationOnce(fail).mockResolvedValue("stored");
   const onUpdate = jest.fn();
   render(<StoringHost onAdd={onAdd} onUpdate={onUpdate} />);
   await pick("ui-allergyblock-temp", "1");

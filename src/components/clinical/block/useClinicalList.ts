@@ -64,12 +64,19 @@ export function useClinicalList<Item extends FhirResource>(
   const change: ListSetter<Item> = (update) =>
     setItems ? setItems(update) : setCopy((latest) => ({ ...latest, list: update(latest.list) }));
 
+  const isRefused = (item: Item): item is Item & { id: string } =>
+    !!item.id && work.refusals[item.id].get() === true;
+
   /** A record that the host is still storing can only be changed there once its id is known. */
-  async function whenStored(item: Item, tell: (item: Item) => unknown) {
+  async function whenStored(
+    item: Item,
+    tell: (item: Item) => unknown,
+    ifRefused?: (item: Item & { id: string }) => unknown,
+  ) {
     const addition = item.id ? work.additions.get(item.id) : undefined;
-    if (!addition) return tell(item);
-    const id = await addition.answer;
-    return tell(id ? { ...item, id } : hostGivesId ? withoutId(item) : item);
+    const id = addition && (await addition.answer);
+    if (isRefused(item)) return ifRefused?.(item);
+    return tell(id ? { ...item, id } : item);
   }
 
   async function add(item: Item & { id: string }) {
@@ -81,15 +88,17 @@ export function useClinicalList<Item extends FhirResource>(
     const { onAdd } = host.current;
     if (!onAdd) return;
     work.refusals[item.id].delete();
-    const stored = (async () => onAdd(hostGivesId ? withoutId(item) : item))();
-    const answer = stored.then(
-      (id) => id || undefined,
-      () => undefined,
-    );
-    work.additions.set(item.id, { answer });
     try {
+      const stored = onAdd(hostGivesId ? withoutId(item) : item);
+      if (!stored) return;
+      const answer = stored.then(
+        (id) => id || undefined,
+        () => undefined,
+      );
+      work.additions.set(item.id, { answer });
       const id = await stored;
       if (id) settle(item, id);
+      else work.refusals[item.id].set(true);
     } catch (error) {
       work.refusals[item.id].set(true);
       throw error;
@@ -108,17 +117,13 @@ export function useClinicalList<Item extends FhirResource>(
     );
   }
 
-  const isRefused = (item: Item): item is Item & { id: string } =>
-    !!item.id && work.refusals[item.id].get() === true;
-
   async function save(item: Item, changed: Item) {
     const show = () =>
       change((latest = []) => {
         const place = placeOf(latest, item);
         return latest.map((entry, index) => (index === place ? withIdOf(entry, changed) : entry));
       });
-    const tellHost = () =>
-      isRefused(changed) ? store(changed) : whenStored(changed, (stored) => host.current.onUpdate?.(stored));
+    const tellHost = () => whenStored(changed, (stored) => host.current.onUpdate?.(stored), store);
 
     if (!hostConfirmsSaves || isRefused(changed)) {
       show();
@@ -135,8 +140,6 @@ export function useClinicalList<Item extends FhirResource>(
       return latest.filter((_, index) => index !== place);
     });
     work.changes[keyOf(item)].delete();
-    // The host never had it.
-    if (isRefused(item)) return;
     return whenStored(item, (stored) => host.current.onDelete?.(stored));
   }
 
