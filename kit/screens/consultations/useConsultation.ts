@@ -1,6 +1,7 @@
 import type { Encounter, FhirResource } from "fhir/r4";
 import { useState } from "react";
 import { makeOptionsById } from "#/core/hooks/useOptionsById";
+import { showUnexpectedError } from "#/core/showUnexpectedError";
 import type { ConsultationData } from "#/fhir/consultationNotes";
 import { recordOf, recordsOf } from "../../host/memory";
 import { answerLater } from "../../host/pace";
@@ -45,6 +46,16 @@ export function patientRecord(): Omit<ConsultationData, "consultation"> {
   };
 }
 
+/** Says what went wrong, and lets the section that sent it know too. */
+async function send<Answer>(answer: () => Answer) {
+  try {
+    return await answerLater(answer);
+  } catch (error) {
+    showUnexpectedError();
+    throw error;
+  }
+}
+
 /** A patient who has arrived, and a server that keeps all that is recorded inside the consultation. */
 export function useConsultation(contained: FhirResource[] = []) {
   const [consultation, setConsultation] = useState<Encounter>(() => {
@@ -67,15 +78,15 @@ export function useConsultation(contained: FhirResource[] = []) {
   return {
     data: { ...record, consultation: resolvedConsultation(consultation) },
     practitionerOptions,
-    onSave: (changed: Encounter) => answerLater(() => setConsultation(changed)),
+    onSave: (changed: Encounter) => send(() => setConsultation(changed)),
     onAddItem: (item: FhirResource) =>
-      answerLater(() => {
+      send(() => {
         const id = crypto.randomUUID();
         store((items) => [...items, { ...item, id }]);
         return id;
       }),
     onUpdateItem: (item: FhirResource) =>
-      answerLater(() =>
+      send(() =>
         store((items) =>
           items.some(isSame(item))
             ? items.map((each) => (isSame(item)(each) ? item : each))
@@ -83,6 +94,6 @@ export function useConsultation(contained: FhirResource[] = []) {
         ),
       ),
     onDeleteItem: (item: FhirResource) =>
-      answerLater(() => store((items) => items.filter((each) => !isSame(item)(each)))),
+      send(() => store((items) => items.filter((each) => !isSame(item)(each)))),
   };
 }
