@@ -83,7 +83,8 @@ export function TabBar({ id, labelKeys, current, onSelect }: TabHeaderProps) {
 const styles = StyleSheet.create({
   bar: { borderWidth: 0.5, borderRadius: 4, overflow: "hidden" },
   whole: { width: "100%" },
-  atLeastWhole: { minWidth: "100%" },
+  // The tabs can be pressed a little beyond their edges, which is nothing to scroll to.
+  atLeastWhole: { minWidth: "100%", overflow: "hidden" },
   natural: { flexGrow: 1 },
   sharing: { flex: 1 },
   divided: { borderLeftWidth: 0.5 },

@@ -95,7 +95,7 @@ export function Dialog({
           <Icon name="close" color={getColor("black", "white")} />
         </Button>
       </View>
-      <UnboundedScrollContext value={true}>
+      <UnboundedScrollContext value={!fullScreen || scrollEnabled}>
         {fullScreen ? (
           <FullScreenBody scrollEnabled={scrollEnabled} style={bodyStyle}>
             {children}
