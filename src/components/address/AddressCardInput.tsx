@@ -12,7 +12,7 @@ import { Select } from "#/components/pickers/Select";
 import { useClient } from "#/core/ClientProvider";
 import { useConfig } from "#/core/hooks/useConfig";
 import { type AddressDraft, draftOf, withDraft } from "./addressDraft";
-import { ADDRESS_USES } from "./addressUses";
+import { addressUseOptions } from "./addressUses";
 import { cameroonRegionOptions, isCameroon } from "./cameroonRegions";
 
 interface AddressCardInputProps {
@@ -113,7 +113,7 @@ export function AddressCardInput({ id, index, address, onSave, onDelete }: Addre
         />
         <Select
           {...field("type", t("ui.address_input.type.label"), t("ui.address_input.type.placeholder"))}
-          options={ADDRESS_USES}
+          options={addressUseOptions(t)}
         />
       </FieldRow>
     </Card>

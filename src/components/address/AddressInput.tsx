@@ -6,7 +6,7 @@ import { space } from "#/components/foundation/spacing";
 import { useEditedList } from "#/components/foundation/useEditedList";
 import { AddPicker } from "#/components/pickers/AddPicker";
 import { AddressCardInput } from "./AddressCardInput";
-import { ADDRESS_USES } from "./addressUses";
+import { addressUseOptions } from "./addressUses";
 
 export type AddressInputProps = SectionProps & {
   address?: Address[];
@@ -51,7 +51,7 @@ export function AddressInput({
       ))}
       <AddPicker
         id="ui-addressinput-temp"
-        options={ADDRESS_USES}
+        options={addressUseOptions(t)}
         placeholder={t("ui.address_input.temp")}
         onChange={(type) => editor.add({ type: type as Address["type"] })}
       />

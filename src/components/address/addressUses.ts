@@ -1,3 +1,8 @@
+import type { TFunction } from "i18next";
 import type { OptionsMap } from "#/fhir/display";
 
-export const ADDRESS_USES: OptionsMap = { postal: "Postal", physical: "Physical", both: "Both" };
+export const addressUseOptions = (t: TFunction): OptionsMap => ({
+  postal: t("postal"),
+  physical: t("physical"),
+  both: t("both"),
+});

@@ -82,7 +82,7 @@ export const LabRequest = recordCard<Fhir.ServiceRequest>(({ code, requester, au
   icon: "lab-analysis",
   title: codeableConceptDisplay(code),
   subtitle: requester?.display,
-  date: authoredOn,
+  date: momentText(authoredOn),
 }));
 
 export const ImagingRequest = recordCard<Fhir.ServiceRequest>(({ code, requester }) => ({
