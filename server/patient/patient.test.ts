@@ -217,6 +217,8 @@ test("a consultation is reviewed once", async () => {
   const canReview = async () =>
     (await clarisse.get(`patient/reviews/eligibility?encounter=${encounter.id}`)).body;
   expect((await clarisse.post("patient/reviews", { ...review, rating: 6 })).status).toBe(422);
+  const endless = { ...review, comment: "x".repeat(100_000) };
+  expect((await clarisse.post("patient/reviews", endless)).status).toBe(422);
   expect(await canReview()).toEqual({ canReview: true });
   const { practitionerId } = (await clarisse.post("patient/reviews", review)).body;
   expect((await clarisse.post("patient/reviews", review)).body.code).toBe("already_reviewed");

@@ -16,6 +16,9 @@ export interface Review {
   comment: string;
 }
 
+/** Every patient who looks at the doctor loads it. */
+const LONGEST_COMMENT = 2_000;
+
 /** By consultation: each can be reviewed once. */
 export const reviewsIn = (storage: Storage) => storage.collection<Review>("review");
 
@@ -51,6 +54,7 @@ export const reviewRoutes: Routes = (api, backend) => {
     if (typeof encounterId !== "string" || typeof comment !== "string") throw badRequest("review expected");
     if (!Number.isInteger(rating) || !rating || rating < 1 || rating > 5)
       throw new HttpError(422, "invalid_rating");
+    if (comment.length > LONGEST_COMMENT) throw new HttpError(422, "comment_too_long");
     const encounter = ownRecords(backend, request).read("Encounter", encounterId);
     const practitionerId = practitionerOf(encounter);
     if (!isReviewable(encounter) || !practitionerId) throw new HttpError(422, "not_reviewable");

@@ -7,13 +7,14 @@ dayjs.extend(customParseFormat);
 const FORMAT = "DD/MM/YYYY [at] HH:mm";
 
 const DAY_AND_TIME = {
-  hint: "DD/MM/YYYY at HH:mm",
+  hint: "ui.date_input.hint_with_time",
   icon: "calendar",
   read: (text: string) => {
     const moment = dayjs(text, FORMAT, true);
     return moment.isValid() ? moment : undefined;
   },
   write: (moment: dayjs.Dayjs) => moment.format(FORMAT),
+  display: (moment: dayjs.Dayjs) => moment.format("DD/MM/YYYY HH:mm"),
   hasFocusBorder: true,
 } as const;
 

@@ -1,5 +1,6 @@
 import dayjs, { type Dayjs } from "dayjs";
 import { useState } from "react";
+import { useTranslation } from "react-i18next";
 import { FormInputWrapper } from "#/components/foundation/FormInputWrapper";
 import type { InputProps } from "#/components/foundation/inputProps";
 import { DatePicker } from "#/components/pickers/DatePicker";
@@ -14,6 +15,7 @@ export type MomentInputProps = Omit<
 
 /** What differs between the inputs of a time, and of a day with its time. */
 interface MomentKind {
+  /** A translation key. */
   hint: string;
   icon: IconName;
   read: (text: string) => Dayjs | undefined;
@@ -36,6 +38,7 @@ export function MomentInput({
   name: _name,
   ...rest
 }: MomentInputProps & { kind: MomentKind }) {
+  const { t } = useTranslation();
   const [shown, setShown] = useResettingState(value);
   const [isOpen, setIsOpen] = useState(false);
   const [isPicked, setIsPicked] = useState(false);
@@ -78,7 +81,7 @@ export function MomentInput({
         <PickerLine
           title={title}
           text={text}
-          hint={kind.hint}
+          hint={t(kind.hint)}
           icon={kind.icon}
           isOpen={isOpen}
           onPress={open}

@@ -67,7 +67,7 @@ export function ReviewInput({ show, setShow, onSubmit }: ReviewInputProps) {
         name="comment"
         label={t("ui.review_input.comment.label")}
         placeholder={t("ui.review_input.comment.placeholder")}
-        inputProps={{ numberOfLines: 4 }}
+        inputProps={{ numberOfLines: 4, maxLength: 2_000 }}
         value={comment}
         onChange={setComment}
       />

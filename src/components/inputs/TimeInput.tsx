@@ -8,7 +8,7 @@ dayjs.extend(customParseFormat);
 const writeTime = (moment: dayjs.Dayjs) => moment.format("HH:mm");
 
 const TIME_OF_DAY = {
-  hint: "HH:mm",
+  hint: "ui.date_input.hint_time",
   icon: "clock",
   read: (text: string) => {
     const time = dayjs(text, ["HH:mm", "HH:mm:ss"], true);

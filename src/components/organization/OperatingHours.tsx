@@ -7,6 +7,7 @@ import { Typography } from "#/components/foundation/Typography";
 import { Switch } from "#/components/inputs/Switch";
 import { Table } from "#/components/lists/Table";
 import { useLocalized } from "#/core/hooks/useLocalized";
+import { fhirContext } from "#/fhir/context";
 import { readDate } from "#/fhir/dates";
 import { formatDate } from "#/fhir/display";
 import { DAYS, dayOf, type OperatingHoursEntry } from "./openingDays";
@@ -72,6 +73,7 @@ export function OperatingHours({ operatingHours = [], onSave, id, ...rest }: Ope
 
 function TimeSlots({ entries }: { entries: OperatingHoursEntry[] }) {
   const { t } = useTranslation();
+  const timeText = useLocalized(timeOfDay);
   if (entries.length === 0) return <Typography>{t("ui.operating_hours.closed")}</Typography>;
   if (entries.some(({ allDay }) => allDay)) return <Typography>{t("ui.operating_hours.all_day")}</Typography>;
   return (
@@ -81,14 +83,17 @@ function TimeSlots({ entries }: { entries: OperatingHoursEntry[] }) {
           // biome-ignore lint/suspicious/noArrayIndexKey: time slots have no id, only a place
           key={position}
           id={`operating-hours-${openingTime}-${closingTime}`}
-          value={`${timeOfDay(openingTime)} - ${timeOfDay(closingTime)}`}
+          value={`${timeText(openingTime)} - ${timeText(closingTime)}`}
         />
       ))}
     </View>
   );
 }
 
-const timeOfDay = (time?: string) => (time && readDate(`2023-01-01T${time}`)?.format("hh:mm A")) || "—";
+const timeOfDay = (time?: string) => {
+  const pattern = fhirContext.language === "en" ? "hh:mm A" : "HH:mm";
+  return (time && readDate(`2023-01-01T${time}`)?.format(pattern)) || "—";
+};
 
 const styles = StyleSheet.create({
   day: { flexDirection: "row", alignItems: "center", gap: space.md },

@@ -7,7 +7,7 @@ import { useEditedList } from "#/components/foundation/useEditedList";
 import { Table } from "#/components/lists/Table";
 import { AddPicker } from "#/components/pickers/AddPicker";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
-import { TELECOM_SYSTEMS, TelecomRow, type TelecomRowItem } from "./TelecomRow";
+import { TelecomRow, type TelecomRowItem, telecomSystemOptions } from "./TelecomRow";
 
 export type TelecomInputProps = SectionProps & {
   telecom?: ContactPoint[];
@@ -69,7 +69,7 @@ export function TelecomInput({
       )}
       <AddPicker
         id={id && `${id}-temp`}
-        options={TELECOM_SYSTEMS}
+        options={telecomSystemOptions(t)}
         placeholder={t("ui.telecom_input.temp")}
         onChange={(system) => change([...list, { system: system as ContactPoint["system"] }])}
       />

@@ -1,4 +1,5 @@
 import type { ContactPoint } from "fhir/r4";
+import type { TFunction } from "i18next";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
@@ -11,8 +12,13 @@ import { phoneNumberInputSchema } from "#/components/inputs/phoneNumberInputSche
 import { EditedRow } from "#/components/lists/EditedRow";
 import type { TableRowProps } from "#/components/lists/Table";
 import { Select } from "#/components/pickers/Select";
+import type { OptionsMap } from "#/fhir/display";
 
-export const TELECOM_SYSTEMS = { phone: "Phone", email: "E-mail", fax: "Fax" };
+export const telecomSystemOptions = (t: TFunction): OptionsMap => ({
+  phone: t("phone"),
+  email: t("email"),
+  fax: t("fax"),
+});
 
 /** What may be wrong with a value; all others are taken as they are. */
 const SCHEMAS = new Map([
@@ -49,10 +55,8 @@ export function TelecomRow({ item, fields }: TableRowProps<TelecomRowItem>) {
   }
 
   // An entry of another kind comes from elsewhere: its label can be seen but not chosen.
-  const options =
-    system && !(system in TELECOM_SYSTEMS)
-      ? Object.defineProperty({ ...TELECOM_SYSTEMS }, system, { value: t(system) })
-      : TELECOM_SYSTEMS;
+  const options = telecomSystemOptions(t);
+  if (system && !(system in options)) Object.defineProperty(options, system, { value: t(system) });
   const input = {
     normal: true,
     id: `${id}-value`,

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import type { ContactPoint, Organization } from "fhir/r4";
 import type { ComponentProps } from "react";
+import { i18n } from "#/i18n/i18n";
 import { draw } from "#/testing/draw";
 import { ContactPerson, type ContactPersonRecord } from "./ContactPerson";
 import { CoverageDetail } from "./CoverageDetail";
@@ -88,12 +89,14 @@ describe("operating hours", () => {
     { daysOfWeek: ["mon"], openingTime: "14:30" },
   ];
 
-  test("show each day with its time slots", () => {
+  test("show each day with its time slots, as the language in use writes times", async () => {
     draw(<OperatingHours id="h" operatingHours={hours} />);
     expect(screen.getByText("08:00 AM - 12:00 PM")).toBeOnTheScreen();
     expect(screen.getByText("02:30 PM - —")).toBeOnTheScreen();
     expect(screen.getAllByText("Closed")).toHaveLength(5);
     expect(screen.getAllByText("All day")).toHaveLength(1);
+    await act(() => i18n.changeLanguage("fr"));
+    expect(screen.getByText("08:00 - 12:00")).toBeOnTheScreen();
   });
 
   test.each<[string, string, OperatingHoursEntry[]]>([

@@ -1,5 +1,6 @@
 import dayjs from "dayjs";
 import { useState } from "react";
+import { useTranslation } from "react-i18next";
 import { FormInputWrapper } from "#/components/foundation/FormInputWrapper";
 import type { InputProps } from "#/components/foundation/inputProps";
 import { useResettingState } from "#/core/hooks/useResettingState";
@@ -29,6 +30,7 @@ export function DateInput({
   name: _name,
   ...rest
 }: DateInputProps) {
+  const { t } = useTranslation();
   const [isOpen, setIsOpen] = useState(false);
   const [isPicked, setIsPicked] = useState(false);
   const [shown, setShown] = useResettingState(value);
@@ -61,7 +63,7 @@ export function DateInput({
         <PickerLine
           title={label || placeholder}
           text={text}
-          hint={SHOWN_FORMAT}
+          hint={t("ui.date_input.hint")}
           icon="calendar"
           isOpen={isOpen}
           onPress={() => setIsOpen(true)}
