@@ -99,6 +99,7 @@ export { Notification } from "./cards/Notification";
 export { AllergyBlock } from "./clinical/AllergyBlock";
 export { UnsavedWorkContext } from "./clinical/block/unsavedWork";
 export { ConditionBlock } from "./clinical/ConditionBlock";
+export { ConsultationAppointment } from "./clinical/ConsultationAppointment";
 export { ConsultationBody } from "./clinical/ConsultationBody";
 export { ConsultationForm } from "./clinical/ConsultationForm";
 export { ConsultationListItem } from "./clinical/ConsultationListItem";

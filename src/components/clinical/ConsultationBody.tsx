@@ -57,7 +57,9 @@ function WorkspaceTabs(props: WorkspaceProps) {
         "feature_consultation.ehr_consultation_detail.general_info": (
           <GeneralInfo {...editing} {...{ medicalRecord, doctors, coverages }} />
         ),
-        "feature_consultation.ehr_consultation_detail.notes": <ClinicalNotes {...{ data, host, editable }} />,
+        "feature_consultation.ehr_consultation_detail.notes": (
+          <ClinicalNotes {...{ data, host, editable, doctors }} />
+        ),
         ...(editable && {
           "feature_consultation.ehr_consultation_detail.medical_history": (
             <MedicalHistory {...{ data, host, addon }} />

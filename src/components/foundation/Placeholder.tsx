@@ -81,7 +81,7 @@ export function Placeholder({
     );
   }
   return (
-    <ItemCard id={id} {...rest} isPressable={false} style={layout}>
+    <ItemCard id={id} {...rest} isPressable={Boolean(rest.onPress)} style={layout}>
       {content}
     </ItemCard>
   );

@@ -2,6 +2,7 @@ import { useTranslation } from "react-i18next";
 import { ConditionBlock } from "#/components/clinical/ConditionBlock";
 import { MedicationRequestBlock } from "#/components/clinical/MedicationRequestBlock";
 import { ObservationBlock } from "#/components/clinical/ObservationBlock";
+import { SpecialistReferralBlock } from "#/components/clinical/referrals/SpecialistReferralBlock";
 import {
   HospitalizationRequestBlock,
   ImagingRequestBlock,
@@ -10,9 +11,12 @@ import {
 import { VisionPrescriptionBlock } from "#/components/clinical/VisionPrescriptionBlock";
 import { VitalSignBlock } from "#/components/clinical/VitalSignBlock";
 import { Placeholder } from "#/components/foundation/Placeholder";
+import type { RoleOptions } from "#/components/organization/doctor/doctorOptions";
 import { consultationChiefComplaint } from "#/fhir/consultation";
-import { consultationNotes, type KnownConsultation } from "#/fhir/consultationNotes";
+import { consultationNotes, followUpAppointment, type KnownConsultation } from "#/fhir/consultationNotes";
 import { ConsultationDetailChiefComplaint } from "./ConsultationDetailReasons";
+import { consultationDoctor } from "./doctors";
+import { FollowUpSection } from "./FollowUpSection";
 import { OrderSetButton, TemplateButton } from "./Slots";
 import { sectionId } from "./sectionId";
 import { isSectionHidden } from "./specialty";
@@ -23,17 +27,20 @@ interface Props {
   data: KnownConsultation;
   host: ReturnType<typeof useConsultationHost>;
   editable: boolean;
+  doctors: RoleOptions;
 }
 
 /** What is found, decided and ordered during the consultation, in the order in which a doctor works. */
-export function ClinicalNotes({ data, host, editable }: Props) {
+export function ClinicalNotes({ data, host, editable, doctors }: Props) {
   const { t } = useTranslation();
   const slots = useSlots(data, host);
   const notes = consultationNotes(data);
   const { consultation } = data;
   const { onSave, items } = host;
+  const { role: doctor } = consultationDoctor(consultation, doctors);
+  const appointment = followUpAppointment(data) ?? data.appointment;
   const hasComplaint = !!consultationChiefComplaint(consultation);
-  const isEmpty = !hasComplaint && !data.appointment && Object.values(notes).every((list) => !list.length);
+  const isEmpty = !hasComplaint && !appointment && Object.values(notes).every((list) => !list.length);
   if (!editable && isEmpty) {
     return <Placeholder id={sectionId("notes-none")} size="lg" icons={["folder-favorite"]} text="N/A" />;
   }
@@ -138,6 +145,19 @@ export function ClinicalNotes({ data, host, editable }: Props) {
           titleText={t("feature_consultation.ehr_consultation_detail.inpatient_admission")}
           hospitalizationRequests={notes.hospitalizationRequests}
         />
+      )}
+      {shows("specialistReferrals") && !isSectionHidden("referrals") && (
+        <SpecialistReferralBlock
+          {...block}
+          diagnosis
+          id={sectionId("specialistreferrals")}
+          titleText={t("feature_consultation.ehr_consultation_detail.referrals")}
+          specialistReferrals={notes.specialistReferrals}
+          practitionerOptions={doctors}
+        />
+      )}
+      {((editable && doctor) || appointment) && (
+        <FollowUpSection {...{ data, editable, items }} role={doctor} />
       )}
     </>
   );

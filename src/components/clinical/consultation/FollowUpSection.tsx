@@ -1,0 +1,64 @@
+import type { Appointment, Patient, PractitionerRole, Reference } from "fhir/r4";
+import { useState } from "react";
+import { useTranslation } from "react-i18next";
+import { embedded } from "#/components/cards/resolved";
+import { ConsultationAppointment } from "#/components/clinical/ConsultationAppointment";
+import { Section } from "#/components/foundation/Section";
+import { followUpAppointment, type KnownConsultation } from "#/fhir/consultationNotes";
+import { parseReference } from "#/fhir/helpers";
+import { sectionId } from "./sectionId";
+import type { useConsultationHost } from "./useConsultationHost";
+
+interface Props {
+  data: KnownConsultation;
+  role?: PractitionerRole;
+  editable: boolean;
+  items: ReturnType<typeof useConsultationHost>["items"];
+}
+
+/** When the patient comes back to the same doctor. */
+export function FollowUpSection({ data, role, editable, items }: Props) {
+  const { t } = useTranslation();
+  const { subject } = data.consultation;
+  const [booked, setBooked] = useState<Appointment>();
+  const appointment = followUpAppointment(data) ?? booked;
+
+  async function store(entered: Appointment) {
+    // The host has said what went wrong; the booking stays open.
+    const id = await items.onAdd?.(entered)?.catch(() => undefined);
+    if (!id) return undefined;
+    const stored = { ...entered, id };
+    setBooked(stored);
+    return stored;
+  }
+
+  return (
+    <Section
+      size="sm"
+      borderless
+      id={sectionId("followupappointment")}
+      titleText={t("feature_consultation.ehr_consultation_detail.followup_appointment.title")}
+    >
+      <ConsultationAppointment
+        type="Follow Up"
+        editable={editable}
+        appointment={appointment && withPatient(appointment, subject)}
+        patient={embedded<Patient>(subject)}
+        patientId={parseReference(subject)[1]}
+        role={role}
+        roleId={role?.id}
+        onSave={store}
+      />
+    </Section>
+  );
+}
+
+/** The appointment's card shows the patient that the consultation came with. */
+const withPatient = (appointment: Appointment, subject?: Reference): Appointment => ({
+  ...appointment,
+  participant: appointment.participant.map((participant) =>
+    parseReference(participant.actor)[0] === "Patient"
+      ? { ...participant, actor: { ...subject, ...participant.actor } }
+      : participant,
+  ),
+});
