@@ -47,9 +47,16 @@ test.describe("a guardian of three children", () => {
 test("what was seen of a record opens without a connection, after a restart too", async ({
   page,
   context,
+  server,
 }) => {
   await signIn(page, CLARISSE, "/records/patient-001?section=consultations&item=encounter-001");
   const dialog = page.getByRole("dialog", { name: "Consultations" });
+  await expect(dialog).toContainText("Consultation urgente");
+  await page.goto("/records/treatments/medicationrequest-001");
+  await expect(page.getByText("Suivi des prises")).toBeVisible();
+  await page.goto("/records/treatments");
+  await expect(page.getByText("Paracétamol", { exact: false }).first()).toBeVisible();
+  await page.goto("/records/patient-001?section=consultations&item=encounter-001");
   await expect(dialog).toContainText("Consultation urgente");
   await page.evaluate(() => navigator.serviceWorker.ready);
   // The files of pages not yet opened are fetched when the connection is quiet.
@@ -59,6 +66,20 @@ test("what was seen of a record opens without a connection, after a restart too"
   await expect(dialog).toContainText("Consultation urgente");
   await dialog.getByRole("tab", { name: "Notes" }).click();
   await expect(dialog.getByText("Paludisme", { exact: false }).first()).toBeVisible();
+
+  // Seen in the list alone.
+  await page.goto("/records/treatments/medicationrequest-002");
+  await expect(page.getByText("Ordonnance")).toBeVisible();
+
+  const { get } = await server.signIn(...CLARISSE);
+  const intakes = async () =>
+    (await get("patient/treatments/medicationrequest-001/intakes")).body.intakes.length;
+  const before = await intakes();
+  await page.goto("/records/treatments/medicationrequest-001");
+  await page.getByRole("button", { name: "J'ai pris mon traitement" }).click();
+  await expect(page.getByText(/^Prise enregistrée aujourd'hui à/)).toBeVisible();
+  await context.setOffline(false);
+  await expect.poll(intakes).toBe(before + 1);
 });
 
 test("a patient chooses who carries out a treatment, and says when it was taken", async ({

@@ -7,12 +7,15 @@ import { useAppTitle } from "#/components/shell/useAppTitle";
 import { useQuery } from "#/core/hooks/useQuery";
 import { PageContent } from "#/features/PageContent";
 import { recordsService } from "#/services/recordsService";
+import { readOrListed } from "../readOrListed";
 
 export function CoveragePage() {
   const { t } = useTranslation();
   useAppTitle(t("coverage"));
   const { id } = useLocalSearchParams<{ id: string }>();
-  const coverage = useQuery((fhirSync) => recordsService.readCoverage(fhirSync)(id));
+  const coverage = useQuery((service) =>
+    readOrListed(id, () => recordsService.readCoverage(service)(id), recordsService.getCoverages(service)),
+  );
 
   return (
     <PageContent query={coverage} skeleton={<SkeletonDetail />}>

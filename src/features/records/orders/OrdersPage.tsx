@@ -42,7 +42,8 @@ export function OrdersPage<T extends Order>({ list, read, update, children }: Or
           {children({
             data,
             providers: facilities.data ?? [],
-            onRead: ({ id = "" }) => fetch(() => read(client)(id)),
+            // If it fails, the order is shown as it was listed.
+            onRead: ({ id = "" }) => read(client)(id),
             onSave: save,
           })}
         </Container>

@@ -62,10 +62,11 @@ export function useRecordHost(recordId: string, record: QueryState<PatientRecord
   }
 
   return {
+    /** Entries come whole with their record, so one that can't be read anew is no failure for the user. */
     onRead: async <Entry extends RecordEntry | Coverage>(entry: Entry) => {
       const path = entryPathOf(entry);
       if (!path || !entry.id) return undefined;
-      return fetch(() => recordsService.readEntry(client)<Entry>(recordId, path, entry.id ?? ""));
+      return recordsService.readEntry(client)<Entry>(recordId, path, entry.id);
     },
     onSaveDemographics: (patient: Patient) =>
       fetch(

@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next";
 import { useAppTitle } from "#/components/shell/useAppTitle";
 import { recordsService } from "#/services/recordsService";
 import { OrderPage } from "../orders/OrderPage";
+import { readOrListed } from "../readOrListed";
 import { RecordTestDetail } from "./RecordTestDetail";
 
 export function TestPage() {
@@ -11,7 +12,12 @@ export function TestPage() {
   const { id } = useLocalSearchParams<{ id: string }>();
 
   return (
-    <OrderPage read={(service) => recordsService.readTest(service)(id)} update={recordsService.updateTest}>
+    <OrderPage
+      read={(service) =>
+        readOrListed(id, () => recordsService.readTest(service)(id), recordsService.getTests(service))
+      }
+      update={recordsService.updateTest}
+    >
       {(test, { providers, save }) => <RecordTestDetail item={test} providers={providers} setItem={save} />}
     </OrderPage>
   );

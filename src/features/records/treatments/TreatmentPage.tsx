@@ -5,6 +5,7 @@ import { space } from "#/components/foundation/spacing";
 import { useAppTitle } from "#/components/shell/useAppTitle";
 import { recordsService, type Treatment } from "#/services/recordsService";
 import { OrderPage } from "../orders/OrderPage";
+import { readOrListed } from "../readOrListed";
 import { IntakeFollowUp } from "./IntakeFollowUp";
 import { RecordTreatmentDetail } from "./RecordTreatmentDetail";
 
@@ -19,7 +20,13 @@ export function TreatmentPage() {
 
   return (
     <OrderPage
-      read={(service) => recordsService.readTreatment(service)(id, type)}
+      read={(service) =>
+        readOrListed(
+          id,
+          () => recordsService.readTreatment(service)(id, type),
+          recordsService.getTreatments(service),
+        )
+      }
       update={recordsService.updateTreatment}
     >
       {(treatment, { providers, save }) => (
