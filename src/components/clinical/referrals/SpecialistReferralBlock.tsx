@@ -7,6 +7,7 @@ import { listedConcept } from "#/fhir/pickedCodings";
 import { ClinicalBlock, type ClinicalBlockProps } from "../block/ClinicalBlock";
 import type { ClinicalKind } from "../block/ClinicalKind";
 import { newRequest, type RequestOptions } from "../requests/newRequest";
+import type { AddAppointment } from "./ReferralAppointment";
 import { type ReferralOptions, SpecialistReferralCard } from "./SpecialistReferralCard";
 import { specialtyOptions } from "./specialists";
 
@@ -35,6 +36,7 @@ export type SpecialistReferralBlockProps = Omit<
   specialistReferrals?: ServiceRequest[];
   /** Role id → role of those whom patients can be referred to. */
   practitionerOptions?: RoleOptions;
+  onAddAppointment?: AddAppointment;
 };
 
 const NOBODY: RoleOptions = {};
@@ -43,6 +45,7 @@ const NOBODY: RoleOptions = {};
 export function SpecialistReferralBlock({
   specialistReferrals,
   practitionerOptions = NOBODY,
+  onAddAppointment,
   ...block
 }: SpecialistReferralBlockProps) {
   const { url: categorySystem } = useCodeSystem("servicerequest-category");
@@ -52,7 +55,7 @@ export function SpecialistReferralBlock({
       {...block}
       kind={REFERRALS}
       codes={{ options: specialties, contains: [] }}
-      options={{ roles: practitionerOptions, categorySystem }}
+      options={{ roles: practitionerOptions, onAddAppointment, categorySystem }}
       items={specialistReferrals}
     />
   );

@@ -10,12 +10,16 @@ import { EntryField } from "../block/EntryField";
 import { RecordCard } from "../block/RecordCard";
 import { ReferencesField } from "../block/ReferencesField";
 import { type RecordCardProps, useRecordCard } from "../block/useRecordCard";
+import { type AddAppointment, ReferralAppointment } from "./ReferralAppointment";
 import { referredRole, SpecialistField } from "./SpecialistField";
 import { specialtyOptions } from "./specialists";
 
 export interface ReferralOptions {
   roles: RoleOptions;
+  onAddAppointment?: AddAppointment;
 }
+
+const NOBODY: RoleOptions = {};
 
 const FIELDS = ["extension", "performer", "reasonReference", "patientInstruction"] as const;
 
@@ -24,7 +28,7 @@ const specialtyOf = (referral: ServiceRequest) => getExtension(referral, "specia
 /** Asks a specialist to see the patient. */
 export function SpecialistReferralCard(props: RecordCardProps<ServiceRequest, ReferralOptions>) {
   const { index, editable = false, diagnosis = false, consultation, options } = props;
-  const { roles = {} } = options ?? {};
+  const { roles = NOBODY, onAddAppointment } = options ?? {};
   const { t } = useTranslation();
   const specialties = useLocalized(specialtyOptions)(roles);
   const diagnoses = useLocalized(relatedDiagnosisOptions)(consultation);
@@ -85,6 +89,12 @@ export function SpecialistReferralCard(props: RecordCardProps<ServiceRequest, Re
         name="additional_instructions"
         label={t("ui.specialist_referral_block.additional_instructions.label")}
         placeholder={t("ui.specialist_referral_block.additional_instructions.placeholder")}
+      />
+      <ReferralAppointment
+        {...{ item, editable, consultation, roles, onAddAppointment }}
+        id={part("appointment")}
+        performer={draft.performer}
+        onUpdate={props.onUpdate}
       />
     </RecordCard>
   );
