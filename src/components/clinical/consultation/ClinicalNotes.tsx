@@ -154,6 +154,7 @@ export function ClinicalNotes({ data, host, editable, doctors }: Props) {
           titleText={t("feature_consultation.ehr_consultation_detail.referrals")}
           specialistReferrals={notes.specialistReferrals}
           practitionerOptions={doctors}
+          onAddAppointment={items.onAdd}
         />
       )}
       {((editable && doctor) || appointment) && (
