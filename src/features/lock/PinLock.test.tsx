@@ -64,6 +64,13 @@ test.each([
   expect(screen.getByText("My record")).toBeVisible();
 });
 
+test("locks when the session comes back late", () => {
+  act(() => general$.userProfile.delete());
+  open();
+  setPin(true);
+  expect(screen.queryByText("My record")).toBeNull();
+});
+
 test("locks on each return to the application, until the PIN is removed", async () => {
   setPin(false);
   open();

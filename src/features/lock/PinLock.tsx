@@ -8,8 +8,10 @@ import { PinScreen } from "./PinScreen";
 
 /** Closes its pages behind the user's PIN on entering and on each return to the application. */
 export function PinLock({ children }: PropsWithChildren) {
-  const isPinSet = getExtension(useValue(general$.userProfile), "pin-enabled")?.valueBoolean === true;
+  const profile = useValue(general$.userProfile);
+  const isPinSet = getExtension(profile, "pin-enabled")?.valueBoolean === true;
   const [isLocked, setIsLocked] = useState(isPinSet);
+  const [userId, setUserId] = useState(profile?.id);
   const appState = useRef(AppState.currentState);
 
   useEffect(() => {
@@ -20,6 +22,11 @@ export function PinLock({ children }: PropsWithChildren) {
     return () => subscription.remove();
   }, []);
 
+  // On a slow device the stored session can come back after the pages were drawn.
+  if (userId !== profile?.id) {
+    setUserId(profile?.id);
+    setIsLocked(isPinSet);
+  }
   // A PIN set later locks from the next return on, not at once.
   if (isLocked && !isPinSet) setIsLocked(false);
 
