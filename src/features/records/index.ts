@@ -2,15 +2,15 @@ export { RecordConsultationDetail } from "./consultations/RecordConsultationDeta
 export { RecordConsultationList } from "./consultations/RecordConsultationList";
 export { CoverageList } from "./coverage/CoverageList";
 export { PatientCoverageAdd } from "./coverage/PatientCoverageAdd";
-export { DependentAdd } from "./DependentAdd";
-export { GuardianshipFields } from "./GuardianshipFields";
-export { GuardianshipRequestModal } from "./GuardianshipRequestModal";
+export { DependentAdd } from "./dependents/DependentAdd";
+export { GuardianshipFields } from "./dependents/GuardianshipFields";
+export { GuardianshipRequestModal } from "./dependents/GuardianshipRequestModal";
 export {
   facilityOptions,
   formatPhone,
   relatedFacilities,
   resolveGuardianshipRequest,
-} from "./guardianshipRequest";
+} from "./dependents/guardianshipRequest";
 export { Summary } from "./history/SectionSummary";
 export {
   AllergyList,

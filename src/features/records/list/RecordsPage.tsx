@@ -7,9 +7,9 @@ import { useQuery } from "#/core/hooks/useQuery";
 import { PageContent } from "#/features/PageContent";
 import { PatientManagementList } from "#/features/patients/PatientManagementList";
 import { type RecordFilters, recordsService } from "#/services/recordsService";
-import { NewDependent } from "./NewDependent";
+import { NewDependent } from "../dependents/NewDependent";
+import { useDependentRecords } from "../dependents/useDependentRecords";
 import { recordFilters } from "./recordFilters";
-import { useDependentRecords } from "./useDependentRecords";
 
 /** The records that the user may open: their own and their dependents'. */
 export function RecordsPage() {

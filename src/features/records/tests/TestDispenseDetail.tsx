@@ -9,7 +9,7 @@ import { DoctorBanner } from "#/components/organization/doctor/DoctorBanner";
 import { DateInput } from "#/components/pickers/DateInput";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { codeableConceptDisplay } from "#/fhir/display";
-import { CarouselSection } from "../CarouselSection";
+import { CarouselSection } from "./CarouselSection";
 
 interface TestDispenseDetailProps {
   data: ServiceRequest;

@@ -1,1 +1,1 @@
-export { DemographicsPage as default } from "#/features/records/DemographicsPage";
+export { DemographicsPage as default } from "#/features/records/record/DemographicsPage";

@@ -9,8 +9,8 @@ import { useQuery } from "#/core/hooks/useQuery";
 import { guardianshipErrorKey, isAdultBirthDate } from "#/services/guardianship";
 import { type GuardianshipRequest, recordsService } from "#/services/recordsService";
 import { sharingService } from "#/services/sharingService";
-import { GuardianshipRequestModal } from "../GuardianshipRequestModal";
-import { relatedFacilities } from "../guardianshipRequest";
+import { GuardianshipRequestModal } from "./GuardianshipRequestModal";
+import { relatedFacilities } from "./guardianshipRequest";
 
 interface NewDependentProps {
   show: boolean;
