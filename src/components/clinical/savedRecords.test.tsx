@@ -7,6 +7,7 @@ import { FAMILY_MEMBER_HISTORY } from "#/seed/familyMemberHistory";
 import { IMMUNIZATIONS } from "#/seed/immunizations";
 import { MEDICATION_REQUESTS } from "#/seed/medicationRequests";
 import { OBSERVATIONS } from "#/seed/observations";
+import { PROCEDURES } from "#/seed/procedures";
 import { SERVICE_REQUESTS } from "#/seed/serviceRequests";
 import { VISION_PRESCRIPTIONS } from "#/seed/visionPrescriptions";
 import { draw } from "#/testing/draw";
@@ -16,12 +17,19 @@ import { FamilyMemberHistoryBlock } from "./FamilyMemberHistoryBlock";
 import { ImmunizationBlock } from "./ImmunizationBlock";
 import { MedicationRequestBlock } from "./MedicationRequestBlock";
 import { ObservationBlock } from "./ObservationBlock";
+import { ProcedureBlock } from "./ProcedureBlock";
 import { SpecialistReferralBlock } from "./referrals/SpecialistReferralBlock";
 import { LabRequestBlock } from "./requests/ServiceRequestBlock";
 import { VisionPrescriptionBlock } from "./VisionPrescriptionBlock";
 import { VitalSignBlock } from "./VitalSignBlock";
 
-jest.mock("#/components/pickers/Select", () => ({ Select: () => null }));
+const mockPickers = new Map<string | undefined, (code: string) => void>();
+jest.mock("#/components/pickers/Select", () => ({
+  Select: ({ id, onChange }: { id?: string; onChange: (code: string) => void }) => {
+    mockPickers.set(id, onChange);
+    return null;
+  },
+}));
 jest.mock("#/components/pickers/SelectMultiple", () => ({ SelectMultiple: () => null }));
 
 type OnUpdate = (item: FhirResource) => void;
@@ -193,3 +201,16 @@ test.each<[string, Editor]>([
     expect(saved.map(others)).toEqual(records.map(others));
   },
 );
+
+test("procedure: another status leaves all other fields as they were", async () => {
+  const onUpdate = jest.fn();
+  const procedures = withOwnId(PROCEDURES);
+  draw(<ProcedureBlock editable procedures={procedures} onUpdate={onUpdate} />);
+  for (const [index] of procedures.entries()) {
+    await act(async () => mockPickers.get(`ui-procedureblock-status-${index}`)?.("stopped"));
+    const save = screen.getByTestId(`ui-procedureblock-cancelsavedelete-${index}-save`);
+    await act(async () => void fireEvent.press(save));
+  }
+  const saved = onUpdate.mock.calls.map(([record]) => record);
+  expect(saved).toEqual(procedures.map((procedure) => ({ ...procedure, status: "stopped" })));
+});
