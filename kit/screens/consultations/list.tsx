@@ -1,13 +1,18 @@
 import type { Encounter } from "fhir/r4";
 import { useState } from "react";
+import { ConsultationBody } from "#/components/clinical/ConsultationBody";
 import { ConsultationForm } from "#/components/clinical/ConsultationForm";
 import {
   ConsultationListItem,
   type ConsultationListItemProps,
 } from "#/components/clinical/ConsultationListItem";
+import { Button } from "#/components/foundation/Button";
 import { Container } from "#/components/foundation/Container";
 import { List } from "#/components/lists/List";
 import { makeOptionsById } from "#/core/hooks/useOptionsById";
+import { isConsultationEnded } from "#/fhir/consultationStatus";
+import { keepRecord, recordOf } from "../../host/memory";
+import { finishConsultation, useConsultation } from "../../host/useConsultation";
 import { useHost } from "../../host/useHost";
 import type { Screen } from "../../screen";
 
@@ -15,7 +20,33 @@ import type { Screen } from "../../screen";
 function Card(card: ConsultationListItemProps) {
   const { onUpdate } = useHost("Encounter");
   const patients = useHost("Patient");
-  return <ConsultationListItem {...card} onUpdate={onUpdate} onSavePatient={patients.onUpdate} />;
+  const update = (changed: Encounter) =>
+    onUpdate(changed.status === "finished" ? finishConsultation(changed) : changed);
+  return <ConsultationListItem {...card} onUpdate={update} onSavePatient={patients.onUpdate} />;
+}
+
+/** The demo's consultations all have an end, even those that are still to come. */
+const withoutEnd = (consultation: Encounter): Encounter =>
+  isConsultationEnded(consultation)
+    ? consultation
+    : { ...consultation, period: { start: consultation.period?.start } };
+
+function Opened({ consultation, onClose }: { consultation: Encounter; onClose: () => void }) {
+  const { id = "" } = consultation;
+  const host = useConsultation(withoutEnd(consultation), (change) =>
+    keepRecord(change(recordOf("Encounter", id))),
+  );
+  return (
+    <Container>
+      <Button
+        type="clear"
+        title="← All consultations"
+        onPress={onClose}
+        containerStyle={{ alignSelf: "flex-start" }}
+      />
+      <ConsultationBody {...host} />
+    </Container>
+  );
 }
 
 function Consultations() {
@@ -26,11 +57,19 @@ function Consultations() {
 
   const coveragesOf = (id = "") =>
     makeOptionsById(coverages.filter(({ beneficiary }) => beneficiary?.reference === `Patient/${id}`));
+  const [openedId, setOpenedId] = useState<string>();
+  const opened = data.find(({ id }) => id === openedId);
   const save = async (consultation: Encounter) => !!(await onAdd(consultation));
 
+  if (opened) return <Opened consultation={opened} onClose={() => setOpenedId(undefined)} />;
   return (
     <Container scrollEnabled>
-      <List data={data} CardComponent={Card} onAdd={() => setIsAdding(true)} />
+      <List
+        data={data}
+        CardComponent={Card}
+        onAdd={() => setIsAdding(true)}
+        onDetail={({ id }) => setOpenedId(id)}
+      />
       <ConsultationForm
         show={isAdding}
         setShow={setIsAdding}

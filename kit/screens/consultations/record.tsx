@@ -5,8 +5,8 @@ import { Container } from "#/components/foundation/Container";
 import { createReference } from "#/fhir/helpers";
 import { recordOf } from "../../host/memory";
 import { resolvedConsultation } from "../../host/resolved";
+import { patientRecord } from "../../host/useConsultation";
 import type { Screen } from "../../screen";
-import { patientRecord } from "./useConsultation";
 
 const consultation = resolvedConsultation(recordOf("Encounter", "encounter-002"));
 

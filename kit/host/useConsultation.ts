@@ -3,17 +3,15 @@ import { useState } from "react";
 import { makeOptionsById } from "#/core/hooks/useOptionsById";
 import { showUnexpectedError } from "#/core/showUnexpectedError";
 import type { ConsultationData } from "#/fhir/consultationNotes";
-import { recordOf, recordsOf } from "../../host/memory";
-import { answerLater } from "../../host/pace";
-import { resolved, resolvedConsultation, resolvedRole } from "../../host/resolved";
-
-const PATIENT = "Patient/patient-001";
-
-const ofPatient = <Item extends FhirResource>(list: Item[]) =>
-  list.filter((item) => JSON.stringify(item).includes(`"${PATIENT}"`));
+import { createReference } from "#/fhir/helpers";
+import { keepRecord, recordsOf } from "./memory";
+import { answerLater } from "./pace";
+import { resolved, resolvedConsultation, resolvedRole } from "./resolved";
 
 /** All that is known of one of the demo's patients. */
-export function patientRecord(): Omit<ConsultationData, "consultation"> {
+export function patientRecord(patient = "Patient/patient-001"): Omit<ConsultationData, "consultation"> {
+  const ofPatient = <Item extends FhirResource>(list: Item[]) =>
+    list.filter((item) => JSON.stringify(item).includes(`"${patient}"`));
   const conditions = ofPatient(recordsOf("Condition"));
   const observations = ofPatient(recordsOf("Observation"));
   const requests = ofPatient(recordsOf("ServiceRequest"));
@@ -56,44 +54,48 @@ async function send<Answer>(answer: () => Answer) {
   }
 }
 
-/** A patient who has arrived, and a server that keeps all that is recorded inside the consultation. */
-export function useConsultation(contained: FhirResource[] = []) {
-  const [consultation, setConsultation] = useState<Encounter>(() => {
-    const { period, appointment: _, ...encounter } = recordOf("Encounter", "encounter-021");
-    return { ...encounter, period: { start: period?.start }, contained };
-  });
-  const [record] = useState(patientRecord);
-  const [practitionerOptions] = useState(() =>
-    makeOptionsById(
-      recordsOf("PractitionerRole")
-        .slice(0, 12)
-        .map((role) => resolvedRole({ ...role, code: [{ coding: [{ code: "doctor" }] }] })),
-    ),
-  );
+const isSame = (a: FhirResource) => (b: FhirResource) => a.resourceType === b.resourceType && a.id === b.id;
 
-  const store = (change: (contained: FhirResource[]) => FhirResource[]) =>
-    setConsultation((latest) => ({ ...latest, contained: change(latest.contained ?? []) }));
-  const isSame = (a: FhirResource) => (b: FhirResource) => a.resourceType === b.resourceType && a.id === b.id;
+/** What a page would give the workspace: a server that keeps all that is recorded inside the consultation. */
+export function useConsultation(
+  consultation: Encounter,
+  store: (change: (latest: Encounter) => Encounter) => void,
+) {
+  const [record] = useState(() => patientRecord(consultation.subject?.reference));
+  const [practitionerOptions] = useState(() =>
+    makeOptionsById(recordsOf("PractitionerRole").slice(0, 12).map(resolvedRole)),
+  );
+  const change = (update: (contained: FhirResource[]) => FhirResource[]) =>
+    store((latest) => ({ ...latest, contained: update(latest.contained ?? []) }));
 
   return {
     data: { ...record, consultation: resolvedConsultation(consultation) },
     practitionerOptions,
-    onSave: (changed: Encounter) => send(() => setConsultation(changed)),
+    onSave: (changed: Encounter) => send(() => store(() => changed)),
     onAddItem: (item: FhirResource) =>
       send(() => {
         const id = crypto.randomUUID();
-        store((items) => [...items, { ...item, id }]);
+        change((items) => [...items, { ...item, id }]);
         return id;
       }),
     onUpdateItem: (item: FhirResource) =>
       send(() =>
-        store((items) =>
+        change((items) =>
           items.some(isSame(item))
             ? items.map((each) => (isSame(item)(each) ? item : each))
             : [...items, item],
         ),
       ),
     onDeleteItem: (item: FhirResource) =>
-      send(() => store((items) => items.filter((each) => !isSame(item)(each)))),
+      send(() => change((items) => items.filter((each) => !isSame(item)(each)))),
   };
+}
+
+/** From then on the records stand on their own and say where they were made. */
+export function finishConsultation({ contained = [], ...consultation }: Encounter): Encounter {
+  const { subject } = consultation;
+  for (const item of contained) {
+    keepRecord({ subject, ...item, encounter: createReference(consultation) } as FhirResource);
+  }
+  return { ...consultation, period: { ...consultation.period, end: new Date().toISOString() } };
 }
