@@ -193,6 +193,7 @@ function Referrals(mode: Mode) {
       diagnosis
       specialistReferrals={list}
       practitionerOptions={SPECIALISTS}
+      onAddAppointment={() => answerLater(() => crypto.randomUUID())}
     />
   );
 }
