@@ -51,7 +51,10 @@ export function TelecomRow({ item, fields }: TableRowProps<TelecomRowItem>) {
 
   function save() {
     setIsChecked(true);
-    if (!fault) return onSave({ system, value });
+    if (fault) return;
+    const stored = list[position];
+    // Another kind of contact point isn't the mobile phone that the old one was.
+    return onSave(system === stored.system ? { ...stored, value } : { system, value });
   }
 
   // An entry of another kind comes from elsewhere: its label can be seen but not chosen.

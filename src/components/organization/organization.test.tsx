@@ -34,7 +34,7 @@ describe("contact points", () => {
   const type = (text: string) => fireEvent.changeText(screen.getByTestId("FormInput-TextInput"), text);
   const save = () => press("t-item-cancelsavedelete-save");
 
-  test("are saved once they are right, as no more than their kind and value", async () => {
+  test("are saved once they are right, with what wasn't edited", async () => {
     edit([{ system: "email", value: "a@b.cm", use: "work", rank: 1 }]);
     type("nobody");
     await save();
@@ -44,7 +44,7 @@ describe("contact points", () => {
     type("new@b.cm ");
     await save();
     await act(() => new Promise((resolve) => setTimeout(resolve)));
-    expect(onSave).toHaveBeenCalledWith([{ system: "email", value: "new@b.cm " }]);
+    expect(onSave).toHaveBeenCalledWith([{ system: "email", value: "new@b.cm ", use: "work", rank: 1 }]);
     expect(onSubmit).toHaveBeenCalledTimes(1);
   });
 

@@ -18,7 +18,8 @@ import { Select } from "#/components/pickers/Select";
 import { SelectMultiple } from "#/components/pickers/SelectMultiple";
 import { useAppLayout } from "#/components/shell/layoutContext";
 import { useCodeSystem } from "#/core/hooks/useCodeSystem";
-import { ALL_ROLES, featureLabels, useDepartmentNames, YEAR_KEYBOARD } from "./choices";
+import { MODEL_USER_ROLES } from "#/fhir/roles";
+import { featureLabels, roleLabels, useDepartmentNames, YEAR_KEYBOARD } from "./choices";
 import { type NewUser, NO_USER, newUserSchema, toNewUser, type UserEntries } from "./newUser";
 import { presetFeaturesFor } from "./rolePresets";
 
@@ -94,7 +95,7 @@ export function FacilityUserAdd({ show, setShow, onSave }: FacilityUserAddProps)
           id="featureuser-facilityuseradd-roles"
           label={t("feature_user.facility_user_add.roles.label")}
           placeholder={t("feature_user.facility_user_add.roles.placeholder")}
-          options={ALL_ROLES}
+          options={roleLabels(MODEL_USER_ROLES, t)}
           onChange={presetFeatures}
         />
         <FormField

@@ -12,6 +12,7 @@ import { CancelConfirmation } from "#/components/overlays/CancelConfirmation";
 import { useValue } from "#/core/hooks/useValue";
 import { resource$ } from "#/core/stores";
 import { parseReference } from "#/fhir/helpers";
+import { userRoleKey } from "#/i18n/keys";
 import type { UserRecord } from "./userRecord";
 
 interface UserDetailHeaderProps {
@@ -38,7 +39,7 @@ export function UserDetailHeader({ user, onDelete }: UserDetailHeaderProps) {
           {department ? <Typography>{department}</Typography> : null}
           <View style={styles.roles}>
             {userRoles(user).map((role) => (
-              <Badge key={role} id={`${id}-role-${role}`} value={role} />
+              <Badge key={role} id={`${id}-role-${role}`} value={t(userRoleKey(role))} />
             ))}
           </View>
         </View>

@@ -11,7 +11,7 @@ import { SelectMultiple } from "#/components/pickers/SelectMultiple";
 import { useAppLayout } from "#/components/shell/layoutContext";
 import { getExtensionCodes, parseReference } from "#/fhir/helpers";
 import { ownEntry } from "#/fhir/ownEntry";
-import { FACILITY_ROLES, featureLabels, useDepartmentNames } from "./choices";
+import { FACILITY_ROLES, featureLabels, roleLabels, useDepartmentNames } from "./choices";
 import { type PractitionerChange, Profession } from "./Profession";
 import { presetFeaturesFor } from "./rolePresets";
 import { type UserRecord, withDepartment, withRoles } from "./userRecord";
@@ -86,7 +86,7 @@ export function UserInfo({ user, update, onUpdatePractitioner, readonly }: UserI
         </FieldRow>
         {readonly ? (
           <FieldRow>
-            <Text bordered {...roleField} value={roles.join(", ")} />
+            <Text bordered {...roleField} value={Object.values(roleLabels(roles, t)).join(", ")} />
             <Text bordered {...departmentField} value={ownEntry(departments, departmentId) ?? ""} />
           </FieldRow>
         ) : (
@@ -95,7 +95,7 @@ export function UserInfo({ user, update, onUpdatePractitioner, readonly }: UserI
               bordered
               {...roleField}
               placeholder={t("feature_user.facility_user_detail.user_profile.roles.placeholder")}
-              options={FACILITY_ROLES}
+              options={roleLabels(FACILITY_ROLES, t)}
               value={roles}
               onChange={changeRoles}
             />

@@ -1,6 +1,8 @@
+import type { TFunction } from "i18next";
 import type { FeatureLinks } from "#/components/shell/layoutContext";
 import type { OptionsMap } from "#/fhir/display";
-import { MODEL_USER_ROLES } from "#/fhir/roles";
+import type { UserRole } from "#/fhir/roles";
+import { userRoleKey } from "#/i18n/keys";
 import { useFacilityDepartments } from "#/services/facility/useFacilityDepartments";
 
 export const YEAR_KEYBOARD = { inputMode: "numeric", maxLength: 4 } as const;
@@ -16,25 +18,23 @@ export function useDepartmentNames(): OptionsMap {
 }
 
 /** The roles of people who work in a facility. */
-export const FACILITY_ROLES = Object.fromEntries(
-  [
-    "Admin",
-    "Doctor",
-    "User",
-    "Cashier",
-    "Nurse",
-    "Assistant",
-    "Receptionist",
-    "SuperAdmin",
-    "UserAdmin",
-    "DeptAdmin",
-    "OrgAdmin",
-    "Pharmacist",
-    "Biologist",
-    "Radiologist",
-    "Optician",
-  ].map((role) => [role, role]),
-);
+export const FACILITY_ROLES: readonly UserRole[] = [
+  "Admin",
+  "Doctor",
+  "User",
+  "Cashier",
+  "Nurse",
+  "Assistant",
+  "Receptionist",
+  "SuperAdmin",
+  "UserAdmin",
+  "DeptAdmin",
+  "OrgAdmin",
+  "Pharmacist",
+  "Biologist",
+  "Radiologist",
+  "Optician",
+];
 
-/** Every role that a user can have, each under its own name. */
-export const ALL_ROLES: OptionsMap = Object.fromEntries(MODEL_USER_ROLES.map((role) => [role, role]));
+export const roleLabels = (roles: readonly string[], t: TFunction): OptionsMap =>
+  Object.fromEntries(roles.map((role) => [role, t(userRoleKey(role))]));

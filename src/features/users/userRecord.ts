@@ -27,12 +27,9 @@ export const withRoles = (
   ],
 });
 
-/** A record without a phone extension gets none. */
 export const withPhone = (user: UserRecord, phoneNumber: string): UserRecord => ({
   ...user,
-  extension: user.extension?.map((extension) =>
-    extension.url === "phone-number" ? { ...extension, valueString: phoneNumber } : extension,
-  ),
+  extension: withExtension(user.extension, { url: "phone-number", valueString: phoneNumber }),
 });
 
 /** Moves the user's post to another department. */

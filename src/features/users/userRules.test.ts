@@ -5,7 +5,7 @@ import { parseBirthYear } from "./practitionerFields";
 import { presetFeaturesFor } from "./rolePresets";
 import { columnCount } from "./staff/StaffGrid";
 import { isBornWithin } from "./staff/useStaffFilters";
-import { type UserRecord, withRoles } from "./userRecord";
+import { type UserRecord, withPhone, withRoles } from "./userRecord";
 
 const FACILITY = ["patients", "appointments", "consultations", "billing", "claims", "staff"];
 
@@ -38,6 +38,11 @@ test("new roles replace the old ones and their features, and nothing else", () =
     { url: "roles", valueCode: "Nurse" },
     { url: "features", valueCode: "patients" },
   ]);
+});
+
+test("a first phone number is kept as well", () => {
+  const phone = { url: "phone-number", valueString: "237 671234567" };
+  expect(withPhone({ resourceType: "User" }, phone.valueString).extension).toEqual([phone]);
 });
 
 test.each([

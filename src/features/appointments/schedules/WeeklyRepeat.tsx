@@ -10,6 +10,8 @@ import { useFormValue } from "#/components/inputs/formValues";
 import { NumberInput } from "#/components/inputs/NumberInput";
 import { Switch } from "#/components/inputs/Switch";
 import { DateInput } from "#/components/pickers/DateInput";
+import { useLocalized } from "#/core/hooks/useLocalized";
+import { formatDate } from "#/fhir/display";
 import { type ScheduleGenerationInput, scheduleWeekdays, type Weekday } from "./scheduleGeneration";
 
 interface WeeklyRepeatProps {
@@ -22,6 +24,7 @@ export function WeeklyRepeat({ control, setWeekDays }: WeeklyRepeatProps) {
   const { t } = useTranslation();
   const isRepeated = useFormValue(control, "frequency");
   const chosen = useFormValue(control, "weekDays");
+  const dateText = useLocalized(formatDate);
   const toggle = (label: Weekday) =>
     setWeekDays(chosen.includes(label) ? chosen.filter((one) => one !== label) : [...chosen, label]);
 
@@ -48,12 +51,13 @@ export function WeeklyRepeat({ control, setWeekDays }: WeeklyRepeatProps) {
             aria-label={t("feature_appointment.appointment_schedule_form.days_of_week")}
             style={styles.days}
           >
-            {scheduleWeekdays.map((label) => {
+            {scheduleWeekdays.map((label, index) => {
               const isChosen = chosen.includes(label);
               return (
                 <Button
                   key={label}
-                  title={label}
+                  // The 1st of that month was a Monday.
+                  title={dateText(`2024-01-0${index + 1}`, "ddd")}
                   type={isChosen ? "solid" : "outline"}
                   color={isChosen ? "secondary" : "primary"}
                   aria-pressed={isChosen}

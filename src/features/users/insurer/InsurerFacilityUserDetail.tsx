@@ -21,7 +21,8 @@ import { useValue } from "#/core/hooks/useValue";
 import { resource$ } from "#/core/stores";
 import { codeableConceptCode, codeableConceptDisplay, type OptionsMap } from "#/fhir/display";
 import { getUserPhoneNumber } from "#/fhir/profileExtensions";
-import { ALL_ROLES } from "../choices";
+import { MODEL_USER_ROLES } from "#/fhir/roles";
+import { roleLabels } from "../choices";
 import { UserDetailHeader } from "../UserDetailHeader";
 import type { UserRecord } from "../userRecord";
 import { PermissionsTab } from "./PermissionsTab";
@@ -81,7 +82,7 @@ function Identity({ user }: { user: UserRecord }) {
           id="user-facilityuserdetail-roles"
           label={t("feature_user.facility_user_detail.user_profile.roles.label")}
           placeholder={t("feature_user.facility_user_detail.user_profile.roles.placeholder")}
-          options={ALL_ROLES}
+          options={roleLabels(MODEL_USER_ROLES, t)}
           value={roles}
           onChange={setRoles}
         />

@@ -49,9 +49,13 @@ export function Credential({ user }: { user: UserRecord }) {
   const save = handleSubmit(({ email, phoneNumber }) =>
     fetch(() =>
       updateProfile(({ extension = [] }) => {
-        const withEmail =
-          email === stored.email ? extension : withExtension(extension, { url: "email", valueString: email });
+        const isSameEmail = email === stored.email;
+        const withEmail = isSameEmail
+          ? extension
+          : withExtension(extension, { url: "email", valueString: email });
         return {
+          // What the form reads, so that it shows the new address as saved.
+          ...(!isSameEmail && { email }),
           extension:
             phoneNumber === stored.phoneNumber
               ? withEmail
