@@ -15,7 +15,7 @@ import { useLocalized } from "#/core/hooks/useLocalized";
 import { codeableConceptDisplay } from "#/fhir/display";
 import type { ProfileSectionProps } from "./ProfileSectionProps";
 import { QualificationItem } from "./QualificationItem";
-import { NEW_QUALIFICATION } from "./qualification";
+import { NEW_QUALIFICATION, yearOf } from "./qualification";
 
 /** Where and when a practitioner was trained. */
 export function AddQualificationForm(props: ProfileSectionProps) {
@@ -65,7 +65,7 @@ function QualificationCards({ doctor: { qualification = [] } }: ProfileSectionPr
     <Section {...SECTION} titleText={t("ui.add_qualification.title")}>
       {qualification.length === 0 && <NoQualification />}
       {qualification.map(({ code, issuer, period }, index) => {
-        const years = [period?.start, period?.end].filter(Boolean).join(" - ");
+        const years = [yearOf(period?.start), yearOf(period?.end)].filter(Boolean).join(" - ");
         return (
           // biome-ignore lint/suspicious/noArrayIndexKey: the list is only read
           <Card key={index} id="ui-qualification-card" size="sm">

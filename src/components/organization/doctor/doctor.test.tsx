@@ -4,6 +4,7 @@ import Toast from "react-native-toast-message";
 import { draw } from "#/testing/draw";
 import { DoctorProfile } from "./DoctorProfile";
 import { firstFreeDay, freeTimes } from "./freeTimes";
+import { qualificationEntries, withEntries } from "./qualification";
 
 jest.mock("react-native-toast-message");
 beforeEach(() => jest.clearAllMocks());
@@ -86,8 +87,8 @@ describe("a facility edits a profile", () => {
 });
 
 test("a patient reads the profile, picks a time and is told when the times can't be read", async () => {
-  const tomorrow = new Date(Date.now() + 864e5).toISOString();
-  const later = new Date(Date.now() + 864e5 + 18e5).toISOString();
+  const time = Date.now() + 864e5;
+  const [tomorrow, later] = [time, time + 18e5].map((instant) => new Date(instant).toISOString());
   const organization = { reference: "Organization/1" };
   const get = jest.fn(async (path: string) =>
     path.includes("reviews") ? [] : { slots: [slot(tomorrow, later)] },
@@ -112,4 +113,14 @@ test("a patient reads the profile, picks a time and is told when the times can't
       slot: expect.objectContaining({ start: tomorrow }),
     }),
   );
+});
+
+test("whole dates of another system are read as years, and stay where the year does", () => {
+  const stored = { code: {}, period: { start: "1990-06-01", end: "2000-11-29" } };
+  const entries = qualificationEntries(stored);
+  expect([entries.startYear, entries.endYear]).toEqual(["1990", "2000"]);
+  expect(withEntries(stored, { ...entries, endYear: "2001" }).period).toEqual({
+    start: "1990-06-01",
+    end: "2001",
+  });
 });

@@ -1,4 +1,5 @@
 import type { PractitionerQualification } from "fhir/r4";
+import { readDate } from "#/fhir/dates";
 
 export const NEW_QUALIFICATION: PractitionerQualification = {
   code: { text: "", coding: [{ display: "" }] },
@@ -6,12 +7,14 @@ export const NEW_QUALIFICATION: PractitionerQualification = {
   period: { start: "", end: "" },
 };
 
-/** The years stand as they were typed. */
+/** Records of other systems hold whole dates; what was typed here is the year itself. */
+export const yearOf = (date = "") => (readDate(date) ? date.slice(0, 4) : date);
+
 export const qualificationEntries = ({ code, issuer, period }: PractitionerQualification) => ({
   diploma: code.coding?.[0]?.display ?? code.text ?? "",
   university: issuer?.display ?? "",
-  startYear: period?.start ?? "",
-  endYear: period?.end ?? "",
+  startYear: yearOf(period?.start),
+  endYear: yearOf(period?.end),
 });
 
 export type QualificationEntries = ReturnType<typeof qualificationEntries>;
@@ -23,12 +26,14 @@ export function withEntries(
 ): PractitionerQualification {
   const stored = qualificationEntries(qualification);
   const { diploma, university, startYear, endYear } = entries;
+  const years = {
+    ...(startYear !== stored.startYear && { start: startYear }),
+    ...(endYear !== stored.endYear && { end: endYear }),
+  };
   return {
     ...qualification,
     ...(diploma !== stored.diploma && { code: { text: diploma, coding: [{ display: diploma }] } }),
     ...(university !== stored.university && { issuer: { display: university } }),
-    ...((startYear !== stored.startYear || endYear !== stored.endYear) && {
-      period: { ...qualification.period, start: startYear, end: endYear },
-    }),
+    ...(Object.keys(years).length > 0 && { period: { ...qualification.period, ...years } }),
   };
 }

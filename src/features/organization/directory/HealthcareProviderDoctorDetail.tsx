@@ -18,10 +18,11 @@ export function HealthcareProviderDoctorDetail({ doctor, doctorRole }: Healthcar
   return (
     <Container scrollEnabled style={{ gap: space.xl }}>
       <DoctorBanner id="organization-healthcareproviderdoctordetail-doctorbanner" role={doctorRole} />
-      <Telecom id="organization-healthcareproviderdoctordetail-telecom" telecom={doctor.telecom} />
-      <Address id="organization-healthcareproviderdoctordetail-address" address={doctor.address} />
+      <Telecom borderless id="organization-healthcareproviderdoctordetail-telecom" telecom={doctor.telecom} />
+      <Address borderless id="organization-healthcareproviderdoctordetail-address" address={doctor.address} />
       {hours.length > 0 && (
         <OperatingHours
+          borderless
           id="organization-healthcareproviderdoctordetail-operatinghours"
           operatingHours={hours}
         />
