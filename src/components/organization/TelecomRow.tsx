@@ -16,7 +16,7 @@ import type { OptionsMap } from "#/fhir/display";
 
 export const telecomSystemOptions = (t: TFunction): OptionsMap => ({
   phone: t("phone"),
-  email: t("email"),
+  email: t("ui.telecom_input.e_mail"),
   fax: t("fax"),
 });
 
