@@ -8,9 +8,9 @@ import { brandingsIn, withBranding } from "./branding";
 
 const { patient, ehr } = TENANT;
 
-/** The tenants that this backend serves; what they are called and offer stands with the application. */
+/** The tenants that this backend serves; what they offer stands with the application. */
 export const TENANTS = {
-  [patient.id]: { ...patient, type: "patient" as const },
+  [patient.id]: { ...patient, title: "TALVO", type: "patient" as const },
   [ehr.id]: { ...ehr, type: "ehr" as const },
 };
 type Tenant = (typeof TENANTS)[string];

@@ -3,6 +3,7 @@ import { AppState } from "react-native";
 import { useClient } from "#/core/ClientProvider";
 import type { FhirStateSync } from "#/core/FhirStateSync";
 import { onReplayed } from "#/core/offlineQueue";
+import { onNews } from "#/core/serverNews";
 import { awaitingLateAnswers } from "./lateAnswers";
 
 type QueryOutcome<T> = {
@@ -22,8 +23,8 @@ export type QueryState<T> = QueryOutcome<T> & {
 
 interface QueryOptions {
   /**
-   * Also loads when the user comes back to the application, and when writes that had waited have been sent. A
-   * page that is opened again loads in any case.
+   * Also loads when the user comes back to the application, when the server tells of a change, and when writes
+   * that had waited have been sent. A page that is opened again loads in any case.
    */
   readsOnFocus?: boolean;
 }
@@ -82,10 +83,10 @@ export function useQuery<T>(
     const watch = AppState.addEventListener("change", (state) => {
       if (state === "active") refetch();
     });
-    const stopFollowing = onReplayed(refetch);
+    const unsubscribe = [onReplayed(refetch), onNews(refetch)];
     return () => {
       watch.remove();
-      stopFollowing();
+      for (const stop of unsubscribe) stop();
     };
   }, [readsOnFocus, refetch]);
 

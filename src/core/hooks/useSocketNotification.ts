@@ -2,6 +2,7 @@ import type { Communication } from "fhir/r4";
 import { useEffect, useState } from "react";
 import type { Socket } from "socket.io-client";
 import { useClient } from "#/core/ClientProvider";
+import { announceNews } from "#/core/serverNews";
 import { general$ } from "#/core/stores";
 import { page } from "#/platform/page";
 
@@ -67,6 +68,7 @@ function receive(notification: ServerNotification) {
   if (type === "Task") console.log("Nouvelle tâche : ", data);
   if (type !== "Communication") return;
   console.log("Nouvelle notification : ", data);
+  announceNews();
   if (isShowable(data)) general$.toasts.set((toasts) => withToast(toasts, data));
 }
 

@@ -15,7 +15,9 @@ export function AppointmentPage() {
   const { id } = useLocalSearchParams<{ id: string }>();
   const client = useClient();
   const dateText = useLocalized(formatDate);
-  const appointment = useQuery((fhirSync) => appointmentsService.readAppointment(fhirSync)(id));
+  const appointment = useQuery((fhirSync) => appointmentsService.readAppointment(fhirSync)(id), [], {
+    readsOnFocus: true,
+  });
   useAppTitle(dateText(appointment.data?.start, "LLL") || undefined);
 
   return (

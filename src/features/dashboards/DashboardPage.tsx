@@ -17,7 +17,9 @@ export function DashboardPage() {
   useAppTitle(t("app_patient.dashboard.title"));
   const { push } = useRouter();
   const { isLarge } = useWindowSize();
-  const dashboard = useQuery((service) => dashboardService.getDashboard(service)());
+  const dashboard = useQuery((service) => dashboardService.getDashboard(service)(), [], {
+    readsOnFocus: true,
+  });
   const [record, setRecord] = useState<DashboardRecord>();
   const [isShown, setIsShown] = useState(false);
 

@@ -17,11 +17,18 @@ export interface DependentDialogsProps {
   setIsAdding: (isAdding: boolean) => void;
   /** Whose record is being opened with a code. */
   unlockedId?: string;
+  startUnlock: (patientId: string) => void;
   endUnlock: () => void;
 }
 
 /** What the user's menu asks for: a new dependent, or access to the record of one. */
-export function DependentDialogs({ isAdding, setIsAdding, unlockedId, endUnlock }: DependentDialogsProps) {
+export function DependentDialogs({
+  isAdding,
+  setIsAdding,
+  unlockedId,
+  startUnlock,
+  endUnlock,
+}: DependentDialogsProps) {
   const client = useClient();
   const { isLocked } = useAppLayout();
   const { data: sharing, loading } = useQuery(
@@ -35,10 +42,23 @@ export function DependentDialogs({ isAdding, setIsAdding, unlockedId, endUnlock 
     const answer = await fetch(() => recordsService.create(client)(patient));
     const id = answer?.record?.id;
     if (!id) return false;
-    if (request) await recordsService.requestGuardianship(client)(id, request).catch(showGuardianshipError);
+    const isRequested = request && (await requestAccess(id, request));
     // The profile lists the dependents.
     await fetch(() => client.updateProfile(answer.user));
+    if (isRequested && "phoneNumber" in request) startUnlock(id);
     return true;
+  }
+
+  /** After a failure the record stays, and its page offers to ask again. */
+  async function requestAccess(id: string, request: GuardianshipRequest) {
+    try {
+      await recordsService.requestGuardianship(client)(id, request);
+      return true;
+    } catch (error) {
+      const code = error instanceof Error ? error.message : undefined;
+      Toast.show({ type: "error", text1: i18n.t(guardianshipErrorKey(code)) });
+      return false;
+    }
   }
 
   return (
@@ -53,10 +73,4 @@ export function DependentDialogs({ isAdding, setIsAdding, unlockedId, endUnlock 
       <DependentUnlock key={unlockedId} patientId={isLocked ? undefined : unlockedId} onClose={endUnlock} />
     </>
   );
-}
-
-/** The record stays; the request can be made again from the list of records. */
-function showGuardianshipError(error: unknown) {
-  const code = error instanceof Error ? error.message : undefined;
-  Toast.show({ type: "error", text1: i18n.t(guardianshipErrorKey(code)) });
 }

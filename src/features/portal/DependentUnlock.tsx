@@ -27,8 +27,11 @@ export function DependentUnlock({ patientId, onClose }: { patientId?: string; on
     if (!patientId || code.length < CODE_LENGTH) return;
     const answer = await fetch(() => recordsService.verifyGuardianship(client)(patientId, code));
     if (!answer) return;
-    // Empty cells tell that the code was looked at and refused.
-    if (answer.status !== "granted") return setCode("");
+    if (answer.status !== "granted") {
+      setCode("");
+      Toast.show({ type: "error", text1: t("auth.verify_code.error") });
+      return;
+    }
     Toast.show({ type: "success", text1: t(`${TEXTS}success`) });
     onClose();
     // The profile says which records are open.

@@ -62,6 +62,7 @@ export function PatientAppLayout() {
           isAdding={isAdding}
           setIsAdding={setIsAdding}
           unlockedId={unlockedId}
+          startUnlock={setUnlockedId}
           endUnlock={() => setUnlockedId(undefined)}
         />
       )}

@@ -9,7 +9,9 @@ import { PatientReimbursementClaimDetail } from "./PatientReimbursementClaimDeta
 
 export function ReimbursementDetailPage() {
   const { id } = useLocalSearchParams<{ id: string }>();
-  const claim = useQuery((service) => reimbursementsService.readClaim(service)(id));
+  const claim = useQuery((service) => reimbursementsService.readClaim(service)(id), [], {
+    readsOnFocus: true,
+  });
   useAppTitle(resourceIdentifier(claim.data) || undefined);
   return (
     <PageContent query={claim} skeleton={<SkeletonDetail />}>

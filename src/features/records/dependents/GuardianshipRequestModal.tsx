@@ -6,6 +6,8 @@ import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { tint } from "#/components/foundation/tint";
 import { useRunning } from "#/components/foundation/useRunning";
+import { isPhoneEntry } from "#/components/inputs/isPhoneEntry";
+import { PhoneNumberInput } from "#/components/inputs/PhoneNumberInput";
 import { Modal } from "#/components/overlays/Modal";
 import { useConfig } from "#/core/hooks/useConfig";
 import type { GuardianshipRequest } from "#/services/recordsService";
@@ -16,7 +18,7 @@ import { NO_GUARDIANSHIP, resolveGuardianshipRequest } from "./guardianshipReque
 interface GuardianshipRequestModalProps extends FacilityChoice {
   show: boolean;
   setShow: (show: boolean) => void;
-  /** The dependent's. */
+  /** The dependent's; asked for where it isn't known. */
   phoneNumber?: string;
   /** The dialog stays open when it fails; whoever sends the request tells the user why. */
   onSubmit: (request: GuardianshipRequest) => Promise<unknown>;
@@ -35,9 +37,11 @@ export function GuardianshipRequestModal({
   const { getColor } = useConfig();
   const [state, setState] = useState(NO_GUARDIANSHIP);
   const { isRunning, run } = useRunning();
+  const isReachable = state.way !== "code" || isPhoneEntry(phoneNumber ?? state.phoneNumber ?? "");
+  const request =
+    isReachable && resolveGuardianshipRequest({ ...state, phoneNumber: phoneNumber ?? state.phoneNumber });
 
   async function submit() {
-    const request = resolveGuardianshipRequest({ ...state, phoneNumber });
     if (!request) return;
     try {
       await run(async () => {
@@ -70,11 +74,21 @@ export function GuardianshipRequestModal({
         facilities={facilities}
         facilitiesLoading={facilitiesLoading}
       />
+      {!phoneNumber && state.way === "code" && (
+        <PhoneNumberInput
+          id="featurerecord-guardianshiprequest-phone"
+          label={t("feature_record.dependent_add.guardianship.way.code_sent_to")}
+          placeholder={t("feature_record.dependent_add.phone.placeholder")}
+          value={state.phoneNumber}
+          onChange={(entry) => setState({ ...state, phoneNumber: entry })}
+        />
+      )}
       <Button
         id="featurerecord-guardianshiprequest-submit"
         color="secondary"
         title={t("feature_record.dependent_add.guardianship.submit")}
         loading={isRunning}
+        disabled={!request}
         onPress={submit}
       />
     </Modal>

@@ -1,16 +1,10 @@
 import type { Patient } from "fhir/r4";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
-import Toast from "react-native-toast-message";
 import { Modal } from "#/components/overlays/Modal";
 import { PatientAddNew } from "#/components/patients/PatientAddNew";
-import { useClient } from "#/core/ClientProvider";
-import { useQuery } from "#/core/hooks/useQuery";
-import { guardianshipErrorKey, isAdultBirthDate } from "#/services/guardianship";
-import { type GuardianshipRequest, recordsService } from "#/services/recordsService";
-import { sharingService } from "#/services/sharingService";
-import { GuardianshipRequestModal } from "./GuardianshipRequestModal";
-import { relatedFacilities } from "./guardianshipRequest";
+import { isAdultBirthDate } from "#/services/guardianship";
+import { AccessRequest } from "./AccessRequest";
 
 interface NewDependentProps {
   show: boolean;
@@ -35,13 +29,7 @@ const phoneOf = ({ telecom }: Patient) =>
 /** Adds a record for a dependent. That of a minor opens at once; an adult's needs the adult or a facility. */
 export function NewDependent({ show, setShow, create, onOpen, onRequested }: NewDependentProps) {
   const { t } = useTranslation();
-  const client = useClient();
   const [pending, setPending] = useState<PendingGuardianship>();
-  const isPending = pending !== undefined;
-  const sharing = useQuery(
-    async (service) => (isPending ? sharingService.read(service)() : undefined),
-    [isPending],
-  );
 
   async function save(patient: Patient) {
     if (isAdultBirthDate(patient.birthDate)) {
@@ -53,21 +41,11 @@ export function NewDependent({ show, setShow, create, onOpen, onRequested }: New
     onOpen(id);
   }
 
-  async function request(guardianship: GuardianshipRequest) {
-    if (!pending) return;
-    const id = pending.id ?? (await create(pending.patient));
-    // The user has been told why, and can try again with what was entered.
-    if (!id) throw new Error("Record not created");
-    try {
-      await recordsService.requestGuardianship(client)(id, guardianship);
-    } catch (error) {
-      // The next attempt is about the same record.
-      setPending({ ...pending, id });
-      const reason = error instanceof Error ? error.message : undefined;
-      Toast.show({ type: "error", text1: t(guardianshipErrorKey(reason)) });
-      throw error;
-    }
-    await onRequested();
+  /** A request that is made again is about the same record. */
+  async function createOnce({ patient, id: known }: PendingGuardianship) {
+    const id = known ?? (await create(patient));
+    setPending({ patient, id });
+    return id;
   }
 
   return (
@@ -76,13 +54,11 @@ export function NewDependent({ show, setShow, create, onOpen, onRequested }: New
         <PatientAddNew setShow={setShow} onSave={save} />
       </Modal>
       {pending && (
-        <GuardianshipRequestModal
-          show
-          setShow={() => setPending(undefined)}
+        <AccessRequest
           phoneNumber={phoneOf(pending.patient)}
-          facilities={relatedFacilities(sharing.data?.facilities)}
-          facilitiesLoading={sharing.loading}
-          onSubmit={request}
+          findRecord={() => createOnce(pending)}
+          onRequested={onRequested}
+          onClose={() => setPending(undefined)}
         />
       )}
     </>

@@ -23,7 +23,7 @@ interface OrderPageProps<T extends Order> {
 /** The page of one test or treatment. */
 export function OrderPage<T extends Order>({ read, update, children }: OrderPageProps<T>) {
   const client = useClient();
-  const order = useQuery(read);
+  const order = useQuery(read, [], { readsOnFocus: true });
   const facilities = useQuery((service) => fetch(directoryService.getFacilities(service)));
   const { isRunning, run } = useRunning();
 

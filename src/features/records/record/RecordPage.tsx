@@ -4,7 +4,6 @@ import { StyleSheet, View } from "react-native";
 import { Container } from "#/components/foundation/Container";
 import { SkeletonDetail } from "#/components/foundation/Skeleton";
 import { space } from "#/components/foundation/spacing";
-import { Typography } from "#/components/foundation/Typography";
 import { PatientIdentity } from "#/components/patients/PatientIdentity";
 import { useAppTitle } from "#/components/shell/useAppTitle";
 import { useClient } from "#/core/ClientProvider";
@@ -15,33 +14,18 @@ import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { general$ } from "#/core/stores";
 import { PageContent } from "#/features/PageContent";
 import { FhirHumanName } from "#/fhir/humanName";
-import { type ClosedAccess, closedDependentStatus } from "#/fhir/profileExtensions";
+import { closedDependentStatus } from "#/fhir/profileExtensions";
 import { directoryService } from "#/services/directoryService";
 import { recordsService } from "#/services/recordsService";
+import { ClosedRecord } from "./ClosedRecord";
 import { MedicalRecord } from "./MedicalRecord";
 import { useRecordHost } from "./useRecordHost";
-
-const ACCESS_TEXTS: Record<ClosedAccess, string> = {
-  pending: "app_patient.records.access_pending",
-  refused: "app_patient.records.access_refused",
-};
 
 /** The record of the user or of somebody whom the user cares for. */
 export function RecordPage() {
   const { id } = useLocalSearchParams<{ id: string }>();
   const closed = closedDependentStatus(useValue(general$.userProfile)?.extension, id);
-  return closed ? <ClosedRecord reason={closed} /> : <OpenRecord id={id} />;
-}
-
-function ClosedRecord({ reason }: { reason: ClosedAccess }) {
-  const { t } = useTranslation();
-  const text = t(ACCESS_TEXTS[reason]);
-  useAppTitle(text);
-  return (
-    <Container>
-      <Typography>{text}</Typography>
-    </Container>
-  );
+  return closed ? <ClosedRecord id={id} reason={closed} /> : <OpenRecord id={id} />;
 }
 
 function OpenRecord({ id }: { id: string }) {

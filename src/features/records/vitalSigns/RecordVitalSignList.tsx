@@ -10,10 +10,10 @@ import { useCodeSystem } from "#/core/hooks/useCodeSystem";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
-import { codeableConceptCode, formatDate } from "#/fhir/display";
+import { formatDate } from "#/fhir/display";
 import { formatObservationValue } from "#/fhir/observationValues";
 import { VitalSignChart } from "./VitalSignChart";
-import { byDate, orderedKinds, vitalSignOptions, vitalSignWithData } from "./vitalSignKinds";
+import { byDate, orderedKinds, readingsOf, vitalSignOptions, vitalSignWithData } from "./vitalSignKinds";
 
 /** The readings of one kind of vital sign at a time, as a curve and as a table. */
 export function RecordVitalSignList({ data = [] }: { data?: readonly Observation[] }) {
@@ -27,7 +27,7 @@ export function RecordVitalSignList({ data = [] }: { data?: readonly Observation
   const chosen = choice?.among === data ? choice.code : vitalSignWithData(kinds, data, choice?.code);
   if (data.length === 0) return <NoReadings />;
 
-  const readings = data.filter(({ code }) => !chosen || codeableConceptCode(code) === chosen).sort(byDate);
+  const readings = (chosen ? readingsOf(chosen, data) : [...data]).sort(byDate);
   return (
     <View style={styles.view}>
       <FilterButton

@@ -33,6 +33,14 @@ export function vitalSignWithData(kinds: OptionsMap, readings: readonly Observat
   return Object.keys(kinds).find((code) => read.has(code)) ?? current;
 }
 
+/** The readings of a kind, also those taken as part of another one, as a systolic pressure is. */
+export const readingsOf = (kind: string, readings: readonly Observation[]): Observation[] =>
+  readings.flatMap((reading) => {
+    if (codeableConceptCode(reading.code) === kind) return reading;
+    const part = reading.component?.find(({ code }) => codeableConceptCode(code) === kind);
+    return part ? { ...reading, ...part, component: undefined } : [];
+  });
+
 /** Newest first. */
 export const byDate = (
   { effectiveDateTime: a = "" }: Observation,

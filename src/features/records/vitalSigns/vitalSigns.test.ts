@@ -1,6 +1,6 @@
 import type { Observation } from "fhir/r4";
 import { pathThrough, pointsOf } from "./curve";
-import { orderedKinds, vitalSignOptions, vitalSignWithData } from "./vitalSignKinds";
+import { orderedKinds, readingsOf, vitalSignOptions, vitalSignWithData } from "./vitalSignKinds";
 
 const reading = (code: string, text = code): Observation => ({
   resourceType: "Observation",
@@ -26,6 +26,20 @@ test.each([
   ["29463-7", "29463-7"],
 ])("with readings of the weight alone %j becomes %j", (current, shown) => {
   expect(vitalSignWithData(KINDS, [reading("29463-7")], current)).toBe(shown);
+});
+
+test("finds a systolic pressure within a blood pressure", () => {
+  const systolic = { ...reading("8480-6"), valueQuantity: { value: 141 } };
+  const pressure = {
+    ...reading("85354-9"),
+    component: [
+      { code: { coding: [{ code: "8480-6" }] }, valueQuantity: { value: 128 } },
+      { code: { coding: [{ code: "8462-4" }] }, valueQuantity: { value: 82 } },
+    ],
+  };
+  const found = readingsOf("8480-6", [systolic, pressure, reading("8867-4")]);
+  expect(found.map(({ valueQuantity }) => valueQuantity?.value)).toEqual([141, 128]);
+  expect(readingsOf("85354-9", [systolic, pressure])).toEqual([pressure]);
 });
 
 test("draws readings by their time, between the lowest and the highest", () => {
