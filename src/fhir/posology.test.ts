@@ -41,15 +41,24 @@ test.each<[string, Dosage, string, string]>([
   [
     "no duration",
     { ...dose(10, "mg"), timing: twiceADay },
-    "Take 10 mg, 2 time(s) every 1 day(s).",
-    "Prendre 10 mg, 2 fois tous les 1 jour(s).",
+    "Take 10 mg, 2 times a day.",
+    "Prendre 10 mg, 2 fois par jour.",
   ],
-  ["a dose alone", dose(1), "Take 1 tablet(s).", "Prendre 1 comprimé(s)."],
+  ["a dose alone", dose(1), "Take 1 tablet.", "Prendre 1 comprimé."],
+  [
+    "all numbers",
+    {
+      ...dose(2),
+      timing: { repeat: { frequency: 1, period: 8, periodUnit: "h", duration: 1, durationUnit: "wk" } },
+    },
+    "Take 2 tablets, 1 time every 8 hours, for 1 week.",
+    "Prendre 2 comprimés, 1 fois toutes les 8 heures, pendant 1 semaine.",
+  ],
   [
     "a duration alone",
     { timing: { repeat: { duration: 5, durationUnit: "d" } } },
-    "For 5 day(s).",
-    "Pendant 5 jour(s).",
+    "For 5 days.",
+    "Pendant 5 jours.",
   ],
   ["the doctor's words", { ...dose(1), text: "When it hurts" }, "When it hurts", "When it hurts"],
   ["nothing", {}, "", ""],
@@ -66,7 +75,7 @@ test("another dose of a stored prescription limits it to no duration", async () 
   const edited = { ...stored, ...dose(20, "mg") };
   expect(editedDosage(edited, stored, i18n.t)).toEqual({
     ...edited,
-    text: "Take 20 mg, 2 time(s) every 1 day(s).",
+    text: "Take 20 mg, 2 times a day.",
   });
   const explained = { ...stored, patientInstruction: "With water" };
   expect(editedDosage(explained, stored, i18n.t)).toBe(explained);

@@ -48,21 +48,26 @@ export function isFullyStated(dosage?: PrescriptionDosage): boolean {
   return !!(dosage?.doseAndRate?.[0]?.doseQuantity?.value && frequency && period && duration);
 }
 
-/** The sentence with what the dosage states and no more: a patient would follow what was filled in. */
+/** In plain words, with what the dosage states and no more: a patient would follow what was filled in. */
 export function statedPosology(dosage: PrescriptionDosage | undefined, translate: Translate): string {
-  const { frequency, period, periodUnit, duration, durationUnit } = dosage?.timing?.repeat ?? {};
+  const { frequency, period, periodUnit = "d", duration, durationUnit = "d" } = dosage?.timing?.repeat ?? {};
   const dose = dosage?.doseAndRate?.[0]?.doseQuantity?.value;
-  const unit = (code = "d") => translate(codedKey("ui.dosage.units", code));
+  // The standard means once where a period alone is given.
+  const times = (frequency || period) && translate("ui.dosage.stated.times", { count: frequency || 1 });
+  const rate = period && translate(codedKey("ui.dosage.stated.every", periodUnit), { count: period });
   const parts = [
-    dose && translate("ui.dosage.stated.dose", { dose, doseType: doseUnitText(dosage, translate) }),
-    // The standard means once where a period alone is given.
-    period &&
-      translate("ui.dosage.stated.rate", { frequency: frequency || 1, period, periodUnit: unit(periodUnit) }),
-    !period && frequency && translate("ui.dosage.stated.times", { frequency }),
-    duration && translate("ui.dosage.stated.duration", { duration, durationUnit: unit(durationUnit) }),
+    dose && translate("ui.dosage.stated.dose", { dose: statedDose(dose, dosage, translate) }),
+    [times, rate].filter(Boolean).join(" "),
+    duration && translate(codedKey("ui.dosage.stated.for", durationUnit), { count: duration }),
   ];
   const sentence = parts.filter(Boolean).join(", ");
   return sentence && `${sentence[0].toUpperCase()}${sentence.slice(1)}.`;
+}
+
+function statedDose(dose: number, dosage: PrescriptionDosage | undefined, translate: Translate) {
+  const unit = doseUnitText(dosage, translate);
+  const isTablets = unit === translate("ui.dosage.tablets");
+  return isTablets ? translate("ui.dosage.tablet", { count: dose }) : `${dose} ${unit}`;
 }
 
 /** How a stored dosage reads: in the doctor's own words where its numbers don't tell everything. */

@@ -7,7 +7,9 @@ import { FieldRow } from "#/components/foundation/FieldRow";
 import { Section, type SectionProps } from "#/components/foundation/Section";
 import { space } from "#/components/foundation/spacing";
 import { Text } from "#/components/foundation/Text";
+import { countryName } from "#/core/countryName";
 import { useConfig } from "#/core/hooks/useConfig";
+import { useLocalized } from "#/core/hooks/useLocalized";
 import { showUnexpectedError } from "#/core/showUnexpectedError";
 import { addressGeolocation } from "#/fhir/geolocation";
 import { addressMapUrl } from "./addressMap";
@@ -55,6 +57,7 @@ interface AddressCardProps {
 function AddressCard({ id, index, address, mapUrl }: AddressCardProps) {
   const { t } = useTranslation();
   const { getColor } = useConfig();
+  const countryText = useLocalized(countryName);
   const place = addressGeolocation(address);
   const field = (part: string, label: string, value?: string) => (
     <Text borderless id={`${id}-${part}`} label={label} value={value} />
@@ -77,7 +80,7 @@ function AddressCard({ id, index, address, mapUrl }: AddressCardProps) {
       </FieldRow>
       <FieldRow>
         {field("postal_code", t("ui.address.postal_code"), address.postalCode)}
-        {field("country", t("ui.address.country"), address.country)}
+        {field("country", t("ui.address.country"), countryText(address.country))}
         {field("type", t("ui.address.use"), address.type && t(address.type))}
       </FieldRow>
       {mapUrl ? (

@@ -10,10 +10,16 @@ import { TextInput } from "#/components/foundation/TextInput";
 import { useDraftOf } from "#/components/foundation/useDraftOf";
 import { Select } from "#/components/pickers/Select";
 import { useClient } from "#/core/ClientProvider";
+import { countryName } from "#/core/countryName";
 import { useConfig } from "#/core/hooks/useConfig";
+import { useLocalized } from "#/core/hooks/useLocalized";
+import type { OptionsMap } from "#/fhir/display";
 import { type AddressDraft, draftOf, withDraft } from "./addressDraft";
 import { addressUseOptions } from "./addressUses";
 import { cameroonRegionOptions, isCameroon } from "./cameroonRegions";
+
+const localNames = (countries: Record<string, string> = {}): OptionsMap =>
+  Object.fromEntries(Object.keys(countries).map((iso2) => [iso2, countryName(iso2) ?? iso2]));
 
 interface AddressCardInputProps {
   id?: string;
@@ -29,6 +35,7 @@ export function AddressCardInput({ id, index, address, onSave, onDelete }: Addre
   const { t } = useTranslation();
   const { country } = useConfig();
   const { client } = useClient();
+  const countryNames = useLocalized(localNames);
   const { draft, change, reset, isEdited } = useDraftOf(address, () => draftOf(address, country));
 
   const field = (name: keyof AddressDraft, label: string, placeholder: string) => ({
@@ -109,7 +116,7 @@ export function AddressCardInput({ id, index, address, onSave, onDelete }: Addre
             t("ui.address_input.country.label"),
             t("ui.address_input.country.placeholder"),
           )}
-          options={client?.countryIso2ByNames ?? {}}
+          options={countryNames(client?.countryIso2ByNames)}
         />
         <Select
           {...field("type", t("ui.address_input.type.label"), t("ui.address_input.type.placeholder"))}

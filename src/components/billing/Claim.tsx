@@ -11,6 +11,7 @@ import { useLocalized } from "#/core/hooks/useLocalized";
 import { formatDate, formatMoney } from "#/fhir/display";
 import { getExtension } from "#/fhir/helpers";
 import { claimAmounts, claimCurrency, insurerTitle, type ListedClaim } from "./claimAmounts";
+import { claimStatusColor } from "./claimStatusColors";
 import { useBilledServiceKey } from "./useBilledServiceKey";
 
 export type ClaimProps = ResourceCardProps<ListedClaim> & {
@@ -35,7 +36,11 @@ export function Claim({ item, exchangeBadge, value: _value, ...card }: ClaimProp
       title={insurerTitle(item)}
       subtitle={serviceKey && t(serviceKey)}
       date={dateText(item?.created, "LL")}
-      addon={item?.status && <StatusBadge recordId={item.id} code={item.status} />}
+      addon={
+        item?.status && (
+          <StatusBadge recordId={item.id} code={item.status} status={claimStatusColor(item.status)} />
+        )
+      }
     >
       {exchangeBadge && <View style={styles.standing}>{exchangeBadge}</View>}
       <View style={[styles.amounts, { borderTopColor: getColor("grey1", "divider") }]}>

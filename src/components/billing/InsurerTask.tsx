@@ -37,7 +37,11 @@ export function InsurerTask({ item, value: _value, ...card }: ResourceCardProps<
       icon={serviceIcon(type) ?? ICONS.get(type)}
       title={item?.description}
       date={dateText(item?.authoredOn)}
-      addon={progress && <Badge id={`badge-${item.id}`} status={progress.color} value={t(progress.label)} />}
+      addon={
+        progress && (
+          <Badge type="bulk" id={`badge-${item.id}`} status={progress.color} value={t(progress.label)} />
+        )
+      }
       {...card}
     />
   );

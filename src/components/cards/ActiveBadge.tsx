@@ -9,6 +9,11 @@ interface ActiveBadgeProps {
 export function ActiveBadge({ id, isActive = false }: ActiveBadgeProps) {
   const { t } = useTranslation();
   return (
-    <Badge id={id} status={isActive ? "success" : "error"} value={t(isActive ? "active" : "inactive")} />
+    <Badge
+      type="bulk"
+      id={id}
+      status={isActive ? "success" : "error"}
+      value={t(isActive ? "active" : "inactive")}
+    />
   );
 }

@@ -10,5 +10,5 @@ interface StatusBadgeProps extends Pick<BadgeProps, "status"> {
 
 export function StatusBadge({ recordId, code, status }: StatusBadgeProps) {
   const { t } = useTranslation();
-  return <Badge id={`badge-${recordId}`} value={t(code)} status={status} />;
+  return <Badge type="bulk" id={`badge-${recordId}`} value={t(code)} status={status} />;
 }

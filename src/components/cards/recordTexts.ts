@@ -1,6 +1,7 @@
 import dayjs from "dayjs";
 import relativeTime from "dayjs/plugin/relativeTime";
 import type { Address, CodeableConcept, Organization, Patient } from "fhir/r4";
+import { countryName } from "#/core/countryName";
 import { readDate } from "#/fhir/dates";
 import { codeableConceptDisplay, formatAddress, formatDate } from "#/fhir/display";
 import { FhirHumanName } from "#/fhir/humanName";
@@ -16,8 +17,11 @@ export const partyName = (party?: Partial<Party>) =>
 export const labelsOf = (concepts: readonly CodeableConcept[] = []) =>
   concepts.map(codeableConceptDisplay).filter(Boolean).join(", ");
 
+const readAddress = (address: Address) =>
+  formatAddress({ ...address, country: countryName(address.country) });
+
 export const addressesOf = (addresses: readonly Address[] = [], separator = ", ") =>
-  addresses.map(formatAddress).filter(Boolean).join(separator);
+  addresses.map(readAddress).filter(Boolean).join(separator);
 
 /** The day and, where the record tells it, the time. */
 export const momentText = (date = "") => formatDate(date, date.includes("T") ? "LLL" : "LL");

@@ -5,7 +5,7 @@ import type { ThemeColorKey } from "#/core/tenant";
 import { PressableBox, type PressableBoxProps } from "./PressableBox";
 import { inkOn, layered, readableOn } from "./readable";
 import { space } from "./spacing";
-import { textColor } from "./textColor";
+import { hintColor, textColor } from "./textColor";
 import { tint } from "./tint";
 
 export type BadgeProps = Omit<PressableBoxProps, "children" | "style"> & {
@@ -32,7 +32,7 @@ export function Badge({
 }: BadgeProps) {
   const config = useConfig();
   const color = config.getColor(status);
-  const text = textColor(config, status);
+  const text = status === "disabled" ? hintColor(config) : textColor(config, status);
   const look = {
     solid: { fill: color, border: color, text: inkOn(color) },
     outline: { fill: "transparent", border: text, text },

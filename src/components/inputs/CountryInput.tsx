@@ -15,11 +15,11 @@ import { OptionPicker } from "#/components/pickers/OptionPicker";
 import { PickerOpener } from "#/components/pickers/PickerOpener";
 import { usePicker } from "#/components/pickers/usePicker";
 import { useClient } from "#/core/ClientProvider";
+import { localCountryName } from "#/core/countryName";
 import { useConfig } from "#/core/hooks/useConfig";
 import { pickerSearchMatches } from "#/fhir/catalogueLookup";
 import { normalizeSearch } from "#/fhir/normalizeSearch";
 import { ownEntry } from "#/fhir/ownEntry";
-import { localCountryName } from "./localCountryName";
 
 export type CountryInputProps = Omit<ViewProps, "id" | "style"> & {
   id?: string;

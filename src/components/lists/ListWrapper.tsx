@@ -173,7 +173,10 @@ export function ListWrapper<Item extends object>({
           </View>
         </View>
       ) : (
-        addButton && <View style={styles.smallTopBar}>{addButton}</View>
+        <View style={styles.smallTopBar}>
+          {addButton && <View style={styles.smallAdd}>{addButton}</View>}
+          <ListFilter {...(!serverMode && sortProps)} searchable={false} filters={filters} more={more} />
+        </View>
       )}
       {serverMode && overflow && (
         <View style={[styles.overflow, { backgroundColor: tint(getColor("warning"), "20", "2") }]}>
@@ -268,7 +271,8 @@ const styles = StyleSheet.create({
     gap: space.md,
   },
   filter: { flexShrink: 1, width: 360 },
-  smallTopBar: { marginBottom: space.md },
+  smallTopBar: { flexDirection: "row", justifyContent: "flex-end", gap: space.md, marginBottom: space.md },
+  smallAdd: { flex: 1 },
   overflow: {
     borderRadius: 8,
     paddingVertical: space.md,

@@ -16,8 +16,9 @@ type BeneficiaryProps = ResourceCardProps<Patient> & {
 
 export function Beneficiary({ item, forPolicy = false, value: _value, ...card }: BeneficiaryProps) {
   const labelOf = useLocalized(codeableConceptDisplay);
+  const addressText = useLocalized(addressesOf);
   const type = forPolicy ? getExtension(item, "type")?.valueCodeableConcept : undefined;
-  const addresses = addressesOf(item?.address);
+  const addresses = addressText(item?.address);
   return (
     <PartyCard
       {...card}

@@ -11,8 +11,9 @@ import { resourceIdentifier } from "#/fhir/identifiers";
 /** An office, agent, broker or provider through which an insurer runs and sells its policies. */
 export function Network({ item, value: _value, ...card }: ResourceCardProps<Party>) {
   const labelOf = useLocalized(codeableConceptDisplay);
+  const addressText = useLocalized(addressesOf);
   const type = labelOf(getExtension(item, "network-member-type")?.valueCodeableConcept);
-  const details = [type, addressesOf(item?.address)].filter(Boolean).join(" • ");
+  const details = [type, addressText(item?.address)].filter(Boolean).join(" • ");
   return (
     <PartyCard
       {...card}

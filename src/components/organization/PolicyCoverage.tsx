@@ -33,7 +33,7 @@ export function PolicyCoverage({ item, value: _value, ...card }: ResourceCardPro
       {...card}
       code={{ id: `${item?.id}-ref`, text: item && coverageNumber(item) }}
       kind={{ id: `${item?.id}-category`, text: labelOf(item?.relationship) }}
-      status={item?.status && <Badge id={`${item.id}-status`} value={t(item.status)} />}
+      status={item?.status && <Badge type="bulk" id={`${item.id}-status`} value={t(item.status)} />}
       picture="shield-security"
       name={payor?.resource?.name || payor?.display || payor?.reference}
     >

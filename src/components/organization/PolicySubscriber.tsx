@@ -10,7 +10,8 @@ import { resourceIdentifier } from "#/fhir/identifiers";
 /** The person or organization that holds a policy. */
 export function PolicySubscriber({ item, value: _value, ...card }: ResourceCardProps<Party>) {
   const labelOf = useLocalized(codeableConceptDisplay);
-  const addresses = addressesOf(item?.address, "\n");
+  const addressText = useLocalized(addressesOf);
+  const addresses = addressText(item?.address, "\n");
   return (
     <PartyCard
       {...card}

@@ -52,6 +52,7 @@ export function PatientIdentity({
   const { isLarge } = useWindowSize();
   const dateText = useLocalized(formatDate);
   const labelOf = useLocalized(codeableConceptDisplay);
+  const addressText = useLocalized(addressesOf);
   if (!item)
     return missing ? (
       <ItemCard icon="user-circle" title={t("ui.patient.unknown")} {...card} />
@@ -61,7 +62,7 @@ export function PatientIdentity({
 
   const { placement, size } = qrBannerLayout(isLarge);
   const facts = [dateText(item.birthDate, "LL"), labelOf(item.maritalStatus)];
-  const lines = [facts.filter(Boolean).join(" • "), addressesOf(item.address)].filter(Boolean);
+  const lines = [facts.filter(Boolean).join(" • "), addressText(item.address)].filter(Boolean);
   const code = qr && item.id && (
     <View style={styles[placement]}>
       <QrCode text={item.id} size={size} label={FhirHumanName.fullName(item.name)} />

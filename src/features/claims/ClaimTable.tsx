@@ -51,7 +51,12 @@ export function ClaimTable({ data, onAdd, onDetail }: ClaimTableProps) {
         insurer: insurerTitle(claim),
         amount: moneyText(claimMoney(claim)),
         status: claim.status && (
-          <Badge id={`featureclaim-claimlist-status-${claim.id}`} status="success" value={t(claim.status)} />
+          <Badge
+            type="bulk"
+            id={`featureclaim-claimlist-status-${claim.id}`}
+            status="success"
+            value={t(claim.status)}
+          />
         ),
         exchange: (
           <ExchangeBadge id={`featureclaim-claimlist-exchange-${claim.id}`} exchange={exchangeOf(claim)} />

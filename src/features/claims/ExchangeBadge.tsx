@@ -15,10 +15,11 @@ export function ExchangeBadge({ exchange, ...badge }: ExchangeBadgeProps) {
   return exchange.overdue ? (
     <Badge
       {...badge}
+      type="bulk"
       status="error"
       value={`${t(labelKey)} · ${t("feature_claim.clearing.overdue_short")}`}
     />
   ) : (
-    <Badge {...badge} status={color} value={t(labelKey)} />
+    <Badge {...badge} type="bulk" status={color} value={t(labelKey)} />
   );
 }

@@ -51,6 +51,7 @@ export function PatientManagementList({
   const isPortal = useConfig().type === "patient";
   const dateText = useLocalized(formatDate);
   const labelOf = useLocalized(codeableConceptDisplay);
+  const addressText = useLocalized(addressesOf);
   const { isOwn } = useManagedRecords();
   const [isAsking, setIsAsking] = useState(false);
   const [deleted, setDeleted] = useState<Patient>();
@@ -74,7 +75,7 @@ export function PatientManagementList({
     maritalStatus: labelOf(patient.maritalStatus),
     birthdate: dateText(patient.birthDate, "L"),
     _birthdate: patient.birthDate ?? "",
-    geographicalArea: addressesOf(patient.address, "\n"),
+    geographicalArea: addressText(patient.address, "\n"),
     self: t(isOwn(patient) ? "yes" : "no"),
     access: <AccessBadge patient={patient} />,
     action: <PatientButtons patient={patient} />,

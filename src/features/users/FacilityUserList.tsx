@@ -48,7 +48,7 @@ export function FacilityUserList({ data, onAdd, onDetail }: FacilityUserListProp
           ))}
         </View>
       ),
-      status: <Badge status={state === "active" ? "success" : "error"} value={states[state]} />,
+      status: <Badge type="bulk" status={state === "active" ? "success" : "error"} value={states[state]} />,
     };
   }
 

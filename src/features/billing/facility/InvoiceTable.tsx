@@ -32,7 +32,9 @@ export function InvoiceTable({ data, onDetail, onEdit }: InvoiceTableProps) {
     return {
       date: dateText(invoice.date, "LL"),
       patient: partyName(invoicePatient(invoice)),
-      status: <Badge id={`${invoice.id}-status`} status={invoiceBadgeStatus(state)} value={t(state)} />,
+      status: (
+        <Badge type="bulk" id={`${invoice.id}-status`} status={invoiceBadgeStatus(state)} value={t(state)} />
+      ),
       total: moneyText(invoiceTotal(invoice)),
       action: <Icon name="export-square" color={theme.secondary} onPress={() => onDetail(invoice)} />,
     };

@@ -103,6 +103,7 @@ export function PatientReimbursementClaimList({ data, onAdd, onDetail }: Patient
             {claim.status && (
               <Badge
                 id="claim-patientreimbursementclaimlist-status"
+                type="bulk"
                 status={claimStatusColor(claim.status)}
                 value={t(claim.status)}
                 containerStyle={styles.atStart}

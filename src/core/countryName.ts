@@ -1,4 +1,5 @@
 import { fhirContext } from "#/fhir/context";
+import { namesByIso2 } from "./countries";
 
 const names = new Map<string, Intl.DisplayNames>();
 
@@ -9,4 +10,13 @@ export function localCountryName(iso2: string | undefined): string {
   const known = names.get(language) ?? new Intl.DisplayNames([language], { type: "region" });
   names.set(language, known);
   return known.of(iso2) ?? "";
+}
+
+let englishNames: Record<string, string> | undefined;
+
+/** What an address calls its country, in words. Older ones hold a name where others have a code. */
+export function countryName(country?: string): string | undefined {
+  if (!country || !/^[A-Z]{2}$/.test(country)) return country;
+  englishNames ??= namesByIso2();
+  return localCountryName(country) || englishNames[country] || country;
 }
