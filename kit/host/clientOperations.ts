@@ -3,6 +3,7 @@ import type { ClientContext } from "#/core/ClientProvider";
 import type { FhirStateSync, ProfileChanges } from "#/core/FhirStateSync";
 import { general$ } from "#/core/stores";
 import { parseReference } from "#/fhir/helpers";
+import { branded, isBranding, isSetting, keepSetting, settingAt } from "./administration";
 import { allRecords, dropRecord, type Kind, keepRecord, recordOf, recordsOf } from "./memory";
 import { answerLater } from "./pace";
 import { resolved, resolvedAppointment, resolvedRole } from "./resolved";
@@ -44,8 +45,13 @@ const operations = {
   createResource: (item: FhirResource) => answerLater(() => keepRecord(item)),
   updateResource: (item: FhirResource) => answerLater(() => keepRecord(item)),
   deleteResource: (resourceType: Kind, id: string) => answerLater(() => dropRecord({ resourceType, id })),
-  mutate: (_address: string, _method: string, body?: unknown) => answerLater(() => body),
+  mutate: (address: string, _method: string, body?: unknown) =>
+    answerLater((): unknown => {
+      if (isSetting(address)) return keepSetting(address, body);
+      return isBranding(address) ? branded(address, body) : body;
+    }),
   get: async (address: string) => {
+    if (isSetting(address)) return answerLater(() => settingAt(address));
     const [path, query] = address.split("?");
     const list = LISTS[path];
     if (list) return answerLater(() => list(new URLSearchParams(query)));

@@ -1,6 +1,6 @@
 import { type PropsWithChildren, useEffect, useState } from "react";
 import { loadCatalogues } from "#/catalogues/registry";
-import { Client } from "#/core/Client";
+import { Client, type TenantEnvironment } from "#/core/Client";
 import { ClientContext, useClient } from "#/core/ClientProvider";
 import { fillValueSets, general$ } from "#/core/stores";
 import { builtInTenant, type TenantSettings, type TenantType } from "#/core/tenant";
@@ -32,6 +32,7 @@ export function KitProvider({ children }: PropsWithChildren) {
   const outside = useClient();
   const { settings, change } = useSettings();
   const { theme, language, tenant: tenantType, server } = settings;
+  const [, setBranded] = useState<TenantSettings>();
   const tenant = tenantOf(tenantType);
   const areFontsReady = useFontsReady();
   const [hasTexts, setHasTexts] = useState(false);
@@ -44,6 +45,14 @@ export function KitProvider({ children }: PropsWithChildren) {
   useState(() => signIn(tenant));
   useEffect(() => signIn(tenant), [tenant]);
   useEffect(() => setPace(server), [server]);
+  useEffect(() => {
+    const follow = ({ tenant: branded }: TenantEnvironment) => {
+      if (branded.type) tenants.set(branded.type, branded);
+      setBranded(branded);
+    };
+    client.on("env", follow);
+    return () => client.off("env", follow);
+  }, []);
   useEffect(() => {
     Promise.all([loadCatalogues(), fillValueSets()]).catch(console.warn);
   }, []);

@@ -30,7 +30,7 @@ export type ListWrapperProps<Item> = Omit<ViewProps, "id"> & {
   data?: readonly Item[];
   /** Draws a record on a narrow window, */
   CardComponent: ComponentType<ResourceCardProps<Item>>;
-  /** and these columns on a wide one, */
+  /** and these columns on a wide one, where without any the cards stay, */
   fields: TableFields;
   /** which may show texts and elements made from the record. */
   tableMapFn?: (item: Item) => object;
@@ -184,7 +184,7 @@ export function ListWrapper<Item extends object>({
         </View>
       )}
       {rows.length === 0 && !isWaiting && <NothingFound />}
-      {rows.length === 0 ? null : isWideLayout(width) ? (
+      {rows.length === 0 ? null : isWideLayout(width) && fields.length > 0 ? (
         <RecordTable
           records={shown}
           project={tableMapFn}

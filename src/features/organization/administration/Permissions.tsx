@@ -1,0 +1,124 @@
+import { useTranslation } from "react-i18next";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
+import { Container } from "#/components/foundation/Container";
+import { Section } from "#/components/foundation/Section";
+import { space } from "#/components/foundation/spacing";
+import { Typography } from "#/components/foundation/Typography";
+import { Switch } from "#/components/inputs/Switch";
+import { useConfig } from "#/core/hooks/useConfig";
+import { codedKey } from "#/i18n/keys";
+import {
+  type Cell,
+  DEFAULT_PERMISSIONS,
+  FEATURES,
+  isAllowed,
+  isLocked,
+  type PermissionMatrix,
+  ROLES,
+  withPermission,
+} from "./permissionMatrix";
+import { useTenantSetting } from "./useTenantSetting";
+
+const ID = "featureorganization-permissions";
+
+const isMatrix = (answer: unknown): answer is PermissionMatrix => !!answer && typeof answer === "object";
+
+/** What each role of a facility may do. */
+export function Permissions() {
+  const { t } = useTranslation();
+  const { value, isAwaited, change, onCancel, onSave } = useTenantSetting({
+    path: "ehr/admin/permissions",
+    defaults: DEFAULT_PERMISSIONS,
+    isStored: isMatrix,
+  });
+
+  if (isAwaited) {
+    return (
+      <Container id={ID}>
+        <Typography>{t("loading")}</Typography>
+      </Container>
+    );
+  }
+  return (
+    <Container scrollEnabled id={ID} style={{ gap: space.xl }}>
+      {Object.keys(FEATURES).map((group) => (
+        <PermissionGroup
+          key={group}
+          group={group}
+          matrix={value}
+          onChange={(cell, allowed) => change((matrix) => withPermission(matrix, cell, allowed))}
+        />
+      ))}
+      <CancelSaveDelete feedback id={`${ID}-cancelsave`} onCancel={onCancel} onSave={onSave} />
+    </Container>
+  );
+}
+
+interface PermissionGroupProps {
+  group: string;
+  matrix: PermissionMatrix;
+  onChange: (cell: Cell, allowed: boolean) => void;
+}
+
+function PermissionGroup({ group, matrix, onChange }: PermissionGroupProps) {
+  const { t } = useTranslation();
+  const { theme } = useConfig();
+  const line = [styles.line, { borderBottomColor: theme.divider }];
+  const features = Object.keys(FEATURES[group]);
+  const featureName = (feature: string) => t(codedKey("feature_organization.permissions.features", feature));
+  const roleName = (role: string) => t(codedKey("feature_organization.permissions.roles", role));
+
+  return (
+    <Section
+      id={`${ID}-${group}`}
+      size="sm"
+      titleText={t(codedKey("feature_organization.permissions.groups", group))}
+    >
+      <View style={styles.columns}>
+        <View style={styles.features}>
+          <View style={line} />
+          {features.map((feature) => (
+            <View key={feature} style={line}>
+              <Typography size="sm" family="MEDIUM" numberOfLines={3}>
+                {featureName(feature)}
+              </Typography>
+            </View>
+          ))}
+        </View>
+        <ScrollView horizontal>
+          {ROLES.map((role) => (
+            <View key={role} role="group" aria-label={roleName(role)} style={styles.role}>
+              <View style={line}>
+                <Typography size="sm" family="SEMIBOLD">
+                  {roleName(role)}
+                </Typography>
+              </View>
+              {features.map((feature) => {
+                const cell = { role, group, feature };
+                return (
+                  <View key={feature} style={line}>
+                    <Switch
+                      id={`permissions-${role}-${group}-${feature}`}
+                      aria-label={`${featureName(feature)}, ${roleName(role)}`}
+                      checked={isAllowed(matrix, cell)}
+                      onChange={isLocked(cell) ? undefined : (allowed) => onChange(cell, allowed)}
+                    />
+                  </View>
+                );
+              })}
+            </View>
+          ))}
+        </ScrollView>
+      </View>
+    </Section>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The names of the features stay in sight while the roles scroll.
+  columns: { flexDirection: "row" },
+  features: { width: 130 },
+  role: { width: 130 },
+  line: { height: 68, justifyContent: "center", paddingRight: space.sm, borderBottomWidth: 0.5 },
+});

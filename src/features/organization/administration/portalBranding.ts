@@ -1,0 +1,65 @@
+import type { Attachment, Extension } from "fhir/r4";
+import type { TenantSettings, ThemeColors } from "#/core/tenant";
+import { convert3DigitHexTo6DigitHex } from "./hexColor";
+
+export const BRAND_COLORS = ["primary", "secondary", "warning", "success", "error", "disabled"] as const;
+export type BrandColor = (typeof BRAND_COLORS)[number];
+
+export type Branding = Record<BrandColor, string> & {
+  title: string;
+  /** A data URL; empty without a logo of the tenant's own. */
+  logo: string;
+};
+
+/** Other forms, such as names, stay as the tenant has them until another colour is chosen. */
+function widened(color = ""): string {
+  try {
+    return convert3DigitHexTo6DigitHex(color);
+  } catch {
+    return color;
+  }
+}
+
+/** The built-in logo is an address, which Base64 can't be taken for: it has no point. */
+const dataUrl = ({ data, contentType = "image/svg+xml" }: Attachment = {}) =>
+  data && !data.includes(".") ? `data:${contentType};base64,${data}` : "";
+
+export function brandingOf({ theme, title, logo }: Partial<TenantSettings>): Branding {
+  const colors: Partial<ThemeColors> = theme?.lightColors ?? {};
+  return {
+    ...(Object.fromEntries(BRAND_COLORS.map((name) => [name, widened(colors[name])])) as Record<
+      BrandColor,
+      string
+    >),
+    title: title ?? "",
+    logo: dataUrl(logo),
+  };
+}
+
+const MARK = ";base64,";
+
+function attachmentOf(url: string): Attachment {
+  const [type, data] = url.split(MARK);
+  return data === undefined
+    ? { data: url, contentType: "image/svg+xml" }
+    : { data, contentType: type.replace(/^data:/, "") };
+}
+
+export interface BrandingWrite {
+  part: "theme" | "title" | "logo";
+  body: object;
+}
+
+/** What is sent: the colours always, the rest where it is new and not empty. */
+export function brandingWrites(stored: Branding, { title, logo, ...colors }: Branding): BrandingWrite[] {
+  const attachment = attachmentOf(logo);
+  return [
+    { part: "theme", body: Object.fromEntries(BRAND_COLORS.map((name) => [name, colors[name]])) },
+    ...(title && title !== stored.title ? [{ part: "title" as const, body: { title } }] : []),
+    ...(attachment.data && logo !== stored.logo ? [{ part: "logo" as const, body: attachment }] : []),
+  ];
+}
+
+/** A write that waits for a connection is answered with its own body, which describes no tenant. */
+export const isEnvironment = (answer: unknown): answer is Extension[] =>
+  Array.isArray(answer) && answer.length > 0;

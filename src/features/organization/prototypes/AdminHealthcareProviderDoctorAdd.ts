@@ -1,0 +1,38 @@
+import { addDialog } from "./addDialog";
+import { CHOSEN_FEATURES, FEATURES, TENANT_TYPES } from "./demoOptions";
+
+export const AdminHealthcareProviderDoctorAdd = addDialog({
+  id: "organization-adminhealthcareproviderdoctoradd",
+  title: "organization.admin_healthcare_provider_doctor_add.heading",
+  fields: [
+    {
+      input: "select",
+      options: TENANT_TYPES,
+      id: "type",
+      label: "organization.admin_healthcare_provider_doctor_add.type.label",
+      placeholder: "organization.admin_healthcare_provider_doctor_add.type.placeholder",
+    },
+    {
+      input: "text",
+      id: "title",
+      label: "organization.admin_healthcare_provider_doctor_add.title.label",
+      placeholder: "organization.admin_healthcare_provider_doctor_add.title.placeholder",
+    },
+    {
+      input: "text",
+      id: "country",
+      label: "organization.admin_healthcare_provider_doctor_add.country.label",
+      placeholder: "organization.admin_healthcare_provider_doctor_add.country.placeholder",
+    },
+    {
+      input: "selectMultiple",
+      options: FEATURES,
+      start: CHOSEN_FEATURES,
+      id: "feature",
+      label: "organization.admin_healthcare_provider_doctor_add.features.label",
+      placeholder: "organization.admin_healthcare_provider_doctor_add.features.placeholder",
+    },
+  ],
+  cancel: "organization.admin_healthcare_provider_doctor_add.cancel",
+  save: "organization.admin_healthcare_provider_doctor_add.save",
+});

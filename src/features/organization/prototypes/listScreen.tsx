@@ -1,0 +1,48 @@
+import type { ComponentType } from "react";
+import { ScrollView } from "react-native";
+import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
+import { Container } from "#/components/foundation/Container";
+import { ListWrapper } from "#/components/lists/ListWrapper";
+
+interface ListOutline<Item> {
+  id: string;
+  CardComponent: ComponentType<ResourceCardProps<Item>>;
+  /** Scrolls as a whole, without the insets of a page. */
+  bare?: boolean;
+}
+
+interface ListScreenProps<Item> {
+  data: readonly Item[];
+  onAdd?: () => void;
+  onDetail: (item: Item) => void;
+}
+
+/** A list in outline: the records' cards, and what its page does when one is pressed or added. */
+export const listScreen =
+  <Item extends object>(outline: ListOutline<Item>) =>
+  (props: ListScreenProps<Item>) => <ListScreen {...outline} {...props} />;
+
+function ListScreen<Item extends object>({
+  id,
+  CardComponent,
+  bare = false,
+  data,
+  onAdd,
+  onDetail,
+}: ListOutline<Item> & ListScreenProps<Item>) {
+  const list = (
+    <ListWrapper
+      id={id}
+      data={data}
+      onAdd={onAdd}
+      onDetail={onDetail}
+      CardComponent={CardComponent}
+      fields={[]}
+    />
+  );
+  return bare ? (
+    <ScrollView showsVerticalScrollIndicator={false}>{list}</ScrollView>
+  ) : (
+    <Container id={`${id}-container`}>{list}</Container>
+  );
+}
