@@ -32,8 +32,8 @@ export function KitProvider({ children }: PropsWithChildren) {
   const outside = useClient();
   const { settings, change } = useSettings();
   const { theme, language, tenant: tenantType, server } = settings;
-  const [, setBranded] = useState<TenantSettings>();
-  const tenant = tenantOf(tenantType);
+  const [branded, setBranded] = useState<Partial<Record<TenantType, TenantSettings>>>({});
+  const tenant = branded[tenantType] ?? tenantOf(tenantType);
   const areFontsReady = useFontsReady();
   const [hasTexts, setHasTexts] = useState(false);
 
@@ -46,10 +46,8 @@ export function KitProvider({ children }: PropsWithChildren) {
   useEffect(() => signIn(tenant), [tenant]);
   useEffect(() => setPace(server), [server]);
   useEffect(() => {
-    const follow = ({ tenant: branded }: TenantEnvironment) => {
-      if (branded.type) tenants.set(branded.type, branded);
-      setBranded(branded);
-    };
+    const follow = ({ tenant: changed }: TenantEnvironment) =>
+      setBranded((latest) => ({ ...latest, [changed.type ?? "patient"]: changed }));
     client.on("env", follow);
     return () => client.off("env", follow);
   }, []);
