@@ -5,6 +5,9 @@ import type { Screen } from "../../screen";
 
 const FRAMES = { coding: [{ code: "frames", display: "Frames" }] };
 const SERVICES = recordsOf("HealthcareService");
+const PROVIDERS = Object.fromEntries(
+  ["organization-006", "organization-007"].map((id) => [`Organization/${id}`, recordOf("Organization", id)]),
+);
 
 const priced = (item: ContractTermAssetValuedItem, value: number): ContractTermAssetValuedItem => ({
   ...item,
@@ -13,6 +16,13 @@ const priced = (item: ContractTermAssetValuedItem, value: number): ContractTermA
 
 const AGREEMENT: Contract = {
   ...recordOf("Contract", "contract-001"),
+  subject: [
+    {
+      reference: "Organization/organization-006",
+      display: PROVIDERS["Organization/organization-006"].name,
+      identifier: { value: "provider-006" },
+    },
+  ],
   term: [
     {
       offer: {},
@@ -34,7 +44,12 @@ const AGREEMENT: Contract = {
 const OPTIONS = Object.fromEntries(SERVICES.map(({ id, name = "" }) => [`HealthcareService/${id}`, name]));
 
 const AgreementScreen = () => (
-  <InsurerHealthcareProviderDetail agreement={AGREEMENT} healthcareServiceOptions={OPTIONS} />
+  <InsurerHealthcareProviderDetail
+    agreement={AGREEMENT}
+    healthcareServiceOptions={OPTIONS}
+    providers={PROVIDERS}
+    organizations={Object.fromEntries(Object.entries(PROVIDERS).map(([key, { name = "" }]) => [key, name]))}
+  />
 );
 
 export const screen: Screen = {

@@ -6,6 +6,12 @@ import { SubscriberPolicyList } from "#/features/organization/subscribers/Subscr
 import { useHost } from "../../host/useHost";
 import type { Screen } from "../../screen";
 
+/** Through whom the policies are run and sold, which the demo data don't tell. */
+const PARTIES = [
+  { display: "Bureau de Douala", identifier: { value: "NW-001" }, extension: [{ url: "administrator" }] },
+  { display: "Courtage Littoral", identifier: { value: "NW-014" }, extension: [{ url: "intermediary" }] },
+];
+
 function Subscribers() {
   const policies = useHost("Contract");
   const organizations = useHost("Organization");
@@ -15,7 +21,7 @@ function Subscribers() {
   return (
     <>
       <SubscriberPolicyList
-        data={policies.data}
+        data={policies.data.map((policy) => ({ ...policy, authority: PARTIES }))}
         onDetail={setOpened}
         onAdd={() => policies.onAdd({ resourceType: "Contract", status: "offered" })}
       />

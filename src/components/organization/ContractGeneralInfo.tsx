@@ -13,6 +13,7 @@ import { DateInput } from "#/components/pickers/DateInput";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { getReferenceId } from "#/core/stores";
+import type { OptionsMap } from "#/fhir/display";
 import { getExtension } from "#/fhir/helpers";
 import { resourceIdentifier } from "#/fhir/identifiers";
 import { ContactPerson, type ContactPersonRecord } from "./ContactPerson";
@@ -20,7 +21,19 @@ import { Network } from "./Network";
 import { Provider } from "./Provider";
 import { Subscriber } from "./Subscriber";
 
-interface ContractGeneralInfoProps {
+/** The records among which a contract's parties are chosen. */
+export interface ContractParties {
+  /** By reference. */
+  providers?: Readonly<Record<string, Organization>>;
+  /** By reference; each subscriber is shown by a policy. */
+  subscribers?: Readonly<Record<string, Contract>>;
+  /** By id. */
+  networkMembers?: Readonly<Record<string, Party>>;
+  /** Whose staff can be contact persons: from the reference to the name. */
+  organizations?: OptionsMap;
+}
+
+interface ContractGeneralInfoProps extends ContractParties {
   contract: Contract;
   /** An agreement with a healthcare provider; otherwise a subscriber's policy. */
   agreement?: boolean;
@@ -37,12 +50,6 @@ const generalInfo = (contract: Contract, ownReference?: string) => ({
   administrator: authorityId(contract, "administrator"),
   intermediary: authorityId(contract, "intermediary"),
 });
-
-/** The records to choose from, which no host offers yet. */
-const PROVIDERS: Record<string, Organization> = {};
-const SUBSCRIBERS: Record<string, Contract> = {};
-const NETWORK_MEMBERS: Record<string, Party> = {};
-const ORGANIZATIONS: Record<string, string> = {};
 
 /** The ends of the fields' ids and the keys of their texts. */
 const FIELDS = {
@@ -85,7 +92,14 @@ const FIELDS = {
 type FieldTexts = (typeof FIELDS)[keyof typeof FIELDS];
 
 /** What holds for a whole contract, and whom to turn to about it. */
-export function ContractGeneralInfo({ contract, agreement = false }: ContractGeneralInfoProps) {
+export function ContractGeneralInfo({
+  contract,
+  agreement = false,
+  providers = {},
+  subscribers = {},
+  networkMembers = {},
+  organizations = {},
+}: ContractGeneralInfoProps) {
   const { t } = useTranslation();
   const { isLarge } = useWindowSize();
   const { organization } = useConfig();
@@ -114,7 +128,7 @@ export function ContractGeneralInfo({ contract, agreement = false }: ContractGen
           {agreement && (
             <CardSelect
               {...field("counterpart", FIELDS.provider)}
-              options={PROVIDERS}
+              options={providers}
               CardComponent={Provider}
             />
           )}
@@ -126,17 +140,17 @@ export function ContractGeneralInfo({ contract, agreement = false }: ContractGen
             <>
               <CardSelect
                 {...field("counterpart", FIELDS.subscriber)}
-                options={SUBSCRIBERS}
+                options={subscribers}
                 CardComponent={Subscriber}
               />
               <CardSelect
                 {...field("administrator", FIELDS.administrator)}
-                options={NETWORK_MEMBERS}
+                options={networkMembers}
                 CardComponent={Network}
               />
               <CardSelect
                 {...field("intermediary", FIELDS.intermediary)}
-                options={NETWORK_MEMBERS}
+                options={networkMembers}
                 CardComponent={Network}
               />
             </>
@@ -148,7 +162,7 @@ export function ContractGeneralInfo({ contract, agreement = false }: ContractGen
           id="ui-contractgeneralinfo-contactperson"
           contacts={contacts}
           setContacts={setContacts}
-          organizations={ORGANIZATIONS}
+          organizations={organizations}
         />
       </View>
     </View>

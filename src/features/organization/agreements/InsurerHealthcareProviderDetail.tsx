@@ -6,13 +6,13 @@ import { Agreement } from "#/components/foundation/Agreement";
 import { Container } from "#/components/foundation/Container";
 import { space } from "#/components/foundation/spacing";
 import { Tabs } from "#/components/inputs/Tabs";
-import { ContractGeneralInfo } from "#/components/organization/ContractGeneralInfo";
+import { ContractGeneralInfo, type ContractParties } from "#/components/organization/ContractGeneralInfo";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import type { OptionsMap } from "#/fhir/display";
 import { HealthcareProviderPrice } from "./HealthcareProviderPrice";
 import { codedEntities, PRICE_KINDS, type PriceKind, pricesByKind, type ValuedItem } from "./valuedItem";
 
-interface InsurerHealthcareProviderDetailProps {
+interface InsurerHealthcareProviderDetailProps extends Pick<ContractParties, "providers" | "organizations"> {
   agreement: Contract;
   /** What can be priced: from a reference to its label. */
   healthcareServiceOptions?: OptionsMap;
@@ -40,6 +40,7 @@ export function InsurerHealthcareProviderDetail({
   agreement,
   healthcareServiceOptions = {},
   medicationOptions = {},
+  ...parties
 }: InsurerHealthcareProviderDetailProps) {
   const { t } = useTranslation();
   const entitiesOf = useLocalized(codedEntities);
@@ -60,7 +61,7 @@ export function InsurerHealthcareProviderDetail({
         id="organization-insurerhealthcareproviderdetail-tabs"
         items={{
           "feature_organization.insurer_healthcare_provider_detail.general_info": (
-            <ContractGeneralInfo agreement contract={agreement} />
+            <ContractGeneralInfo {...parties} agreement contract={agreement} />
           ),
           "feature_organization.insurer_healthcare_provider_detail.prices.title": (
             <View style={styles.parts}>
