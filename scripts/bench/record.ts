@@ -5,6 +5,9 @@ import type { PatientRecord, PatientRecordData } from "../../src/fhir/patientRec
 import { type Figure, printFigures } from "./table";
 
 const ENTRIES = 3000;
+/** The median counts: a single slow one says more about the machine than about the code. */
+const ROUNDS = 5;
+const OPENING = "opening it";
 const TABS = [
   "Couverture",
   "Antécédents médicaux",
@@ -71,7 +74,6 @@ async function main() {
   await askForCode(page, CLARISSE);
   await page.getByRole("tab", { name: "Examens" }).waitFor();
   await page.waitForTimeout(3000);
-  const figures: Figure[] = [];
   /** Milliseconds from the press until the tab's page is painted. */
   const show = (tab: string) =>
     page.getByRole("tab", { name: tab, exact: true }).evaluate(async (element: HTMLElement) => {
@@ -86,14 +88,25 @@ async function main() {
     await page.waitForTimeout(500);
   }
 
-  await page.getByRole("navigation").getByRole("link", { name: "Facturation" }).click();
-  await page.waitForTimeout(2000);
-  figures.push({ name: "opening it", value: await workOf(() => page.goBack()), aim: 300 });
-  for (const tab of TABS) {
-    figures.push({ name: `its tab ${tab}`, value: await show(tab), aim: 100 });
-    // What a list prepares for its search, a few milliseconds at a time.
+  const times: Record<string, number[]> = {};
+  const note = (name: string, time: number) => {
+    times[name] = [...(times[name] ?? []), time];
+  };
+  for (let round = 0; round < ROUNDS; round++) {
+    await page.getByRole("navigation").getByRole("link", { name: "Facturation" }).click();
     await page.waitForTimeout(1000);
+    note(OPENING, await workOf(() => page.goBack()));
+    for (const tab of TABS) {
+      note(`its tab ${tab}`, await show(tab));
+      // What a list prepares for its search, a few milliseconds at a time.
+      await page.waitForTimeout(500);
+    }
   }
+  const figures: Figure[] = Object.entries(times).map(([name, each]) => ({
+    name,
+    value: each.sort((x, y) => x - y)[Math.floor(ROUNDS / 2)],
+    aim: name === OPENING ? 300 : 100,
+  }));
   printFigures(`Work in the browser for a record of ${ENTRIES} entries`, "ms", 0, figures);
 
   await browser.close();

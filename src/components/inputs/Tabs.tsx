@@ -51,7 +51,10 @@ export function Tabs({
 
   useEffect(() => {
     if (activeIndex >= 0) select(activeIndex);
-  }, [activeTab, keys.join("\n"), isLarge, pageWidth, horizontalScroll]);
+  }, [activeTab, keys.join("\n")]);
+
+  // A turned phone stays on the page that the user has gone to since.
+  useEffect(() => pager.current?.scrollTo(current), [isLarge, pageWidth, horizontalScroll]);
 
   // Settled once: a turned device must keep what is typed in the pages.
   const [isSwiped] = useState(!isLarge && horizontalScroll && !isInUnboundedScroll);
