@@ -40,7 +40,11 @@ export const appointmentRoutes: Routes = (api, backend) => {
     return [{ reference: `Slot/${slot.id}` }];
   };
 
-  addOwnReads(api, backend, "/patient/appointments", { type: "Appointment", date: ({ start }) => start });
+  addOwnReads(api, backend, "/patient/appointments", {
+    type: "Appointment",
+    date: ({ start }) => start,
+    isAhead: (appointment) => isLive(appointment) && Date.parse(appointment.start ?? "") > now(),
+  });
 
   api.get<{ Params: { id: string } }>("/patient/appointments/:id/slots", (request) => {
     const { read, answer } = ownRecords(backend, request);

@@ -8,8 +8,10 @@ import { ownRecords } from "./ownRecords";
 
 interface OwnReads<Type extends ResourceType> {
   type: Type;
-  /** The newest comes first. */
+  /** The newest comes first, */
   date: (resource: ResourceOf<Type>) => string | undefined;
+  /** after those that lie ahead: of them the next. */
+  isAhead?: (resource: ResourceOf<Type>) => boolean;
   includes?: (resource: ResourceOf<Type>) => boolean;
 }
 
@@ -18,11 +20,12 @@ export function addOwnReads<Type extends ResourceType>(
   api: FastifyInstance,
   backend: Backend,
   path: string,
-  { type, date, includes = () => true }: OwnReads<Type>,
+  { type, date, isAhead = () => false, includes = () => true }: OwnReads<Type>,
 ) {
   api.get(path, (request) => {
     const { list, answer } = ownRecords(backend, request);
-    return answer(list(type).filter(includes).sort(newestFirst(date)));
+    const sorted = list(type).filter(includes).sort(newestFirst(date));
+    return answer([...sorted.filter(isAhead).reverse(), ...sorted.filter((resource) => !isAhead(resource))]);
   });
 
   api.get<{ Params: { id: string } }>(`${path}/:id`, (request) => {

@@ -202,6 +202,14 @@ describe("appointments", () => {
     );
   });
 
+  test("the next ones come first, then the past ones from the latest", async () => {
+    const { body: list } = await clarisse.get("patient/appointments");
+    const ids = list.map(({ id }: Appointment) => id);
+    expect(ids[0]).toBe("upcoming-1");
+    expect(ids.indexOf("upcoming-2")).toBeLessThan(ids.indexOf("appointment-001"));
+    expect(ids.indexOf("appointment-001")).toBeLessThan(ids.indexOf("appointment-002"));
+  });
+
   test("a proposed appointment is confirmed", async () => {
     const { body: list } = await clarisse.get("patient/appointments");
     const proposed = list.find(({ id }: Appointment) => id === "upcoming-2");

@@ -1,10 +1,11 @@
 import type { ReactNode } from "react";
-import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from "react-native";
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from "react-native";
 import { useConfig } from "#/core/hooks/useConfig";
 import type { ThemeColorKey } from "#/core/tenant";
 import { PressableBox, type PressableBoxProps } from "./PressableBox";
 import { inkOn, layered, readableOn } from "./readable";
 import { space } from "./spacing";
+import { Typography } from "./Typography";
 import { hintColor, textColor } from "./textColor";
 import { tint } from "./tint";
 
@@ -54,9 +55,9 @@ export function Badge({
         pressedStyle={styles.pressed}
       >
         {isText ? (
-          <Text numberOfLines={1} style={[styles.text, { color: look.text }, textStyle]}>
+          <Typography numberOfLines={1} style={[styles.text, { color: look.text }, textStyle]}>
             {value}
-          </Text>
+          </Typography>
         ) : (
           value
         )}

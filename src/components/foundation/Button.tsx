@@ -5,7 +5,6 @@ import {
   type PressableProps,
   type StyleProp,
   StyleSheet,
-  Text,
   type TextProps,
   type TextStyle,
   View,
@@ -19,6 +18,7 @@ import { elementId } from "./elementId";
 import { inkOn } from "./readable";
 import { SmallPressable } from "./SmallPressable";
 import { space } from "./spacing";
+import { Typography } from "./Typography";
 import { textColor } from "./textColor";
 import { touchMargin } from "./touchMargin";
 
@@ -114,12 +114,12 @@ export function Button({
               )
             )}
             {!loading && title ? (
-              <Text
+              <Typography
                 {...titleProps}
                 style={[styles.title, { fontSize: measures.title, color: contentColor }, titleStyle]}
               >
                 {title}
-              </Text>
+              </Typography>
             ) : null}
           </View>
         )}

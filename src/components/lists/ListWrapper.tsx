@@ -142,6 +142,7 @@ export function ListWrapper<Item extends object>({
       icon="add-circle"
       title={addTitle ?? t("add")}
       onPress={onAdd}
+      buttonStyle={!isLarge && styles.beside}
     />
   );
 
@@ -272,6 +273,8 @@ const styles = StyleSheet.create({
   },
   filter: { flexShrink: 1, width: 360 },
   smallTopBar: { flexDirection: "row", justifyContent: "flex-end", gap: space.md, marginBottom: space.md },
+  /** As high as the filter button. */
+  beside: { minHeight: 44 },
   smallAdd: { flex: 1 },
   overflow: {
     borderRadius: 8,

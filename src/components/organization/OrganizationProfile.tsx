@@ -33,7 +33,7 @@ export function OrganizationProfile({
   const { isLarge } = useWindowSize();
   const groups = [styles.groups, isLarge && styles.sideBySide];
   // Somebody whose hours aren't known isn't closed all week.
-  const hasHours = onSaveOperatingHours || operatingHours?.length;
+  const hasHours = Boolean(onSaveOperatingHours || operatingHours?.length);
   const group = [styles.group, isLarge && styles.share];
 
   return (
