@@ -38,7 +38,6 @@ export function submitted(claim: ListedClaim, policy: ReviewPolicyBody): ListedC
 }
 
 const STATUS_AFTER = {
-  queued: "in-review",
   complete: "accepted",
   partial: "partially-accepted",
   error: "rejected",
@@ -49,9 +48,16 @@ function benefitOf(claim: ListedClaim, body: AdjudicationBody): number | undefin
   return body.outcome === "partial" ? sumOf(body.items, ({ approvedAmount }) => approvedAmount) : undefined;
 }
 
+/** To look into a claim doesn't replace the medical opinion that it waits for. */
+function statusAfter(claim: ListedClaim, { outcome }: AdjudicationBody): ClaimExchange["status"] {
+  if (outcome !== "queued") return STATUS_AFTER[outcome];
+  const { status } = sent(claim);
+  return status === "submitted" ? "in-review" : status;
+}
+
 export const responded: Change<AdjudicationBody> = (claim, body) =>
   withExchange(claim, {
-    status: STATUS_AFTER[body.outcome],
+    status: statusAfter(claim, body),
     response: {
       outcome: body.outcome,
       disposition: body.disposition,

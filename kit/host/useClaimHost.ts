@@ -1,10 +1,13 @@
 import dayjs from "dayjs";
 import type { PractitionerRole } from "fhir/r4";
+import { useTranslation } from "react-i18next";
+import Toast from "react-native-toast-message";
 import type { ListedClaim } from "#/components/billing/claimAmounts";
 import type { ClaimExchange } from "#/components/billing/claimExchange";
 import { embedded } from "#/components/cards/resolved";
-import { paid, preauthorized, responded, reviewed, sent, submitted } from "./clearing";
-import { keepRecord } from "./memory";
+import { type ClaimStep, decideCover, giveOpinion, pay, refusalOf, respond } from "./claimSteps";
+import { sent, submitted } from "./clearing";
+import { keepRecord, recordOf } from "./memory";
 import { resolved, resolvedRole } from "./resolved";
 import { reviewPolicy } from "./reviewPolicy";
 import { useHost } from "./useHost";
@@ -44,17 +47,25 @@ const recordStep = (claim: ListedClaim, description: string) =>
 
 /** The claims between facilities and insurers, with the steps that both take. */
 export function useClaimHost() {
+  const { t } = useTranslation();
   const { data, onSave } = useHost("Claim");
   const tasks = useHost("Task").data;
-  const stored = (claim: ListedClaim) => data.find(({ id }) => id === claim.id) ?? claim;
 
-  /** Answers with where the claim then stands, as the server does. */
-  const step =
-    <Body>(name: string, change: (claim: ListedClaim, body: Body) => ListedClaim, claim: ListedClaim) =>
+  /** Answers with where the claim then stands, as the server does, or says why the step is refused. */
+  const taking =
+    <Body>(step: ClaimStep<Body>, { id }: ListedClaim) =>
     async (body: Body): Promise<ClaimExchange | undefined> => {
-      const saved: ListedClaim | undefined = await onSave(change(stored(claim), body));
-      if (saved) recordStep(saved, name);
-      return saved?.exchange && withAge(saved.exchange, saved.created);
+      const claim = recordOf("Claim", id ?? "");
+      const refusal = refusalOf(step, claim, body);
+      if (refusal) {
+        Toast.show({ type: "error", text1: t(refusal) });
+        return undefined;
+      }
+      const saved: ListedClaim | undefined = await onSave(step.change(claim, body));
+      if (!saved?.exchange) return undefined;
+      recordStep(saved, step.name);
+      Toast.show({ type: "success", text1: t(step.successKey) });
+      return withAge(saved.exchange, saved.created);
     };
 
   return {
@@ -68,10 +79,10 @@ export function useClaimHost() {
       return saved;
     },
     stepsFor: (claim: ListedClaim) => ({
-      onRespond: step("Decision", responded, claim),
-      onPay: step("Payment", paid, claim),
-      onOpinion: step("Medical opinion", reviewed, claim),
-      onPreauth: step("Decision about cover", preauthorized, claim),
+      onRespond: taking(respond, claim),
+      onPay: taking(pay, claim),
+      onOpinion: taking(giveOpinion, claim),
+      onPreauth: taking(decideCover, claim),
     }),
   };
 }

@@ -4,6 +4,7 @@ import { availableActions, buildAdjudication, DENIAL_REASONS, denialReasonKey } 
 import { claimedItems } from "./claimAmounts";
 import { type ClaimExchange, EXCHANGE_STATUS_COLORS, exchangeBadge } from "./claimExchange";
 import { claimStatusColor, taskStatusColor } from "./claimStatusColors";
+import { closedStepsKey } from "./closedSteps";
 import { eligibilityReasonKey, eligibilityStatusKey } from "./eligibility";
 import { paidTotal, remainingToPay, validatePayment } from "./insurerPayments";
 import {
@@ -212,4 +213,15 @@ test("tasks and claims are coloured by how they stand", () => {
   expect(tasks.map(taskStatusColor)).toEqual(["success", "primary", "error", "warning", "disabled"]);
   const claims = ["active", "draft", "entered-in-error", undefined] as const;
   expect(claims.map(claimStatusColor)).toEqual(["success", "warning", "error", "disabled"]);
+});
+
+test.each([
+  [{ status: "in-review" }, "decision_first"],
+  [{ status: "partially-paid" }, "decided"],
+  [{ status: "rejected" }, "rejected"],
+  [{ status: "paid" }, "paid"],
+  [{ status: "submitted", kind: "preauthorization" }, "cover_first"],
+  [{ status: "preauth-granted", kind: "preauthorization" }, "cover_decided"],
+] as const)("%j says why a step can't be taken: %s", (exchange, reason) => {
+  expect(closedStepsKey({ routed: true, ...exchange })).toBe(`feature_claim.clearing.closed.${reason}`);
 });

@@ -4,9 +4,11 @@ import { StyleSheet, View } from "react-native";
 import { type AdjudicationBody, availableActions, type Outcome } from "#/components/billing/adjudication";
 import type { ListedClaim } from "#/components/billing/claimAmounts";
 import { type ClaimExchange, exchangeOf } from "#/components/billing/claimExchange";
+import { closedStepsKey } from "#/components/billing/closedSteps";
 import type { PaymentBody } from "#/components/billing/insurerPayments";
 import { Button } from "#/components/foundation/Button";
 import { space } from "#/components/foundation/spacing";
+import { Typography } from "#/components/foundation/Typography";
 import { ClaimExchangeSummary } from "../ClaimExchangeSummary";
 import { AdjudicationModal } from "./AdjudicationModal";
 import { ClaimReview, type ReviewCallbacks } from "./ClaimReview";
@@ -34,6 +36,7 @@ function AdjudicationPanel({ claim, onRespond, onPay, ...review }: ClaimAdjudica
   const [outcome, setOutcome] = useState<Outcome>();
   const [isPaying, setIsPaying] = useState(false);
   const { respond, pay } = availableActions(exchange);
+  const closedSteps = closedStepsKey(exchange);
   if (!exchange) return null;
 
   const showing =
@@ -76,6 +79,11 @@ function AdjudicationPanel({ claim, onRespond, onPay, ...review }: ClaimAdjudica
           )}
         </View>
       )}
+      {closedSteps && (
+        <Typography id={`${ID}-closed`} size="sm" style={styles.closed}>
+          {t(closedSteps)}
+        </Typography>
+      )}
       <AdjudicationModal
         claim={claim}
         outcome={outcome}
@@ -89,4 +97,5 @@ function AdjudicationPanel({ claim, onRespond, onPay, ...review }: ClaimAdjudica
 
 const styles = StyleSheet.create({
   actions: { flexDirection: "row", flexWrap: "wrap", gap: space.md, marginTop: space.md },
+  closed: { marginTop: space.md, opacity: 0.6 },
 });

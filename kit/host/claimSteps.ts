@@ -1,0 +1,64 @@
+import {
+  type AdjudicationBody,
+  availableActions,
+  buildAdjudication,
+} from "#/components/billing/adjudication";
+import type { ListedClaim } from "#/components/billing/claimAmounts";
+import { closedStepsKey } from "#/components/billing/closedSteps";
+import { type PaymentBody, validatePayment } from "#/components/billing/insurerPayments";
+import { buildOpinion, type OpinionBody, reviewActions } from "#/components/billing/medicalReview";
+import { buildPreauth, type PreauthDecisionBody } from "#/components/billing/preauthorization";
+import { paid, preauthorized, responded, reviewed, sent } from "./clearing";
+
+/** A step that an insurer takes with a claim. The server trusts no screen, so it holds the rules as well. */
+export interface ClaimStep<Body> {
+  /** In the claim's activity log. */
+  name: string;
+  successKey: string;
+  isOpen: (claim: ListedClaim, body: Body) => boolean;
+  /** The translation key of what is wrong with the entries. */
+  errorOf: (claim: ListedClaim, body: Body) => string | undefined;
+  change: (claim: ListedClaim, body: Body) => ListedClaim;
+}
+
+export const respond: ClaimStep<AdjudicationBody> = {
+  name: "Decision",
+  successKey: "feature_claim.clearing.success.response",
+  isOpen: (claim, { outcome }) => availableActions(sent(claim)).respond.includes(outcome),
+  errorOf: (claim, body) => {
+    const items = body.outcome === "partial" ? body.items : [];
+    const approved = Object.fromEntries(items.map((item) => [item.sequence, item.approvedAmount]));
+    return buildAdjudication({ ...body, approved }, claim).error;
+  },
+  change: responded,
+};
+
+export const pay: ClaimStep<PaymentBody> = {
+  name: "Payment",
+  successKey: "feature_claim.clearing.success.payment",
+  isOpen: (claim) => availableActions(sent(claim)).pay,
+  errorOf: (claim, { amount }) => validatePayment(amount, sent(claim)),
+  change: paid,
+};
+
+export const giveOpinion: ClaimStep<OpinionBody> = {
+  name: "Medical opinion",
+  successKey: "feature_claim.review.success.opinion",
+  isOpen: (claim) => reviewActions(sent(claim)).opinion,
+  errorOf: (_claim, body) => buildOpinion(body).error,
+  change: reviewed,
+};
+
+export const decideCover: ClaimStep<PreauthDecisionBody> = {
+  name: "Decision about cover",
+  successKey: "feature_claim.review.success.preauth",
+  isOpen: (claim) => reviewActions(sent(claim)).preauth,
+  errorOf: (claim, body) => buildPreauth(body, claim).error,
+  change: preauthorized,
+};
+
+/** The translation key of why the step can't be taken; nothing when it can. */
+export const refusalOf = <Body>(step: ClaimStep<Body>, claim: ListedClaim, body: Body): string | undefined =>
+  step.isOpen(claim, body)
+    ? step.errorOf(claim, body)
+    : (closedStepsKey(sent(claim)) ?? "feature_claim.review.required_hint");
