@@ -2,7 +2,7 @@ import type { Sample } from "./sample";
 
 const files = require.context("./samples", true, /\.tsx$/);
 
-export interface Family {
+interface Family {
   /** The folder's name, which is also the page's address. */
   name: string;
   title: string;

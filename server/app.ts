@@ -50,7 +50,7 @@ export interface ServerOptions {
   testControl?: boolean;
 }
 
-export interface RunningServer {
+interface RunningServer {
   listen(address: { port: number; host?: string }): Promise<number>;
   close(): Promise<void>;
 }

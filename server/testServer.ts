@@ -8,7 +8,7 @@ import { DEMO_PASSWORD } from "./demo/people";
 
 type Json = Record<string, unknown>;
 
-export interface Answer {
+interface Answer {
   status: number;
   headers: IncomingHttpHeaders;
   // biome-ignore lint/suspicious/noExplicitAny: each test knows the shape of the answer it looks into

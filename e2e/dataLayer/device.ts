@@ -3,7 +3,7 @@ import { test as base } from "../server";
 import { bundleDataLayer } from "./bundle";
 
 /** A browser whose tabs hold the data layer alone, with and without a connection. */
-export interface Device {
+interface Device {
   open: () => Promise<Page>;
   restart: (page: Page) => Promise<void>;
   connect: (isOnline: boolean) => Promise<void>;

@@ -7,7 +7,7 @@ const CODES_TO_A_PHONE = 10;
 const CODES_FOR_A_CALLER = 100;
 
 /** What a code confirms: a code sent for one purpose is worth nothing for another. */
-export type CodePurpose = "sign-in" | "guardianship" | "account-deletion";
+type CodePurpose = "sign-in" | "guardianship" | "account-deletion";
 
 const MINUTE = 60_000;
 /** A relative's code has to be passed on first. */

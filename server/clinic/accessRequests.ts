@@ -1,6 +1,6 @@
 import type { Storage } from "../storage";
 
-export interface AccessRequest {
+interface AccessRequest {
   id: string;
   patientId: string;
   tenantId: string;

@@ -26,7 +26,7 @@ interface DemoPatient extends Person {
 const own = (patientId: string): Dependent => ({ patientId, active: true, self: true });
 const other = (patientId: string): Dependent => ({ patientId, active: true, self: false });
 
-export const DEMO_PIN = process.env.DEMO_PIN || "246810";
+const DEMO_PIN = process.env.DEMO_PIN || "246810";
 export const DEMO_PASSWORD = process.env.DEMO_PASSWORD || "demo-password";
 export const DEMO_STAFF = { doctor: "doctor@example.com", administrator: "admin@example.com" };
 

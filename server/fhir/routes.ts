@@ -3,7 +3,7 @@ import type { Backend, Routes } from "../backend";
 import { executeBundle } from "./bundles";
 import { Resources, resourceType } from "./resources";
 
-export const resourcesOf = ({ storage, sharing, notifications }: Backend, { caller }: FastifyRequest) =>
+const resourcesOf = ({ storage, sharing, notifications }: Backend, { caller }: FastifyRequest) =>
   new Resources(storage, caller, sharing, (notification) => notifications.announce(notification));
 
 interface One {

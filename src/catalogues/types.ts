@@ -1,5 +1,5 @@
 /** A coding as the tables write it: nothing left out. */
-export interface CatalogueCoding {
+interface CatalogueCoding {
   system: string;
   code: string;
   display: string;

@@ -331,6 +331,7 @@ export { Dependent } from "./shell/Dependent";
 export { useHeader } from "./shell/headerContext";
 export { useAppLayout } from "./shell/layoutContext";
 export { logoAspectRatio } from "./shell/logoAspectRatio";
+export { matchesSearch } from "./shell/matchesSearch";
 export { hasTenantLogo, TenantLogo, useHasTenantLogo } from "./shell/TenantLogo";
 export { useAppSearch } from "./shell/useAppSearch";
 export { useAppTitle } from "./shell/useAppTitle";

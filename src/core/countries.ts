@@ -255,7 +255,7 @@ const COUNTRIES: readonly (readonly [iso2: string, name: string, phone: string])
   ["MZ", "Mozambique", "258"],
 ];
 
-export interface Country {
+interface Country {
   iso2: string;
   name: string;
   /** The dialling code; two of them are joined by " and ", a few territories have none. */

@@ -18,7 +18,7 @@ export interface ConsultationData extends Partial<PatientRecordData> {
 export type KnownConsultation = ConsultationData & { consultation: ConsultationEncounter };
 
 /** What was recorded during a consultation. */
-export type ConsultationNotes = Pick<
+type ConsultationNotes = Pick<
   PatientRecordData,
   | "vitalSigns"
   | "illnesses"

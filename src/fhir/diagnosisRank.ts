@@ -1,7 +1,7 @@
 import type { Condition } from "fhir/r4";
 import { getExtension } from "./helpers";
 
-export const DIAGNOSIS_RANK_URL = "diagnosis-rank";
+const DIAGNOSIS_RANK_URL = "diagnosis-rank";
 
 const PRINCIPAL = 1;
 const SECONDARY = 2;

@@ -65,7 +65,7 @@ type StructuredValue = Value & Pick<Observation, "referenceRange" | "interpretat
  * What the fields make of the observation's value, range and interpretation; an element without a value is to be
  * removed. Elements whose fields are as they were read stay as they are stored.
  */
-export function structuredValue(observation: Observation, fields: ValueFields): Required<StructuredValue> {
+function structuredValue(observation: Observation, fields: ValueFields): Required<StructuredValue> {
   const stored = readValueFields(observation);
   const value = resultOf(observation, fields, stored);
   const { low, high } = fields;

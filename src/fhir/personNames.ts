@@ -1,7 +1,7 @@
 import { z } from "zod";
 
 /** Letters of any script, with one separator between two groups of them: "Jean-Paul", "N'Diaye", "Ana Sofia". */
-export const HUMAN_NAME_REGEX = /^\p{L}+(?:(?:[^\S\n\r\u2028\u2029]|['._-])\p{L}+)*$/iu;
+const HUMAN_NAME_REGEX = /^\p{L}+(?:(?:[^\S\n\r\u2028\u2029]|['._-])\p{L}+)*$/iu;
 
 /** Phones type a curly apostrophe, records hold the straight one. */
 const straightenApostrophes = (name: string) => name.replace(/\u2019/g, "'");

@@ -58,7 +58,7 @@ export function previousVitalSign(list: readonly Observation[], observation: Obs
 }
 
 /** A vital sign as it is typed. */
-export interface VitalSignEntries {
+interface VitalSignEntries {
   value: number | undefined;
   pressure: string;
   /** An instant, or "HH:mm" once the user has picked a time. */

@@ -1,4 +1,4 @@
-export interface FingerprintReader {
+interface FingerprintReader {
   takeFingerprint: (
     settings: { capture: string; output: string; fingers: number },
     listeners: { onStatusChanged: (status: string) => void; onFingerCapture: (images: unknown[]) => void },

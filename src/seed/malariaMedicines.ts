@@ -114,7 +114,7 @@ type Texts = { artemether: string; mefloquine: string; chloroquine: string };
 
 const STATUS = dynamicValue("status", "'draft'");
 const PRESCRIBER = dynamicValue("prescriber", "MedicatonTalvoPainLogic.Practitioner");
-export const PATIENT = dynamicValue("patient", "MedicatonTalvoPainLogic.Patient");
+const PATIENT = dynamicValue("patient", "MedicatonTalvoPainLogic.Patient");
 
 const drug = (textEquivalent: string, definition: string, patient = PATIENT): Json => ({
   textEquivalent,

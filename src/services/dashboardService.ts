@@ -8,7 +8,7 @@ import type {
 import { patientEndpoints } from "./patientEndpoints";
 import type { CanGet } from "./requestContext";
 
-export interface PatientDashboard {
+interface PatientDashboard {
   /** Some of it couldn't be gathered. */
   degraded?: boolean;
   nextAppointment?: Appointment;

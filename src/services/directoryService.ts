@@ -2,7 +2,7 @@ import type { Organization, Practitioner, PractitionerRole, Slot } from "fhir/r4
 import { patientEndpoints } from "./patientEndpoints";
 import type { CanGet, CanSearch } from "./requestContext";
 
-export interface FacilityDoctor {
+interface FacilityDoctor {
   /** Id of the facility's Organization. */
   facility: string;
   role: PractitionerRole;

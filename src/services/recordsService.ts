@@ -14,7 +14,7 @@ import type { UserProfile } from "#/fhir/userProfile";
 import { patientEndpoints } from "./patientEndpoints";
 import type { CanDelete, CanGet, CanMutate } from "./requestContext";
 
-export interface RecordList {
+interface RecordList {
   data: Patient[];
   total: number;
   /** More records matched than were returned. */

@@ -2,7 +2,7 @@ import type { FhirResource } from "fhir/r4";
 import type { WriteOptions } from "#/core/FhirStateSync";
 
 /** What a service needs to reach the server; the client context and the data-sync service both offer it. */
-export interface RequestContext {
+interface RequestContext {
   get: <T>(path: string) => Promise<T>;
   /** Without a connection the write is queued and the body itself is the reply. */
   mutate: <T>(

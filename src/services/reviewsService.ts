@@ -1,7 +1,7 @@
 import { patientEndpoints } from "./patientEndpoints";
 import type { CanGet, CanMutate } from "./requestContext";
 
-export interface ReviewInput {
+interface ReviewInput {
   encounterId: string;
   /** 1 to 5. */
   rating: number;

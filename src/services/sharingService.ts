@@ -28,7 +28,7 @@ export interface SharingState {
   facilities: SharingFacility[];
 }
 
-export type SharingChange = Partial<Pick<SharingState, "patientId" | "active" | "exclusions" | "authorized">>;
+type SharingChange = Partial<Pick<SharingState, "patientId" | "active" | "exclusions" | "authorized">>;
 
 export interface AccessRequest {
   id: string;

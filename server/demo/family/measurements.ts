@@ -14,7 +14,7 @@ const SIGNS = {
   weight: "vs-poids",
   height: "vs-taille",
 };
-export type Signs = Partial<Record<keyof typeof SIGNS, number>> & {
+type Signs = Partial<Record<keyof typeof SIGNS, number>> & {
   pressure?: [systolic: number, diastolic: number];
 };
 

@@ -14,7 +14,7 @@ import { showUnexpectedError } from "#/core/showUnexpectedError";
 import { addressGeolocation } from "#/fhir/geolocation";
 import { addressMapUrl } from "./addressMap";
 
-export type AddressProps = SectionProps & {
+type AddressProps = SectionProps & {
   address?: FhirAddress[];
   /** Offers to open each address on a map. */
   withMaps?: boolean;

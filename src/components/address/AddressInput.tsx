@@ -8,7 +8,7 @@ import { AddPicker } from "#/components/pickers/AddPicker";
 import { AddressCardInput } from "./AddressCardInput";
 import { addressUseOptions } from "./addressUses";
 
-export type AddressInputProps = SectionProps & {
+type AddressInputProps = SectionProps & {
   address?: Address[];
   /** Without it the component edits a copy of its own. */
   setAddress?: (addresses: Address[]) => unknown;

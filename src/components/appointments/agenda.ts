@@ -2,7 +2,7 @@ import dayjs from "dayjs";
 import type { DayMark } from "#/components/pickers/MonthGridCell";
 import { dayKey } from "#/fhir/dates";
 
-export interface AgendaItem {
+interface AgendaItem {
   resourceType: string;
   /** An instant. */
   start?: string;

@@ -58,7 +58,7 @@ export function offeredSlots({ slots = [], practitionerRole, services, requireRo
   return slots.filter((slot) => actors.some((actor) => hasActor(slot, actor)));
 }
 
-export interface SlotGroup {
+interface SlotGroup {
   key: string;
   title: string;
   selections: SlotSelection[];
@@ -67,7 +67,7 @@ export interface SlotGroup {
 const byStart = (one: FreeSlot, other: FreeSlot) => Date.parse(one.start) - Date.parse(other.start);
 
 /** The facility and, in brackets, its department. */
-export function roleOrganizationName({ organization }: ResolvedRole) {
+function roleOrganizationName({ organization }: ResolvedRole) {
   const department = organization?.resource;
   const suffix = department?.name ? ` (${department.name})` : "";
   return `${department?.partOf?.resource?.name ?? ""}${suffix}`;

@@ -8,7 +8,7 @@ import type { SlotBooking } from "./calendarEntry";
 import { instantOf, orderedTimeRangeSchema, type TimeSlot, timeSlotOf } from "./timeSlot";
 
 /** A free slot or a plain range; its times are instants or times of day. */
-export type PresetSlot = Slot | SlotBooking["slot"];
+type PresetSlot = Slot | SlotBooking["slot"];
 
 /** What whoever opens the form knows already. */
 export interface BookingPreset {

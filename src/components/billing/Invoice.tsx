@@ -13,7 +13,7 @@ import { getPerceived } from "./invoicePayments";
 import { allowsStep } from "./invoiceSteps";
 import { useTenantMoney } from "./useTenantMoney";
 
-export type InvoiceProps = ResourceCardProps<Fhir.Invoice> & {
+type InvoiceProps = ResourceCardProps<Fhir.Invoice> & {
   patient?: Fhir.Patient;
   /** What the user may do with a draft or an issued invoice. */
   actions?: InvoiceActions;

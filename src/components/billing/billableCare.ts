@@ -50,7 +50,7 @@ export function billableCare(
   return new Map(candidates.filter(isFree).map((record) => [getReferenceString(record), record]));
 }
 
-export interface InvoiceChoice {
+interface InvoiceChoice {
   /** Id. */
   patient: string;
   /** In the order in which they were ticked. */

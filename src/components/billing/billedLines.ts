@@ -9,7 +9,7 @@ import { type BillableReference, billedReferences } from "./invoiceReferences";
 import { isManualLine, lineEntries } from "./lineEntries";
 
 /** A record that an invoice bills, with its content where the server sent it along. */
-export interface BilledRecord {
+interface BilledRecord {
   reference: string;
   resource?: BillableReference;
 }

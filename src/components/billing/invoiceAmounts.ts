@@ -6,7 +6,7 @@ import { lineAmount, netTotal } from "./invoiceLines";
 import { getPerceived } from "./invoicePayments";
 
 /** How far an invoice is paid, which is a translation key too. */
-export type PaidState = "draft" | "issued" | "partially_paid" | "paid" | "cancelled" | "entered-in-error";
+type PaidState = "draft" | "issued" | "partially_paid" | "paid" | "cancelled" | "entered-in-error";
 
 const PAID_STATE_COLORS: Record<PaidState, ThemeColorKey> = {
   draft: "primary",

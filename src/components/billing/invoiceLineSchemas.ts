@@ -2,9 +2,9 @@ import { z } from "zod";
 import { codeableConceptSchema as conceptSchema } from "#/components/patients/demographicSchemas";
 import { ISO4217CurrencyCodes } from "#/fhir/currencies";
 
-export const codeableConceptSchema = conceptSchema();
+const codeableConceptSchema = conceptSchema();
 
-export const moneySchema = z.looseObject({
+const moneySchema = z.looseObject({
   value: z.number().optional(),
   currency: z.enum(ISO4217CurrencyCodes).optional(),
 });

@@ -6,7 +6,7 @@ const firstAmount = (line: InvoiceLineItem, type: InvoiceLineItemPriceComponent[
   line.priceComponent?.find((component) => component.type === type)?.amount;
 
 /** The price of all units. */
-export const lineTotal = (price: Money | undefined, quantity: number): Money | undefined =>
+const lineTotal = (price: Money | undefined, quantity: number): Money | undefined =>
   price?.value === undefined ? price : { ...price, value: exactAmount(price.value * quantity) };
 
 /** What a line costs, and how that is shared out. */

@@ -46,7 +46,7 @@ export function buildOpinion(form: { opinion?: string; note?: string }): RuleRes
 }
 
 export const REVIEW_MODES = ["mandatory", "threshold", "disabled"] as const;
-export type ReviewMode = (typeof REVIEW_MODES)[number];
+type ReviewMode = (typeof REVIEW_MODES)[number];
 
 /** When an insurer's claims need a medical opinion; the threshold is a claimed amount. */
 export type ReviewPolicyBody =

@@ -7,7 +7,7 @@ import { codeableConceptDisplay } from "#/fhir/display";
 import { FhirHumanName } from "#/fhir/humanName";
 import type { ResourceCardProps } from "./ResourceCardProps";
 
-export type DoctorProps = ItemCardProps &
+type DoctorProps = ItemCardProps &
   Pick<ResourceCardProps<Practitioner>, "item" | "value"> & {
     department?: string;
     /** There is no such practitioner; without it an absent one is still on the way. */

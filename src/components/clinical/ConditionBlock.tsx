@@ -41,7 +41,7 @@ const CONDITIONS: ClinicalKind<Condition, { type: ConditionType }> = {
   },
 };
 
-export type ConditionBlockProps = ClinicalBlockProps<Condition> & {
+type ConditionBlockProps = ClinicalBlockProps<Condition> & {
   conditions?: Condition[];
   setConditions?: ListSetter<Condition>;
   /** The category of all its conditions. */

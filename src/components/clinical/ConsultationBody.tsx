@@ -11,7 +11,7 @@ import { MedicalHistory } from "./consultation/MedicalHistory";
 import { sectionId } from "./consultation/sectionId";
 import { type ConsultationHost, useConsultationHost } from "./consultation/useConsultationHost";
 
-export interface ConsultationBodyProps extends ConsultationHost {
+interface ConsultationBodyProps extends ConsultationHost {
   data?: ConsultationData;
   /** To read, as part of a patient's medical record. */
   medicalRecord?: boolean;

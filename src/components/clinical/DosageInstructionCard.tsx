@@ -10,7 +10,7 @@ import { readPosology } from "#/fhir/posology";
 import { DosageEditor, type SetDosage } from "./DosageEditor";
 import { useDosageOptions } from "./useDosageOptions";
 
-export type DosageInstructionCardProps = Omit<ViewProps, "id" | "children"> & {
+type DosageInstructionCardProps = Omit<ViewProps, "id" | "children"> & {
   id?: string;
   item: PrescriptionDosage;
   editable?: boolean;

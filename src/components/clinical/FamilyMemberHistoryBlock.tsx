@@ -56,7 +56,7 @@ const FAMILY_HISTORY: ClinicalKind<FamilyMemberHistory> = {
   },
 };
 
-export type FamilyMemberHistoryBlockProps = Omit<
+type FamilyMemberHistoryBlockProps = Omit<
   ClinicalBlockProps<FamilyMemberHistory>,
   "unaddable" | "autoSave" | "diagnosis"
 > & {

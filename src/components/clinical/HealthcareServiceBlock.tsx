@@ -14,7 +14,7 @@ import { useUnsavedWork } from "./block/unsavedWork";
 import { ServiceRow, type ServiceRowItem } from "./consultation/ServiceRow";
 import { useConsultationServiceOptions } from "./consultation/serviceOptions";
 
-export type HealthcareServiceBlockProps = Omit<SectionProps, "children"> & {
+type HealthcareServiceBlockProps = Omit<SectionProps, "children"> & {
   healthcareServices?: CodeableConcept[];
   /** Holds the services as its types. */
   consultation?: ConsultationEncounter;

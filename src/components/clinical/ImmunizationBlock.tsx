@@ -37,7 +37,7 @@ const IMMUNIZATIONS: ClinicalKind<Immunization> = {
   failures: { delete: "immunization_delete_failed" },
 };
 
-export type ImmunizationBlockProps = ClinicalBlockProps<Immunization> & {
+type ImmunizationBlockProps = ClinicalBlockProps<Immunization> & {
   immunizations?: Immunization[];
   setImmunizations?: ListSetter<Immunization>;
 };

@@ -66,7 +66,7 @@ const MEDICATION_REQUESTS: ClinicalKind<MedicationRequest, Options> = {
   failures: { delete: "medication_request_delete_failed" },
 };
 
-export type MedicationRequestBlockProps = ClinicalBlockProps<MedicationRequest> & {
+type MedicationRequestBlockProps = ClinicalBlockProps<MedicationRequest> & {
   medicationRequests?: MedicationRequest[];
   setMedicationRequests?: ListSetter<MedicationRequest>;
   /** Short cards under a quieter title. */

@@ -22,7 +22,7 @@ import { type RecordCardProps, useRecordCard } from "./block/useRecordCard";
 import { DosageInstructionCard } from "./DosageInstructionCard";
 import { useMedicationCodes } from "./useMedicationCodes";
 
-export type MedicationRequestFormProps = Omit<RecordCardProps<MedicationRequest>, "item"> & {
+type MedicationRequestFormProps = Omit<RecordCardProps<MedicationRequest>, "item"> & {
   medicationRequest?: MedicationRequest;
   /** Leaves out the dosage, the refills and the diagnoses. */
   minimal?: boolean;

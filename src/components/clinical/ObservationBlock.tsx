@@ -41,7 +41,7 @@ const OBSERVATIONS: ClinicalKind<Observation, ObservationOptions> = {
   },
 };
 
-export type ObservationBlockProps = Omit<ClinicalBlockProps<Observation>, "unaddable"> &
+type ObservationBlockProps = Omit<ClinicalBlockProps<Observation>, "unaddable"> &
   Pick<ObservationOptions, "category" | "onPendingChange"> & {
     observations?: Observation[];
     setObservations?: ListSetter<Observation>;

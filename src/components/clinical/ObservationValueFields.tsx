@@ -9,7 +9,7 @@ import { ownEntry } from "#/fhir/ownEntry";
 import { withStoredOption } from "#/fhir/pickedCodings";
 import { codedKey } from "#/i18n/keys";
 
-export interface ObservationValueFieldsProps {
+interface ObservationValueFieldsProps {
   /** Root of the element ids. */
   id: string;
   editable?: boolean;

@@ -38,7 +38,7 @@ const PROCEDURES: ClinicalKind<Procedure> = {
   failures: { delete: "procedure_delete_failed" },
 };
 
-export type ProcedureBlockProps = Omit<ClinicalBlockProps<Procedure>, "autoSave"> & {
+type ProcedureBlockProps = Omit<ClinicalBlockProps<Procedure>, "autoSave"> & {
   procedures?: Procedure[];
   setProcedures?: ListSetter<Procedure>;
 };

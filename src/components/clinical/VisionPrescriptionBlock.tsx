@@ -37,7 +37,7 @@ const VISION_PRESCRIPTIONS: ClinicalKind<VisionPrescription, VisionOptions> = {
   failures: { add: "vision_prescription_creation_failed" },
 };
 
-export type VisionPrescriptionBlockProps = Omit<
+type VisionPrescriptionBlockProps = Omit<
   ClinicalBlockProps<VisionPrescription>,
   "compact" | "unaddable" | "subject" | "diagnosis"
 > &

@@ -16,7 +16,7 @@ export interface VisionOptions {
   controls?: boolean;
 }
 
-export type VisionPrescriptionBlockItemProps = Omit<RecordCardProps<VisionPrescription>, "item"> &
+type VisionPrescriptionBlockItemProps = Omit<RecordCardProps<VisionPrescription>, "item"> &
   VisionOptions & {
     visionPrescription: VisionPrescription;
     /** Gets every change at once, in place of a save. */

@@ -28,10 +28,7 @@ const VITAL_SIGNS: ClinicalKind<Observation, { categoryLabel: string }> = {
   failures: { delete: "observation_delete_failed" },
 };
 
-export type VitalSignBlockProps = Omit<
-  ClinicalBlockProps<Observation>,
-  "compact" | "unaddable" | "titleText"
-> & {
+type VitalSignBlockProps = Omit<ClinicalBlockProps<Observation>, "compact" | "unaddable" | "titleText"> & {
   vitalSigns?: Observation[];
 };
 

@@ -13,7 +13,7 @@ import { ItemCard, type ItemCardProps } from "./ItemCard";
 import { space } from "./spacing";
 import { Typography } from "./Typography";
 
-export type AgreementProps = Omit<ItemCardProps, "children"> & { item: Contract };
+type AgreementProps = Omit<ItemCardProps, "children"> & { item: Contract };
 
 /** An insurer's agreement with a healthcare provider. */
 export function Agreement({ item, ...rest }: AgreementProps) {

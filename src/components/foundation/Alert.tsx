@@ -7,7 +7,7 @@ import { space } from "./spacing";
 import { Typography } from "./Typography";
 import { tint } from "./tint";
 
-export type AlertProps = Omit<ViewProps, "children"> & { color?: ThemeColorKey; text?: ReactNode };
+type AlertProps = Omit<ViewProps, "children"> & { color?: ThemeColorKey; text?: ReactNode };
 
 export function Alert({ id, color = "primary", text, style, ...rest }: AlertProps) {
   const { getColor } = useConfig();

@@ -7,7 +7,7 @@ import { space } from "./spacing";
 import { TextInput } from "./TextInput";
 import { Typography } from "./Typography";
 
-export interface AliasInputProps {
+interface AliasInputProps {
   id?: string;
   /** Root of the entries' field names. */
   name?: string;

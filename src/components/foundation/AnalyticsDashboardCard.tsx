@@ -6,7 +6,7 @@ import { Card, type CardProps } from "./Card";
 import { space } from "./spacing";
 import { Typography } from "./Typography";
 
-export type AnalyticsDashboardCardProps = Omit<CardProps, "title"> & {
+type AnalyticsDashboardCardProps = Omit<CardProps, "title"> & {
   title?: string;
   value?: string | number;
   /** The change in percent. */

@@ -28,7 +28,7 @@ const SIZES = {
   lg: { icon: 24, title: 18, gap: 8, height: 48, inset: 18 },
 } as const;
 
-export type ButtonSize = keyof typeof SIZES;
+type ButtonSize = keyof typeof SIZES;
 type ButtonType = "solid" | "outline" | "clear";
 
 export type ButtonProps = Omit<PressableProps, "children" | "style" | "disabled" | "id"> & {

@@ -15,7 +15,7 @@ export interface Slide {
   description: string;
 }
 
-export interface CarouselProps {
+interface CarouselProps {
   id?: string;
   /** Milliseconds until the next slide. */
   speed?: number;

@@ -4,7 +4,7 @@ import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { elementId } from "./elementId";
 import { space } from "./spacing";
 
-export type ContainerProps = ViewProps & {
+type ContainerProps = ViewProps & {
   scrollEnabled?: boolean;
   /** A bordered card in place of the page's insets. */
   light?: boolean;

@@ -3,7 +3,7 @@ import { useConfig } from "#/core/hooks/useConfig";
 import { elementId } from "./elementId";
 import { space } from "./spacing";
 
-export type DividerProps = ViewProps & { vertical?: boolean };
+type DividerProps = ViewProps & { vertical?: boolean };
 
 export function Divider({ id, vertical = false, style, ...rest }: DividerProps) {
   const { theme } = useConfig();

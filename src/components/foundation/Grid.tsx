@@ -2,13 +2,13 @@ import type { ReactNode } from "react";
 import { StyleSheet, View, type ViewProps } from "react-native";
 import { elementId } from "./elementId";
 
-export interface GridItem {
+interface GridItem {
   element: ReactNode;
   /** How many columns it takes. */
   span?: number;
 }
 
-export type GridProps = Omit<ViewProps, "children"> & {
+type GridProps = Omit<ViewProps, "children"> & {
   cols?: number;
   gap?: number;
   items: GridItem[];

@@ -2,7 +2,7 @@ import { type StyleProp, type TextStyle, View, type ViewProps } from "react-nati
 import { elementId } from "./elementId";
 import { Typography } from "./Typography";
 
-export type PageTitleProps = Omit<ViewProps, "children"> & {
+type PageTitleProps = Omit<ViewProps, "children"> & {
   title: string;
   textStyle?: StyleProp<TextStyle>;
 };

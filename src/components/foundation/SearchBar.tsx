@@ -5,7 +5,7 @@ import { FieldIcon } from "./FieldIcon";
 import { FormInput } from "./FormInput";
 import type { InputProps } from "./inputProps";
 
-export type SearchBarProps = InputProps & {
+type SearchBarProps = InputProps & {
   /** A search is running. */
   loading?: boolean;
   /** The search key of the on-screen keyboard, or Enter. */

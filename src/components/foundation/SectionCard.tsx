@@ -9,7 +9,7 @@ import { textColor } from "./textColor";
 
 const COMPACT_WIDTH = 1024;
 
-export interface SectionCardProps {
+interface SectionCardProps {
   title: string;
   iconTitle?: IconName;
   iconEmpty?: IconName;

@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useState } from "react";
 import { Animated, type StyleProp, type ViewStyle } from "react-native";
 import { HAS_ANIMATION_DRIVER } from "#/platform/animation";
 
-export interface TransitionProps {
+interface TransitionProps {
   show: boolean;
   /** Milliseconds. */
   duration?: number;

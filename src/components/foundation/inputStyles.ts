@@ -12,7 +12,7 @@ export interface InputVariant {
   bordered?: boolean;
 }
 
-export interface InputStyles {
+interface InputStyles {
   container: ViewStyle;
   label: TextStyle;
   labelRequire: TextStyle;

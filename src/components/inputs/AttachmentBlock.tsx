@@ -10,7 +10,7 @@ import { showUnexpectedError } from "#/core/showUnexpectedError";
 import { AttachmentCard } from "./AttachmentCard";
 import { openAttachment, photographAttachment, pickAttachments } from "./attachmentFiles";
 
-export type AttachmentBlockProps = Omit<SectionProps, "children"> & {
+type AttachmentBlockProps = Omit<SectionProps, "children"> & {
   attachments?: Attachment[];
   /** Gets the whole new list; without it the block keeps the changes itself. */
   setAttachments?: (attachments: Attachment[]) => void;

@@ -10,7 +10,7 @@ import { space } from "#/components/foundation/spacing";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useResettingState } from "#/core/hooks/useResettingState";
 
-export type ColorInputProps = Omit<
+type ColorInputProps = Omit<
   InputProps,
   "cancelSave" | "inputProps" | "transcript" | "transcriptVocabulary" | "required"
 >;

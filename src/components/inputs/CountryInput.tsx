@@ -21,7 +21,7 @@ import { pickerSearchMatches } from "#/fhir/catalogueLookup";
 import { normalizeSearch } from "#/fhir/normalizeSearch";
 import { ownEntry } from "#/fhir/ownEntry";
 
-export type CountryInputProps = Omit<ViewProps, "id" | "style"> & {
+type CountryInputProps = Omit<ViewProps, "id" | "style"> & {
   id?: string;
   /** A calling code, with or without its plus. */
   value?: string;

@@ -7,7 +7,7 @@ import { Select } from "#/components/pickers/Select";
 import { useConfig } from "#/core/hooks/useConfig";
 import { NumberInput } from "./NumberInput";
 
-export type MoneyInputProps = Omit<InputProps, "value" | "onChange" | "append"> & {
+type MoneyInputProps = Omit<InputProps, "value" | "onChange" | "append"> & {
   value?: Money;
   /** Gets the amount, absent when the field is emptied, in the currency that the input started with. */
   onChange?: (money: Money) => unknown;

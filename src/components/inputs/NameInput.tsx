@@ -7,7 +7,7 @@ import { space } from "#/components/foundation/spacing";
 import { TextInput } from "#/components/foundation/TextInput";
 import { FhirHumanName } from "#/fhir/humanName";
 
-export type NameInputProps = Omit<ViewProps, "id"> & { id?: string; name?: HumanName[] };
+type NameInputProps = Omit<ViewProps, "id"> & { id?: string; name?: HumanName[] };
 
 const PARTS = {
   prefix: {

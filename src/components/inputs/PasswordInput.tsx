@@ -6,7 +6,7 @@ import type { InputProps } from "#/components/foundation/inputProps";
 import { SmallPressable } from "#/components/foundation/SmallPressable";
 import { iconLabel } from "#/icons/iconLabel";
 
-export type PasswordInputProps = InputProps & {
+type PasswordInputProps = InputProps & {
   /** Shows a lock in front. */
   icon?: boolean;
 };

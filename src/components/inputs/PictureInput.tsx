@@ -7,7 +7,7 @@ import { pickFiles } from "#/platform/pickFiles";
 import { Picture, type PictureProps } from "./Picture";
 import { MAX_PICTURE_BYTES, PICTURE_TYPES, pictureType } from "./pictureFile";
 
-export type PictureInputProps = PictureProps & {
+type PictureInputProps = PictureProps & {
   /** What a press does, for those who don't see the picture. */
   placeholder?: string;
   /** Gets the picture as a data URL. */

@@ -8,7 +8,7 @@ import { Typography } from "#/components/foundation/Typography";
 import { useConfig } from "#/core/hooks/useConfig";
 import { usePinCodeLength } from "#/core/hooks/usePinCodeLength";
 
-export type PinCodeInputProps = Omit<
+type PinCodeInputProps = Omit<
   TextInputProps,
   "id" | "value" | "onChange" | "onChangeText" | "maxLength" | "style"
 > & {

@@ -9,7 +9,7 @@ export interface QuantityValue {
   unit?: string;
 }
 
-export type QuantityInputProps = Omit<NumberInputProps, "value" | "onChange"> & {
+type QuantityInputProps = Omit<NumberInputProps, "value" | "onChange"> & {
   value?: QuantityValue;
   onChange?: (quantity: QuantityValue) => unknown;
   /** Unit code → label. */

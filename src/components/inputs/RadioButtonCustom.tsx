@@ -5,7 +5,7 @@ import { Typography } from "#/components/foundation/Typography";
 import { useConfig } from "#/core/hooks/useConfig";
 import { ButtonGroup, type ButtonGroupProps } from "./ButtonGroup";
 
-export type RadioButtonCustomProps = ButtonGroupProps & { id?: string };
+type RadioButtonCustomProps = ButtonGroupProps & { id?: string };
 
 /** A labelled group of buttons in a box of its own. */
 export function RadioButtonCustom({ id, ...group }: RadioButtonCustomProps) {

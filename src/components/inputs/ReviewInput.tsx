@@ -18,7 +18,7 @@ export interface Review {
   comment: string;
 }
 
-export interface ReviewInputProps {
+interface ReviewInputProps {
   show: boolean;
   setShow: (show: boolean) => void;
   /** The dialog stays open, with what was entered, when this fails or answers `false`. */

@@ -7,7 +7,7 @@ import { CameraWindow } from "./CameraWindow";
 /** The picture stays for a moment, so that the user sees what was read. */
 const DELIVERY_DELAY = 500;
 
-export interface ScanProps {
+interface ScanProps {
   show: boolean;
   /** Called with false to close. */
   setShow: (show: boolean) => void;

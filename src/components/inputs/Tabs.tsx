@@ -8,7 +8,7 @@ import { TabMenu } from "./TabMenu";
 import { TabPage } from "./TabPage";
 import { TabPager, type TabPagerHandle } from "./TabPager";
 
-export type TabsProps = Omit<ViewProps, "id" | "style"> & {
+type TabsProps = Omit<ViewProps, "id" | "style"> & {
   id?: string;
   /** Translation key of each tab's label → its page. */
   items: Record<string, ReactNode>;

@@ -7,7 +7,7 @@ import { useConfig } from "#/core/hooks/useConfig";
 import type { OptionsMap } from "#/fhir/display";
 import { ownEntry } from "#/fhir/ownEntry";
 
-export type TagInputProps = Omit<SelectProps, "value" | "onChange" | "options" | "cancelSave"> & {
+type TagInputProps = Omit<SelectProps, "value" | "onChange" | "options" | "cancelSave"> & {
   value?: string[];
   onChange: (codes: string[]) => unknown;
   options?: OptionsMap;

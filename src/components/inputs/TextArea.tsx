@@ -6,7 +6,7 @@ import { Typography } from "#/components/foundation/Typography";
 import { hintColor } from "#/components/foundation/textColor";
 import { useConfig } from "#/core/hooks/useConfig";
 
-export type TextAreaProps = Pick<
+type TextAreaProps = Pick<
   InputProps,
   | "id"
   | "label"

@@ -5,7 +5,7 @@ import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { canReadQrCodes, readQrCode } from "#/platform/qrCamera";
 
-export interface WebScannerProps {
+interface WebScannerProps {
   /** Gets the text of the first code; another function starts the scanner again. */
   onScan: (text: string) => void;
 }

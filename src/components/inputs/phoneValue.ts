@@ -1,7 +1,7 @@
 import type { PhoneCheck } from "./phoneCheck";
 
 /** The two parts of a stored phone number, which are joined by a blank. */
-export interface PhoneParts {
+interface PhoneParts {
   /** As the country table writes it, or with a plus; empty when the text tells none. */
   code: string;
   number: string;

@@ -16,7 +16,7 @@ import { NothingFound } from "./NothingFound";
 import { RowList, useOwnScroll } from "./RowList";
 import { useShownRows } from "./useShownRows";
 
-export interface ListProps<Item> {
+interface ListProps<Item> {
   /** Root of the cards' ids. */
   id?: string;
   data: readonly Item[];

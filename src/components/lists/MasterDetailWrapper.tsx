@@ -7,7 +7,7 @@ import { SelectableList, type SelectableListProps } from "./SelectableList";
 import { DetailPaneContext } from "./SelectableListContext";
 import { splitsMasterDetail } from "./wideLayout";
 
-export type MasterDetailWrapperProps<Item> = Omit<SelectableListProps<Item>, "children"> & {
+type MasterDetailWrapperProps<Item> = Omit<SelectableListProps<Item>, "children"> & {
   /** Takes a pressed record where there is no room for its detail. */
   onDetail?: (item: Item) => void;
   /** Decides in place of the window's width whether the detail stands beside the list. */

@@ -8,7 +8,7 @@ import { useConfig } from "#/core/hooks/useConfig";
 import { Icon } from "#/icons/Icon";
 import { pageWindow } from "./pageWindow";
 
-export interface PaginationProps {
+interface PaginationProps {
   id?: string;
   /** Counted from 0, as everywhere here. */
   page: number;

@@ -6,7 +6,7 @@ interface Selection {
   setSelectedIndex: (index: number) => void;
 }
 
-export const Context = createContext<Selection>({
+const Context = createContext<Selection>({
   selectedIndex: 0,
   setSelectedIndex: (index) => console.info("There is no list in which to select", index),
 });

@@ -20,7 +20,7 @@ export interface SelectableItem {
   icon?: IconName;
 }
 
-export type SelectableListMultipleProps<Item> = Omit<ViewProps, "id"> & {
+type SelectableListMultipleProps<Item> = Omit<ViewProps, "id"> & {
   id: string;
   data: readonly Item[];
   /** Gets the chosen items after every change that the user makes. */

@@ -9,7 +9,7 @@ import { codeableConceptDisplay } from "#/fhir/display";
 import { OrderActions, WorkflowBadge } from "./OrderActions";
 import { hasNextAction, type WorkflowActions } from "./workflowActions";
 
-export type TestProps = ItemCardProps &
+type TestProps = ItemCardProps &
   Pick<ResourceCardProps, "value"> & { item?: ServiceRequest; actions?: WorkflowActions };
 
 const isLaboratory = (test?: ServiceRequest) =>

@@ -10,7 +10,7 @@ import { OrderActions, WorkflowBadge } from "./OrderActions";
 import { VisionPrescription } from "./VisionPrescription";
 import { hasNextAction, type WorkflowActions } from "./workflowActions";
 
-export type TreatmentProps = ItemCardProps &
+type TreatmentProps = ItemCardProps &
   Pick<ResourceCardProps, "value"> & { item?: TreatmentOrder; actions?: WorkflowActions };
 
 /** A prescription of drugs or of lenses, with its next step where the user may take one. */

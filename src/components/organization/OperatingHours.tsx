@@ -13,7 +13,7 @@ import { formatDate } from "#/fhir/display";
 import { DAYS, dayOf, type OperatingHoursEntry } from "./openingDays";
 import { TimeSlotInputs } from "./TimeSlotInputs";
 
-export type OperatingHoursProps = SectionProps & {
+type OperatingHoursProps = SectionProps & {
   operatingHours?: OperatingHoursEntry[];
   /** Makes the table editable; gets the whole list after each change. */
   onSave?: (operatingHours: OperatingHoursEntry[]) => unknown;

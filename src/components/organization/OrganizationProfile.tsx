@@ -14,7 +14,7 @@ import type { OperatingHoursEntry } from "./openingDays";
 import { Telecom } from "./Telecom";
 import { TelecomInput } from "./TelecomInput";
 
-export interface OrganizationProfileProps {
+interface OrganizationProfileProps {
   organization: Organization;
   operatingHours?: OperatingHoursEntry[];
   /** Makes contact points and addresses editable; gets the organization with each change. */

@@ -12,7 +12,7 @@ import { resourceIdentifier } from "#/fhir/identifiers";
 import { CompactPolicy, type CompactPolicyProps } from "./CompactPolicy";
 import { Subscriber } from "./Subscriber";
 
-export type PolicyProps = CompactPolicyProps & {
+type PolicyProps = CompactPolicyProps & {
   /** Off, the card is a compact one. */
   showSubscriber?: boolean;
   /** Adds the subscriber's own card on small windows. */

@@ -8,7 +8,7 @@ import { Typography } from "#/components/foundation/Typography";
 import { getExtension } from "#/fhir/helpers";
 import { CompactPolicy } from "./CompactPolicy";
 
-export type SubscriberProps = ResourceCardProps<Contract> &
+type SubscriberProps = ResourceCardProps<Contract> &
   Pick<ItemCardProps, "borderless"> & {
     /** Off, the card tells about the policy itself. */
     showSubscriber?: boolean;

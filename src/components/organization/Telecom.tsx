@@ -6,7 +6,7 @@ import { useClient } from "#/core/ClientProvider";
 import { useConfig } from "#/core/hooks/useConfig";
 import { phoneDisplay } from "./phoneDisplay";
 
-export type TelecomProps = SectionProps & { telecom?: ContactPoint[] };
+type TelecomProps = SectionProps & { telecom?: ContactPoint[] };
 
 /** Contact points to read. */
 export function Telecom({ telecom = [], id, ...rest }: TelecomProps) {

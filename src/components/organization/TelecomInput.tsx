@@ -9,7 +9,7 @@ import { AddPicker } from "#/components/pickers/AddPicker";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { TelecomRow, type TelecomRowItem, telecomSystemOptions } from "./TelecomRow";
 
-export type TelecomInputProps = SectionProps & {
+type TelecomInputProps = SectionProps & {
   telecom?: ContactPoint[];
   /** Without it the component edits a copy of its own. */
   setTelecom?: (telecom: ContactPoint[]) => unknown;

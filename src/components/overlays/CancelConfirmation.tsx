@@ -4,7 +4,7 @@ import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Form } from "#/components/foundation/Form";
 import { Dialog, type DialogProps } from "./Dialog";
 
-export interface CancelConfirmationProps {
+interface CancelConfirmationProps {
   show?: boolean;
   setShow: (show: boolean) => void;
   /** The question. */

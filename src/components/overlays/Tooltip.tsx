@@ -12,7 +12,7 @@ import { ModalWindow } from "./ModalWindow";
 const SHOWN_FOR = 3000;
 const WINDOW_MARGIN = 8;
 
-export interface TooltipProps {
+interface TooltipProps {
   color?: ThemeColorKey;
   text?: string;
   width?: number;

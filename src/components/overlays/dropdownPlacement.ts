@@ -12,7 +12,7 @@ interface Surroundings {
 }
 
 /** `top` is measured from the window's top, `bottom` from its bottom. */
-export type DropdownPlacement = { maxHeight: number } & (
+type DropdownPlacement = { maxHeight: number } & (
   | { top: number; bottom?: undefined }
   | { bottom: number; top?: undefined }
 );

@@ -11,7 +11,7 @@ import { displayCodeableConcept } from "#/fhir/display";
 import { CommunicationRow, type CommunicationRowItem } from "./CommunicationRow";
 import { newLanguage, type SpokenLanguage } from "./spokenLanguage";
 
-export type CommunicationInputProps<Entry extends SpokenLanguage> = SectionProps & {
+type CommunicationInputProps<Entry extends SpokenLanguage> = SectionProps & {
   communication?: Entry[];
   /** The result is awaited. */
   setCommunication: (communication: Entry[]) => unknown;

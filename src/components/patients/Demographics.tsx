@@ -15,7 +15,7 @@ import { PersonalInfo } from "./PersonalInfo";
 import type { Person } from "./personalInfoValues";
 import { useRecordSaves } from "./useRecordSaves";
 
-export type DemographicsProps<Item extends Person> = ViewProps & {
+type DemographicsProps<Item extends Person> = ViewProps & {
   patient: Item;
   /** Saves the whole record. Answers with the saved one, which is then handed in, or with nothing or `false`. */
   onSave: (patient: Item) => Promise<unknown>;

@@ -10,7 +10,7 @@ import { displayCodeableConcept } from "#/fhir/display";
 import { EmergencyContactCard } from "./EmergencyContactCard";
 import { newContact } from "./emergencyContact";
 
-export type EmergencyContactsProps = SectionProps & {
+type EmergencyContactsProps = SectionProps & {
   contacts?: PatientContact[];
   /** Without it the component edits a copy of its own. */
   setContacts?: (contacts: PatientContact[]) => unknown;

@@ -9,7 +9,7 @@ import { AddPicker } from "#/components/pickers/AddPicker";
 import { type DocumentEntry, OfficialDocumentCard, OfficialDocumentRow } from "./OfficialDocumentEntry";
 import { newDocument, type OfficialDocumentExtension, officialDocumentTypes } from "./officialDocument";
 
-export type OfficialDocumentsProps = SectionProps & {
+type OfficialDocumentsProps = SectionProps & {
   extension?: OfficialDocumentExtension[];
   /** The result is awaited. */
   setExtension: (documents: OfficialDocumentExtension[]) => unknown;

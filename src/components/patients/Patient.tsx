@@ -15,7 +15,7 @@ import { resourceIdentifier } from "#/fhir/identifiers";
 import { interpreterLanguage, needsInterpreter } from "#/fhir/interpreter";
 import { PatientIdentity, type PatientIdentityProps } from "./PatientIdentity";
 
-export type PatientProps = Omit<PatientIdentityProps, "qr" | "share" | "missing" | "children"> &
+type PatientProps = Omit<PatientIdentityProps, "qr" | "share" | "missing" | "children"> &
   Pick<AppointmentBookingProps, "roles" | "slots"> &
   Pick<ConsultationFormProps, "patientCoverageOptions"> & {
     /** With `roles`: offers to book an appointment. */

@@ -15,7 +15,7 @@ import { toPatient } from "./newPatient";
 /** "pending": the record goes on in another step of the caller. `false`: it wasn't created. */
 export type PatientSaveResult = "pending" | boolean | object | undefined;
 
-export interface PatientAddNewProps {
+interface PatientAddNewProps {
   onSave: (patient: Patient) => Promise<PatientSaveResult>;
   /** Called with false to close the dialog around the form. */
   setShow: (show: boolean) => void;

@@ -28,7 +28,7 @@ export type PatientIdentityProps = ItemCardProps &
     missing?: boolean;
   };
 
-export const qrBannerLayout = (isLarge: boolean) =>
+const qrBannerLayout = (isLarge: boolean) =>
   isLarge ? ({ placement: "side", size: 100 } as const) : ({ placement: "below", size: 72 } as const);
 
 const identityText = (patient: Patient, t: TFunction) =>

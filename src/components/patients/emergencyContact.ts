@@ -3,7 +3,7 @@ import { compareArrays } from "#/fhir/compare";
 import { codeableConceptCode } from "#/fhir/display";
 
 /** An emergency contact as its card shows it. */
-export interface ContactDraft {
+interface ContactDraft {
   firstName: string;
   lastName: string;
   gender: string;

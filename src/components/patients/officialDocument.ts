@@ -13,7 +13,7 @@ const URL_START = "officialdocument-";
 
 export const isOfficialDocument = ({ url }: Extension) => url.startsWith(URL_START);
 
-export interface DocumentDraft {
+interface DocumentDraft {
   type: string;
   /** The country's calling code. */
   country?: string;

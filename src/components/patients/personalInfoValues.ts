@@ -49,7 +49,7 @@ export function personalValues(person: Person): PersonalValues {
 }
 
 /** The concepts of the chosen codes. */
-export type ChosenConcepts = Record<"maritalStatus" | "ethnicity" | "race", CodeableConcept>;
+type ChosenConcepts = Record<"maritalStatus" | "ethnicity" | "race", CodeableConcept>;
 
 /** The person with the values that differ from `shown`, what the form started with; all else stays. */
 export function withPersonalValues(

@@ -5,7 +5,7 @@ import { getExtension } from "#/fhir/helpers";
 /** A patient's languages say how they are used, a practitioner's are the mere concepts. */
 export type SpokenLanguage = PatientCommunication | CodeableConcept;
 
-export interface LanguageDraft {
+interface LanguageDraft {
   code: string;
   preferred: boolean;
   interpreter: boolean;

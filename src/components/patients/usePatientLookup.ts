@@ -4,7 +4,7 @@ import { useRunning } from "#/components/foundation/useRunning";
 import { showUnexpectedError } from "#/core/showUnexpectedError";
 
 /** What a search came to. */
-export type LookupOutcome =
+type LookupOutcome =
   | { kind: "found"; patient: Patient }
   | { kind: "none" }
   /** The facility has the patient already. */

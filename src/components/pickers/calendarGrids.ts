@@ -16,7 +16,7 @@ interface CalendarGrid {
 }
 
 /** As the language counts it, or from Monday. */
-export type WeekUnit = "week" | "isoWeek";
+type WeekUnit = "week" | "isoWeek";
 
 export type CalendarUnit = "week" | "day" | "month" | "year";
 

@@ -8,8 +8,7 @@ export interface Breadcrumb {
 }
 
 /** The translated text; nothing where there is none, as for the id of a record. */
-export const segmentLabel = (key: string, text: string): string | undefined =>
-  text === key ? undefined : text;
+const segmentLabel = (key: string, text: string): string | undefined => (text === key ? undefined : text);
 
 /** Where the page stands, in at most two steps. */
 export function crumbsOf(

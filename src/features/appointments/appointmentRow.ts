@@ -13,7 +13,7 @@ const BUCKETS = {
   cancelled: ["cancelled", "noshow"],
 } as const satisfies Record<string, readonly Appointment["status"][]>;
 
-export type Bucket = keyof typeof BUCKETS;
+type Bucket = keyof typeof BUCKETS;
 export const ALL_BUCKETS = Object.keys(BUCKETS) as Bucket[];
 
 /** Under which a patient finds an appointment. Proposed and mistaken ones are under none. */

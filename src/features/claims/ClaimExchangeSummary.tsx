@@ -26,7 +26,7 @@ interface ClaimExchangeSummaryProps {
 }
 
 /** A claim submitted today has no days to count. */
-export const ageKey = (ageDays: number) =>
+const ageKey = (ageDays: number) =>
   ageDays <= 0 ? "feature_claim.clearing.age_today" : "feature_claim.clearing.age";
 
 /** Where a claim stands with its insurer: cover, medical opinion, decision and payments. */

@@ -1,6 +1,6 @@
 import type { FhirResource, Organization, Practitioner, PractitionerRole, Reference } from "fhir/r4";
 
-export interface BillingParties {
+interface BillingParties {
   organization?: Organization;
   doctor?: Practitioner;
 }

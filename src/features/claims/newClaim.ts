@@ -7,7 +7,7 @@ const unitPriceOf = (line: InvoiceLineItem): Money | undefined =>
   line.priceComponent?.find(({ type }) => type === "base")?.amount ?? getExtension(line, "price")?.valueMoney;
 
 /** An invoice's lines as a claim asks for them. */
-export const claimItemsOf = (invoice?: Invoice): ClaimItem[] =>
+const claimItemsOf = (invoice?: Invoice): ClaimItem[] =>
   (invoice?.lineItem ?? []).map((line, index) => {
     const unitPrice = unitPriceOf(line);
     return {

@@ -19,7 +19,7 @@ import { BookingCallOut } from "./BookingCallOut";
 import { CarouselBanner } from "./CarouselBanner";
 import { DashboardSection } from "./DashboardSection";
 
-export interface PatientDashboardProps {
+interface PatientDashboardProps {
   nextAppointment?: Fhir.Appointment;
   ongoingTreatments?: readonly TreatmentOrder[];
   /** They wait for the patient's choice of who carries them out. */

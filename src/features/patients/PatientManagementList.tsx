@@ -22,7 +22,7 @@ type ServerProps = Pick<
   "serverMode" | "total" | "overflow" | "onQuery" | "loading"
 >;
 
-export interface PatientManagementListProps extends ServerProps {
+interface PatientManagementListProps extends ServerProps {
   data: readonly Patient[];
   onAdd?: () => void;
   onDetail: (patient: Patient) => void;

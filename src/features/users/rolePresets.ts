@@ -24,7 +24,7 @@ const FEATURES: Partial<Record<UserRole, readonly string[]>> = {
 };
 
 /** What each role needs of the application; administrators get all that there is. */
-export const featuresByRole = (
+const featuresByRole = (
   allFeatures: readonly string[],
 ): Readonly<Record<string, readonly string[] | undefined>> => ({
   ...FEATURES,

@@ -9,7 +9,7 @@ import { getExtension } from "#/fhir/helpers";
 import { DispenseActionRow, type DispenseActions } from "./DispenseActionRow";
 import { dispensedText } from "./dispenseItems";
 
-export type MedicationDispenseProps = ItemCardProps &
+type MedicationDispenseProps = ItemCardProps &
   Pick<ResourceCardProps, "value"> & {
     /** Absent while a new one is being made. */
     item?: Fhir.MedicationDispense;

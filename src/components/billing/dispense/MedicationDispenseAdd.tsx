@@ -22,7 +22,7 @@ import {
   remainingQuantities,
 } from "./medicationDispenses";
 
-export interface MedicationDispenseAddProps {
+interface MedicationDispenseAddProps {
   /** The prescription. */
   request?: Fhir.MedicationRequest;
   /** The dispense being edited; absent for a new one. */

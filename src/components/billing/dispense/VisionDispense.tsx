@@ -8,7 +8,7 @@ import { generateDText } from "#/fhir/lensText";
 import { moneyValue } from "#/fhir/money";
 import { DispenseActionRow, type DispenseActions } from "./DispenseActionRow";
 
-export type VisionDispenseProps = ItemCardProps &
+type VisionDispenseProps = ItemCardProps &
   Pick<ResourceCardProps, "value"> & {
     /** An optician's dispense is kept as an invoice. Absent while a new one is being made. */
     item?: Invoice;

@@ -6,7 +6,7 @@ import { getExtension, withExtension } from "#/fhir/helpers";
 export type DispenseItem = Extension;
 
 /** What is read and edited of it. */
-export interface DispenseEntries {
+interface DispenseEntries {
   /** "MedicationRequest/<id>" */
   prescription?: string;
   quantity?: number;

@@ -50,7 +50,7 @@ export function itemsToEdit(dispense?: MedicationDispense, request?: MedicationR
   }));
 }
 
-export const selectedItems = (items: readonly DispenseItem[]) =>
+const selectedItems = (items: readonly DispenseItem[]) =>
   items.filter((item) => dispenseEntries(item).selected);
 
 export const dispenseTotal = (items: readonly DispenseItem[]): number =>

@@ -6,7 +6,7 @@ import { TextAreaInput } from "#/components/foundation/TextAreaInput";
 import { RadioButton } from "#/components/inputs/RadioButton";
 import { Modal } from "#/components/overlays/Modal";
 
-export interface Cancellation {
+interface Cancellation {
   option: "entered-in-error" | "cancelled";
   reason?: string;
 }

@@ -4,7 +4,7 @@ import type { ConsultationEncounter } from "#/fhir/consultation";
 import { FhirHumanName } from "#/fhir/humanName";
 
 /** Words that the speech recogniser should expect. */
-export const dictationVocabulary = (...words: (string | undefined)[]): string[] => [
+const dictationVocabulary = (...words: (string | undefined)[]): string[] => [
   ...new Set(words.filter((word): word is string => !!word?.trim())),
 ];
 

@@ -22,7 +22,7 @@ const SPECIALTY_SECTIONS: Readonly<Record<string, readonly HideableSection[]>> =
 const normalized = (specialty = "") => specialty.trim().toLowerCase();
 
 /** Of the practitioner who is signed in. */
-export function currentSpecialty(): string | undefined {
+function currentSpecialty(): string | undefined {
   const role = getExtension(general$.userProfile.get(), "role")?.valueReference as
     | Resolved<Omit<PractitionerRole, "practitioner"> & { practitioner?: Resolved<Practitioner> }>
     | undefined;

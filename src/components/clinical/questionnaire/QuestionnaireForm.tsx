@@ -10,7 +10,7 @@ import { type Answers, answeredResponse, itemsByLink, readAnswer } from "#/fhir/
 import { AnswerContext } from "./answerContext";
 import { QuestionnaireFormItem } from "./QuestionnaireFormItem";
 
-export interface QuestionnaireFormProps {
+interface QuestionnaireFormProps {
   item?: Questionnaire;
   /** Answers that are stored already. */
   response?: QuestionnaireResponse;

@@ -29,7 +29,7 @@ const REFERRALS: ClinicalKind<ServiceRequest, ReferralOptions & RequestOptions> 
   failures: { add: "specialist_referral_creation_failed", delete: "specialist_referral_delete_failed" },
 };
 
-export type SpecialistReferralBlockProps = Omit<
+type SpecialistReferralBlockProps = Omit<
   ClinicalBlockProps<ServiceRequest>,
   "compact" | "unaddable" | "subject"
 > & {

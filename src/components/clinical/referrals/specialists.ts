@@ -8,7 +8,7 @@ interface Specialty {
 }
 
 /** By the first qualification, else by what the practitioner's profile says. */
-export function roleSpecialty(role: PractitionerRole): Specialty | undefined {
+function roleSpecialty(role: PractitionerRole): Specialty | undefined {
   const { practitioner } = roleParties(role);
   const qualification = practitioner?.qualification?.[0]?.code;
   const code = codeableConceptCode(qualification);

@@ -53,7 +53,7 @@ function ServiceRequestBlock({ kind, block, ...props }: Props) {
   return <ClinicalBlock {...props} kind={block} codes={codes} options={{ categorySystem }} />;
 }
 
-export type LabRequestBlockProps = BlockProps & { labRequests?: ServiceRequest[] };
+type LabRequestBlockProps = BlockProps & { labRequests?: ServiceRequest[] };
 
 /** The laboratory examinations that a consultation orders. */
 export const LabRequestBlock = ({ labRequests, ...block }: LabRequestBlockProps) => (
@@ -64,7 +64,7 @@ LabRequestBlock.Item = ({ labRequest, ...card }: CardProps & { labRequest: Servi
   <LabRequestCard {...card} item={labRequest} />
 );
 
-export type ImagingRequestBlockProps = BlockProps & { imagingRequests?: ServiceRequest[] };
+type ImagingRequestBlockProps = BlockProps & { imagingRequests?: ServiceRequest[] };
 
 /** The imaging examinations that a consultation orders. */
 export const ImagingRequestBlock = ({ imagingRequests, ...block }: ImagingRequestBlockProps) => (
@@ -75,7 +75,7 @@ ImagingRequestBlock.Item = ({ imagingRequest, ...card }: CardProps & { imagingRe
   <ImagingRequestCard {...card} item={imagingRequest} />
 );
 
-export type HospitalizationRequestBlockProps = BlockProps & { hospitalizationRequests?: ServiceRequest[] };
+type HospitalizationRequestBlockProps = BlockProps & { hospitalizationRequests?: ServiceRequest[] };
 
 /** The hospital admissions that a consultation asks for. */
 export const HospitalizationRequestBlock = ({

@@ -19,7 +19,7 @@ import { Interpreter } from "./Interpreter";
 import { anyPending, markPending, type PendingResults } from "./pendingResults";
 import { isImagingTest, type ReportEntries, readReport, reportOf, resultsOf, withReport } from "./testReport";
 
-export interface TestDispenseListProps {
+interface TestDispenseListProps {
   /** A laboratory or imaging test. */
   item?: ServiceRequest;
   editable?: boolean;

@@ -10,7 +10,7 @@ import { useLocalized } from "#/core/hooks/useLocalized";
 import { codeableConceptDisplay } from "#/fhir/display";
 import { TestDispenseList } from "./TestDispenseList";
 
-export type TestResultBlockProps = Omit<SectionProps, "children"> & {
+type TestResultBlockProps = Omit<SectionProps, "children"> & {
   /** Laboratory and imaging tests. */
   tests: readonly ServiceRequest[];
 };

@@ -6,7 +6,7 @@ import type {
 import { withoutAbsent } from "#/fhir/withoutAbsent";
 
 export type Eye = Lens["eye"];
-export type Base = Prism["base"];
+type Base = Prism["base"];
 export type OpticalValue = "sphere" | "cylinder" | "axis" | "add" | "power" | "backCurve";
 
 export const EYES: readonly Eye[] = ["left", "right"];

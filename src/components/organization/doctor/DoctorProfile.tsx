@@ -13,7 +13,7 @@ import { DoctorAvailability } from "./DoctorAvailability";
 import { DoctorReviews } from "./DoctorReviews";
 import { type SaveDoctor, useProfileSave } from "./useProfileSave";
 
-export interface DoctorProfileProps {
+interface DoctorProfileProps {
   doctor: Practitioner;
   /** Read by the profile itself if they aren't given. */
   roles?: PractitionerRole[];

@@ -17,7 +17,7 @@ export const qualificationEntries = ({ code, issuer, period }: PractitionerQuali
   endYear: yearOf(period?.end),
 });
 
-export type QualificationEntries = ReturnType<typeof qualificationEntries>;
+type QualificationEntries = ReturnType<typeof qualificationEntries>;
 
 /** Another diploma or school isn't the one that the old code or reference names. */
 export function withEntries(

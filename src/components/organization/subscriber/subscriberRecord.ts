@@ -6,9 +6,9 @@ import { FhirHumanName } from "#/fhir/humanName";
 import { resourceIdentifier } from "#/fhir/identifiers";
 
 /** The value set of a record's types, and the address of the extension that holds one. */
-export type TypeSystem = "subscriber-type" | "network-member-type";
+type TypeSystem = "subscriber-type" | "network-member-type";
 
-export interface PartyEntries {
+interface PartyEntries {
   code: string;
   type: string;
   /** Of an organization. */

@@ -6,7 +6,7 @@ import { AppointmentCalendarTab } from "./AppointmentCalendarTab";
 import { AppointmentTable } from "./AppointmentTable";
 import { useFacility } from "./useFacility";
 
-export interface AppointmentListProps extends AgendaActions {
+interface AppointmentListProps extends AgendaActions {
   data: readonly Appointment[];
   /** Free times, for the calendar. */
   slots: readonly Slot[];

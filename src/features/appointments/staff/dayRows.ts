@@ -22,7 +22,7 @@ export interface DayRow {
 }
 
 /** When the day's free times begin, with an empty text for anything else, and whether it holds anything at all. */
-export function findAppointment(items: readonly CalendarEntry[], day: string) {
+function findAppointment(items: readonly CalendarEntry[], day: string) {
   const isOfDay = ({ start }: CalendarEntry) => Boolean(start) && dayKey(start) === day;
   return {
     hours: items.map((item) => (isSlot(item) && isOfDay(item) ? timeKey(item.start) : "")),

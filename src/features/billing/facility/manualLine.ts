@@ -13,7 +13,7 @@ export const MANUAL_TYPES = {
   "5": "Vision dispense",
 };
 
-export interface ManualLine {
+interface ManualLine {
   type: string;
   description: string;
   price?: Money;

@@ -18,7 +18,7 @@ const known = <Resource = FhirResource>(reference?: Reference): Resource | undef
   (reference && (resolveReference(reference).resource as Resource | undefined));
 
 /** Who gave the care: the facility, the doctor, or both where a post is named. */
-export function claimProviderName({ provider }: ListedClaim): string | undefined {
+function claimProviderName({ provider }: ListedClaim): string | undefined {
   const resource = known(provider);
   switch (resource?.resourceType) {
     case "Organization":

@@ -47,7 +47,7 @@ const LOOKS = {
   },
 } satisfies Record<string, TaskLook>;
 
-export type TaskWorker = keyof typeof LOOKS;
+type TaskWorker = keyof typeof LOOKS;
 
 export const taskStatusText = (status?: Task["status"]) => (status ? i18n.t(taskStatusKey(status)) : "");
 

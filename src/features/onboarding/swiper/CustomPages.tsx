@@ -3,7 +3,7 @@ import { useOnboarding } from "./OnboardingProvider";
 import { PagedList } from "./PagedList";
 
 /** What a page drawn by the caller gets besides its own inputs. */
-export interface CustomPageProps {
+interface CustomPageProps {
   currentPage: number;
   numberOfScreens: number;
   nextPage: (animated?: boolean) => void;

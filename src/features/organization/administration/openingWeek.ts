@@ -1,4 +1,4 @@
-export interface OperatingHoursDay {
+interface OperatingHoursDay {
   day: string;
   open: boolean;
   /** "HH:mm"; a closed day keeps its times. */

@@ -45,7 +45,7 @@ function attachmentOf(url: string): Attachment {
     : { data, contentType: type.replace(/^data:/, "") };
 }
 
-export interface BrandingWrite {
+interface BrandingWrite {
   part: "theme" | "title" | "logo";
   body: object;
 }

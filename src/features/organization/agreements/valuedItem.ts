@@ -55,7 +55,7 @@ export const priceEntries = (item: ValuedItem, { reference }: Pick<PricedBy, "re
   factor: item.factor,
 });
 
-export type PriceEntries = ReturnType<typeof priceEntries>;
+type PriceEntries = ReturnType<typeof priceEntries>;
 
 export function pricedEntity(entity: string, { reference, options }: PricedBy): ValuedItem {
   const label = displayCodeableConcept(entity, options);

@@ -27,7 +27,7 @@ export const RECORD_SECTIONS = {
   },
 } as const;
 
-export type RecordSection = keyof typeof RECORD_SECTIONS;
+type RecordSection = keyof typeof RECORD_SECTIONS;
 
 export const isRecordSection = (section: string | undefined): section is RecordSection =>
   section !== undefined && Object.hasOwn(RECORD_SECTIONS, section);

@@ -12,7 +12,7 @@ const STEPS = [400, 500, 800, 1200];
 export const columnCount = (width: number) => 1 + STEPS.filter((step) => width >= step).length;
 
 /** Rows of as many as there are columns; the last one may be shorter. */
-export const inRows = <Item,>(items: readonly Item[], columns: number): Item[][] =>
+const inRows = <Item,>(items: readonly Item[], columns: number): Item[][] =>
   Array.from({ length: Math.ceil(items.length / columns) }, (_, row) =>
     items.slice(row * columns, (row + 1) * columns),
   );
