@@ -212,6 +212,7 @@ export { CountryInput } from "./inputs/CountryInput";
 export { DateTimeInput } from "./inputs/DateTimeInput";
 export { EmailInput, emailInputSchema } from "./inputs/EmailInput";
 export { FileInput } from "./inputs/FileInput";
+export { FormButtons } from "./inputs/FormButtons";
 export { FormField } from "./inputs/FormField";
 export { useFormValue } from "./inputs/formValues";
 export { MoneyInput } from "./inputs/MoneyInput";

@@ -1,13 +1,13 @@
 import { zodResolver } from "@hookform/resolvers/zod";
 import type { Appointment, Patient, PractitionerRole } from "fhir/r4";
-import { useForm, useFormState } from "react-hook-form";
+import { useForm } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import Toast from "react-native-toast-message";
-import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { FieldRow } from "#/components/foundation/FieldRow";
 import { Form } from "#/components/foundation/Form";
 import { TextAreaInput } from "#/components/foundation/TextAreaInput";
 import { TextInput } from "#/components/foundation/TextInput";
+import { FormButtons } from "#/components/inputs/FormButtons";
 import { FormField } from "#/components/inputs/FormField";
 import { useDoctorChoice } from "#/components/organization/doctor/useDoctorChoice";
 import { Modal } from "#/components/overlays/Modal";
@@ -20,7 +20,6 @@ import { BookedPatient, type BookedPatientProps } from "./BookedPatient";
 import { BookedTime } from "./BookedTime";
 import type { FreeSlot } from "./slotSelection";
 import {
-  type BookingControl,
   type BookingPreset,
   openingEntries,
   type StaffBookingEntries,
@@ -170,24 +169,12 @@ function BookingForm({
         label={t("additional_information")}
         placeholder={t("ui.appointment_booking.additional_information.placeholder")}
       />
-      <Buttons control={control} onCancel={onClose} onSave={handleSubmit(save)} />
+      <FormButtons
+        id="ui-appointmentbooking"
+        control={control}
+        onCancel={onClose}
+        onSave={handleSubmit(save)}
+      />
     </Form>
-  );
-}
-
-interface ButtonsProps {
-  control: BookingControl;
-  onCancel: () => void;
-  onSave: () => Promise<void>;
-}
-
-function Buttons({ control, onCancel, onSave }: ButtonsProps) {
-  const { isValid, isDirty } = useFormState({ control });
-  return (
-    <CancelSaveDelete
-      id="ui-appointmentbooking"
-      onCancel={onCancel}
-      onSave={isValid && isDirty ? onSave : undefined}
-    />
   );
 }

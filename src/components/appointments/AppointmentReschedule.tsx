@@ -1,10 +1,10 @@
 import { zodResolver } from "@hookform/resolvers/zod";
 import type * as Fhir from "fhir/r4";
-import { useForm, useFormState } from "react-hook-form";
+import { useForm } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import Toast from "react-native-toast-message";
-import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Form } from "#/components/foundation/Form";
+import { FormButtons } from "#/components/inputs/FormButtons";
 import { useFormValue } from "#/components/inputs/formValues";
 import { Modal } from "#/components/overlays/Modal";
 import { useConfig } from "#/core/hooks/useConfig";
@@ -13,14 +13,7 @@ import { Appointment } from "./Appointment";
 import { AppointmentCalendar } from "./AppointmentCalendar";
 import { moved } from "./appointmentChanges";
 import { CalendarItem } from "./CalendarItem";
-import {
-  type NewTimeChoice,
-  type NewTimeControl,
-  type NewTimeEntries,
-  newTimeSchema,
-  openingTime,
-  rolesOf,
-} from "./newTime";
+import { type NewTimeChoice, type NewTimeEntries, newTimeSchema, openingTime, rolesOf } from "./newTime";
 import { StaffNewTime } from "./StaffNewTime";
 import type { FreeSlot } from "./slotSelection";
 import { TimeSlotInput } from "./TimeSlotInput";
@@ -92,7 +85,12 @@ export function AppointmentReschedule({
         ) : (
           <StaffNewTime {...choice} />
         )}
-        <Buttons control={control} onCancel={close} onSave={handleSubmit(save)} />
+        <FormButtons
+          id="ui-appointmentreschedule"
+          control={control}
+          onCancel={close}
+          onSave={handleSubmit(save)}
+        />
       </Form>
     </Modal>
   );
@@ -125,22 +123,5 @@ function PatientNewTime({
       />
       <TimeSlotInput cardDisplay cardLabel={organization} item={slot} />
     </>
-  );
-}
-
-interface ButtonsProps {
-  control: NewTimeControl;
-  onCancel: () => void;
-  onSave: () => Promise<void>;
-}
-
-function Buttons({ control, onCancel, onSave }: ButtonsProps) {
-  const { isValid, isDirty } = useFormState({ control });
-  return (
-    <CancelSaveDelete
-      id="ui-appointmentreschedule"
-      onCancel={onCancel}
-      onSave={isValid && isDirty ? onSave : undefined}
-    />
   );
 }

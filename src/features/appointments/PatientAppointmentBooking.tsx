@@ -1,7 +1,7 @@
 import { zodResolver } from "@hookform/resolvers/zod";
 import type { Appointment } from "fhir/r4";
 import { useEffect } from "react";
-import { type Control, useForm, useFormState } from "react-hook-form";
+import { type Control, useForm } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import Toast from "react-native-toast-message";
 import { AppointmentCalendar } from "#/components/appointments/AppointmentCalendar";
@@ -9,11 +9,11 @@ import type { BookingChoice } from "#/components/appointments/slotSelection";
 import { TimeSlotInput } from "#/components/appointments/TimeSlotInput";
 import { timeSlotOf } from "#/components/appointments/timeSlot";
 import { Doctor } from "#/components/cards/Doctor";
-import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { FieldRow } from "#/components/foundation/FieldRow";
 import { Form } from "#/components/foundation/Form";
 import { TextAreaInput } from "#/components/foundation/TextAreaInput";
 import { CardSelect } from "#/components/inputs/CardSelect";
+import { FormButtons } from "#/components/inputs/FormButtons";
 import { FormField } from "#/components/inputs/FormField";
 import { useFormValue } from "#/components/inputs/formValues";
 import { Modal } from "#/components/overlays/Modal";
@@ -143,7 +143,12 @@ export function PatientAppointmentBooking({
           label={t("chief_compliant")}
           placeholder={t("ui.appointment_booking.chief_complaint.placeholder")}
         />
-        <Buttons control={control} onCancel={close} onSave={handleSubmit(save)} />
+        <FormButtons
+          id="appointment-booking"
+          control={control}
+          onCancel={close}
+          onSave={handleSubmit(save)}
+        />
       </Form>
     </Modal>
   );
@@ -180,22 +185,5 @@ function TimeChoice({ control, options, organizationName, setDate, setSlot }: Ti
       />
       <TimeSlotInput cardDisplay cardLabel={organizationName} item={slot} />
     </>
-  );
-}
-
-interface ButtonsProps {
-  control: BookingControl;
-  onCancel: () => void;
-  onSave: () => Promise<void>;
-}
-
-function Buttons({ control, onCancel, onSave }: ButtonsProps) {
-  const { isValid, isDirty } = useFormState({ control });
-  return (
-    <CancelSaveDelete
-      id="appointment-booking"
-      onCancel={onCancel}
-      onSave={isValid && isDirty ? onSave : undefined}
-    />
   );
 }

@@ -1,15 +1,15 @@
 import { zodResolver } from "@hookform/resolvers/zod";
 import type * as Fhir from "fhir/r4";
-import { type Control, useForm, useFormState } from "react-hook-form";
+import { useForm } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import Toast from "react-native-toast-message";
 import { z } from "zod";
 import { Invoice } from "#/components/billing/Invoice";
 import { preauthRefValid } from "#/components/billing/preauthorization";
-import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Form } from "#/components/foundation/Form";
 import { TextInput } from "#/components/foundation/TextInput";
 import { CardSelect } from "#/components/inputs/CardSelect";
+import { FormButtons } from "#/components/inputs/FormButtons";
 import { FormField } from "#/components/inputs/FormField";
 import { useFormValue } from "#/components/inputs/formValues";
 import { Coverage } from "#/components/organization/Coverage";
@@ -35,7 +35,6 @@ interface ClaimAddProps {
 
 const ID = "featureclaim-claimadd";
 const NOTHING = { patient: "", invoice: "", coverage: "", kind: "claim", pec: "" };
-type Entries = typeof NOTHING;
 
 const chosen = z.string().min(1);
 const claimSchema = (invalidNumber: string) =>
@@ -157,25 +156,8 @@ export function ClaimAdd({
             placeholder={t("feature_claim.claim_add.pec.placeholder")}
           />
         )}
-        <Buttons control={control} onCancel={close} onSave={save} />
+        <FormButtons id={`${ID}-cancelsavedelete`} control={control} onCancel={close} onSave={save} />
       </Form>
     </Modal>
-  );
-}
-
-interface ButtonsProps {
-  control: Control<Entries, unknown, Entries>;
-  onCancel: () => void;
-  onSave: () => Promise<void>;
-}
-
-function Buttons({ control, onCancel, onSave }: ButtonsProps) {
-  const { isValid, isDirty } = useFormState({ control });
-  return (
-    <CancelSaveDelete
-      id={`${ID}-cancelsavedelete`}
-      onCancel={onCancel}
-      onSave={isValid && isDirty ? onSave : undefined}
-    />
   );
 }

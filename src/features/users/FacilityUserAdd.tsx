@@ -1,13 +1,13 @@
 import { zodResolver } from "@hookform/resolvers/zod";
 import { useRef } from "react";
-import { type Control, useForm, useFormState } from "react-hook-form";
+import { useForm } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import Toast from "react-native-toast-message";
-import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Form } from "#/components/foundation/Form";
 import { succeeds } from "#/components/foundation/succeeds";
 import { TextInput } from "#/components/foundation/TextInput";
 import { EmailInput } from "#/components/inputs/EmailInput";
+import { FormButtons } from "#/components/inputs/FormButtons";
 import { FormField } from "#/components/inputs/FormField";
 import { PasswordInput } from "#/components/inputs/PasswordInput";
 import { PhoneNumberInput } from "#/components/inputs/PhoneNumberInput";
@@ -176,26 +176,13 @@ export function FacilityUserAdd({ show, setShow, onSave }: FacilityUserAddProps)
           id="featureuser-facilityuseradd-active"
           label={t("feature_user.facility_user_add.active.label")}
         />
-        <Actions control={control} onCancel={cancel} onSave={handleSubmit(save)} />
+        <FormButtons
+          id="featureuser-facilityuseradd-cancelsavedelete"
+          control={control}
+          onCancel={cancel}
+          onSave={handleSubmit(save)}
+        />
       </Form>
     </Modal>
-  );
-}
-
-interface ActionsProps {
-  control: Control<UserEntries, unknown, UserEntries>;
-  onCancel: () => void;
-  onSave: () => Promise<void>;
-}
-
-/** Apart, so that typing redraws them and not the form. */
-function Actions({ control, onCancel, onSave }: ActionsProps) {
-  const { isValid, isDirty } = useFormState({ control });
-  return (
-    <CancelSaveDelete
-      id="featureuser-facilityuseradd-cancelsavedelete"
-      onCancel={onCancel}
-      onSave={isValid && isDirty ? onSave : undefined}
-    />
   );
 }

@@ -1,11 +1,11 @@
 import { zodResolver } from "@hookform/resolvers/zod";
 import type { TFunction } from "i18next";
-import { useForm, useFormState } from "react-hook-form";
+import { useForm } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import Toast from "react-native-toast-message";
 import { z } from "zod";
-import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Form } from "#/components/foundation/Form";
+import { FormButtons } from "#/components/inputs/FormButtons";
 import { FormField } from "#/components/inputs/FormField";
 import { PasswordInput } from "#/components/inputs/PasswordInput";
 import { passwordInputSchema } from "#/components/inputs/passwordInputSchema";
@@ -61,7 +61,6 @@ export function PasswordDialog({ fields, formId, actionsId, onSave, ...dialog }:
     resolver: zodResolver(passwordChangeSchema(t, mismatch)),
     mode: "onChange",
   });
-  const { isValid, isDirty } = useFormState({ control });
 
   function close() {
     reset();
@@ -89,11 +88,7 @@ export function PasswordDialog({ fields, formId, actionsId, onSave, ...dialog }:
           input={PasswordInput}
           {...fields.confirmPassword}
         />
-        <CancelSaveDelete
-          id={actionsId}
-          onCancel={close}
-          onSave={isValid && isDirty ? handleSubmit(save) : undefined}
-        />
+        <FormButtons control={control} id={actionsId} onCancel={close} onSave={handleSubmit(save)} />
       </Form>
     </Modal>
   );

@@ -1,8 +1,8 @@
 import { useState } from "react";
-import { type Control, type FieldValues, useFormState } from "react-hook-form";
+import type { Control, FieldValues } from "react-hook-form";
 import { useTranslation } from "react-i18next";
-import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Typography } from "#/components/foundation/Typography";
+import { FormButtons } from "#/components/inputs/FormButtons";
 import { CancelConfirmation } from "#/components/overlays/CancelConfirmation";
 
 interface CancelButtonsProps<Values extends FieldValues> {
@@ -20,15 +20,10 @@ export function CancelButtons<Values extends FieldValues>({
   onSave,
 }: CancelButtonsProps<Values>) {
   const { t } = useTranslation();
-  const { isValid, isDirty } = useFormState({ control });
   const [isAsking, setIsAsking] = useState(false);
   return (
     <>
-      <CancelSaveDelete
-        id={id}
-        onCancel={() => setIsAsking(true)}
-        onSave={isValid && isDirty ? onSave : undefined}
-      />
+      <FormButtons id={id} control={control} onCancel={() => setIsAsking(true)} onSave={onSave} />
       <CancelConfirmation
         show={isAsking}
         setShow={setIsAsking}

@@ -1,11 +1,16 @@
-import { useController, useFormState } from "react-hook-form";
+import { type Control, useController, useFormState } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { Typography } from "#/components/foundation/Typography";
 import { AttachmentBlock } from "#/components/inputs/AttachmentBlock";
-import type { RequestControl } from "./RequestControl";
+import type { ReimbursementDraft, ReimbursementEntries } from "./reimbursementRequest";
+
+interface AttachmentsFieldProps {
+  control: Control<ReimbursementDraft, unknown, ReimbursementEntries>;
+  id: string;
+}
 
 /** The invoice and the proof of payment. That one is missing is said once something else was entered. */
-export function AttachmentsField({ control, id }: { control: RequestControl; id: string }) {
+export function AttachmentsField({ control, id }: AttachmentsFieldProps) {
   const { t } = useTranslation();
   const { field } = useController({ control, name: "attachments" });
   const { isDirty } = useFormState({ control });

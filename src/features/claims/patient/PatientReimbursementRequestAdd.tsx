@@ -1,13 +1,13 @@
 import { zodResolver } from "@hookform/resolvers/zod";
 import type * as Fhir from "fhir/r4";
-import { useForm, useFormState } from "react-hook-form";
+import { useForm } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import Toast from "react-native-toast-message";
 import { Organization } from "#/components/cards/catalogueCards";
-import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Form } from "#/components/foundation/Form";
 import { TextAreaInput } from "#/components/foundation/TextAreaInput";
 import { CardSelect } from "#/components/inputs/CardSelect";
+import { FormButtons } from "#/components/inputs/FormButtons";
 import { FormField } from "#/components/inputs/FormField";
 import { useFormValue } from "#/components/inputs/formValues";
 import { NumberInput } from "#/components/inputs/NumberInput";
@@ -18,7 +18,6 @@ import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { ownEntry } from "#/fhir/ownEntry";
 import { AttachmentsField } from "./AttachmentsField";
 import { PhysicianSelect } from "./PhysicianSelect";
-import type { RequestControl } from "./RequestControl";
 import {
   NO_REQUEST,
   type ReimbursementRequest,
@@ -170,25 +169,8 @@ export function PatientReimbursementRequestAdd({
           label={t("feature_claim.patient_reimbursement_request_add.comments.label")}
           placeholder={t("feature_claim.patient_reimbursement_request_add.comments.placeholder")}
         />
-        <Buttons control={control} onCancel={close} onSave={save} />
+        <FormButtons id={`${FEATURE_ID}-cancelsavedelete`} control={control} onCancel={close} onSave={save} />
       </Form>
     </Modal>
-  );
-}
-
-interface ButtonsProps {
-  control: RequestControl;
-  onCancel: () => void;
-  onSave: () => Promise<void>;
-}
-
-function Buttons({ control, onCancel, onSave }: ButtonsProps) {
-  const { isValid, isDirty } = useFormState({ control });
-  return (
-    <CancelSaveDelete
-      id={`${FEATURE_ID}-cancelsavedelete`}
-      onCancel={onCancel}
-      onSave={isValid && isDirty ? onSave : undefined}
-    />
   );
 }

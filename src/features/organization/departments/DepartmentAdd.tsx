@@ -1,14 +1,14 @@
 import { zodResolver } from "@hookform/resolvers/zod";
 import type { HealthcareService, Organization } from "fhir/r4";
-import { type Control, useForm, useFormState } from "react-hook-form";
+import { type Control, useForm } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import Toast from "react-native-toast-message";
 import { z } from "zod";
-import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Form } from "#/components/foundation/Form";
 import { FormInputWrapper } from "#/components/foundation/FormInputWrapper";
 import { succeeds } from "#/components/foundation/succeeds";
 import { TextInput } from "#/components/foundation/TextInput";
+import { FormButtons } from "#/components/inputs/FormButtons";
 import { FormField } from "#/components/inputs/FormField";
 import { useFormValue } from "#/components/inputs/formValues";
 import { Switch } from "#/components/inputs/Switch";
@@ -142,7 +142,12 @@ function DepartmentForm({
       <FormInputWrapper borderless input={false} label={t("feature_organization.department_add.active")}>
         <StateSwitch control={control} />
       </FormInputWrapper>
-      <Buttons control={control} onCancel={onClose} onSave={handleSubmit(save)} />
+      <FormButtons
+        id="featureorganization-departmentadd-cancelsave"
+        control={control}
+        onCancel={onClose}
+        onSave={handleSubmit(save)}
+      />
     </Form>
   );
 }
@@ -159,23 +164,6 @@ function StateSwitch({ control }: { control: DepartmentControl }) {
       input={Switch}
       id="featureorganization-departmentadd-active"
       label={t(isActive ? "active" : "inactive")}
-    />
-  );
-}
-
-interface ButtonsProps {
-  control: DepartmentControl;
-  onCancel: () => void;
-  onSave: () => Promise<void>;
-}
-
-function Buttons({ control, onCancel, onSave }: ButtonsProps) {
-  const { isValid, isDirty } = useFormState({ control });
-  return (
-    <CancelSaveDelete
-      id="featureorganization-departmentadd-cancelsave"
-      onCancel={onCancel}
-      onSave={isValid && isDirty ? onSave : undefined}
     />
   );
 }

@@ -1,14 +1,14 @@
 import { zodResolver } from "@hookform/resolvers/zod";
 import type { Coverage, Organization as OrganizationRecord, Patient } from "fhir/r4";
-import { useForm, useFormState } from "react-hook-form";
+import { useForm } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import Toast from "react-native-toast-message";
 import { z } from "zod";
 import { Organization } from "#/components/cards/catalogueCards";
-import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Form } from "#/components/foundation/Form";
 import { TextInput } from "#/components/foundation/TextInput";
 import { CardSelect } from "#/components/inputs/CardSelect";
+import { FormButtons } from "#/components/inputs/FormButtons";
 import { FormField } from "#/components/inputs/FormField";
 import { Modal } from "#/components/overlays/Modal";
 import { PatientIdentity } from "#/components/patients/PatientIdentity";
@@ -47,7 +47,6 @@ export function PatientCoverageAdd({
     ),
     mode: "onChange",
   });
-  const { isValid, isDirty } = useFormState({ control });
 
   function close() {
     reset();
@@ -98,11 +97,7 @@ export function PatientCoverageAdd({
           label={t("feature_record.patient_coverage_add.beneficiary_number.label")}
           placeholder={t("feature_record.patient_coverage_add.beneficiary_number.placeholder")}
         />
-        <CancelSaveDelete
-          id="record-patientcoverageadd"
-          onCancel={close}
-          onSave={isValid && isDirty ? save : undefined}
-        />
+        <FormButtons control={control} id="record-patientcoverageadd" onCancel={close} onSave={save} />
       </Form>
     </Modal>
   );
