@@ -1,4 +1,5 @@
 import type { Patient } from "fhir/r4";
+import { useDependents } from "#/core/hooks/useDependents";
 import { makeOptionsById } from "#/core/hooks/useOptionsById";
 import { useQuery } from "#/core/hooks/useQuery";
 import { useValue } from "#/core/hooks/useValue";
@@ -9,6 +10,9 @@ import { recordsService } from "./recordsService";
 /** The patients, by id, whose records the user may open and act for. */
 export function useOpenRecords(): Record<string, Patient> {
   const closed = closedDependentIds(useValue(general$.userProfile)?.extension);
-  const { data: records } = useQuery((service) => recordsService.getRecords(service)());
+  const { data: records } = useQuery(
+    (service) => recordsService.getRecords(service)(),
+    [JSON.stringify(useDependents())],
+  );
   return makeOptionsById(records?.filter(({ id = "" }) => !closed.includes(id)));
 }

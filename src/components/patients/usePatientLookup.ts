@@ -26,6 +26,8 @@ export function usePatientLookup({ onSearch, existing = [], onOpen, onEnrol }: P
   const { isRunning, run } = useRunning();
 
   async function find(query: string, isScanned: boolean) {
+    // Said of the patient before, it would seem to be said of this one.
+    setOutcome((earlier) => (earlier?.kind === "known" ? undefined : earlier));
     const patient = await onSearch(query);
     const isKnown = !!patient?.id && existing.includes(patient.id);
     if (patient && isScanned && onOpen) {

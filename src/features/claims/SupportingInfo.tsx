@@ -26,7 +26,9 @@ export function SupportingInfo({
   editable = true,
 }: SupportingInfoProps) {
   const { t } = useTranslation();
-  const [list, setList] = useState(documents);
+  // A claim that is read again brings new copies of the same documents.
+  const [given] = useState(documents);
+  const [list, setList] = useState(given);
   const [isValidated, setIsValidated] = useState(validated);
   const canChange = editable && !isValidated;
 
@@ -41,7 +43,7 @@ export function SupportingInfo({
   }
 
   async function open(document: Attachment) {
-    const position = documents.indexOf(document);
+    const position = given.indexOf(document);
     const isWhole = document.data || document.url || position < 0;
     const found = isWhole ? document : await onResolveDocument?.(position);
     if (found) await openAttachment(found);

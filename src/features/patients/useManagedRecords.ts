@@ -1,12 +1,9 @@
 import type { Patient } from "fhir/r4";
-import { useValue } from "#/core/hooks/useValue";
-import { general$ } from "#/core/stores";
-import { patientDependents } from "#/fhir/profileExtensions";
+import { useDependents } from "#/core/hooks/useDependents";
 
 /** How the signed-in user stands to the patients whose records they manage. */
 export function useManagedRecords() {
-  const profile = useValue(general$.userProfile);
-  const entries = patientDependents(profile?.extension);
+  const entries = useDependents();
   const entryOf = (patient: Patient) => entries.find(({ patientId }) => patientId === patient.id);
   return {
     isOwn: (patient: Patient) => !!entryOf(patient)?.self,

@@ -62,7 +62,6 @@ export function PatientAppLayout() {
           isAdding={isAdding}
           setIsAdding={setIsAdding}
           unlockedId={unlockedId}
-          startUnlock={setUnlockedId}
           endUnlock={() => setUnlockedId(undefined)}
         />
       )}

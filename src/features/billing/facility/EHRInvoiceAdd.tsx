@@ -100,6 +100,7 @@ function Choice({ item, patientOptions, onSave, onClose, ...care }: ChoiceProps 
           />
         ) : (
           <PatientSelect
+            addable
             value={patient}
             onChange={(id) => setChoice({ patient: id, billableReferences: [] })}
           />

@@ -26,7 +26,6 @@ import { getExtension } from "#/fhir/helpers";
 import { InvoiceDetails } from "./InvoiceDetails";
 import { InvoiceGeneralInfo } from "./InvoiceGeneralInfo";
 import { InvoicePayments } from "./InvoicePayments";
-
 import { useInvoiceWrites } from "./useInvoiceWrites";
 
 interface EHRInvoiceDetailProps extends RecordedCare {

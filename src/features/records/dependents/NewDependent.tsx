@@ -13,8 +13,6 @@ interface NewDependentProps {
   create: (patient: Patient) => Promise<string | undefined>;
   /** Opens the record of a minor. */
   onOpen: (recordId: string) => void;
-  /** Access to an adult's record was asked for. */
-  onRequested: () => unknown;
 }
 
 /** An adult whose record waits for a guardianship request, and its id once it was created. */
@@ -27,7 +25,7 @@ const phoneOf = ({ telecom }: Patient) =>
   telecom?.find(({ system }) => system === "phone")?.value || undefined;
 
 /** Adds a record for a dependent. That of a minor opens at once; an adult's needs the adult or a facility. */
-export function NewDependent({ show, setShow, create, onOpen, onRequested }: NewDependentProps) {
+export function NewDependent({ show, setShow, create, onOpen }: NewDependentProps) {
   const { t } = useTranslation();
   const [pending, setPending] = useState<PendingGuardianship>();
 
@@ -57,7 +55,6 @@ export function NewDependent({ show, setShow, create, onOpen, onRequested }: New
         <AccessRequest
           phoneNumber={phoneOf(pending.patient)}
           findRecord={() => createOnce(pending)}
-          onRequested={onRequested}
           onClose={() => setPending(undefined)}
         />
       )}

@@ -1,12 +1,18 @@
 import type { Patient } from "fhir/r4";
+import { useTranslation } from "react-i18next";
+import Toast from "react-native-toast-message";
+import { useAppLayout } from "#/components/shell/layoutContext";
 import { useClient } from "#/core/ClientProvider";
 import { fetch } from "#/services/fetch";
-import { type RecordWriteReply, recordsService } from "#/services/recordsService";
+import { guardianshipErrorKey } from "#/services/guardianship";
+import { type GuardianshipRequest, type RecordWriteReply, recordsService } from "#/services/recordsService";
 
-/** Adds and removes records of the account, whose profile lists them. */
+/** Adds and removes records of the account, whose profile lists them. What fails is told to the user here. */
 export function useDependentRecords() {
+  const { t } = useTranslation();
   const context = useClient();
   const { client } = context;
+  const { onDependentUnlock } = useAppLayout();
 
   const listed = (reply?: RecordWriteReply) => fetch(async () => reply && context.updateProfile(reply.user));
 
@@ -18,6 +24,22 @@ export function useDependentRecords() {
     return reply.record.id;
   }
 
+  /**
+   * Asks for access to an adult's record, goes on to the code if one was sent, and tells whether the request
+   * arrived. After a failure the record stays, and its page offers to ask again.
+   */
+  async function requestAccess(recordId: string, request: GuardianshipRequest): Promise<boolean> {
+    try {
+      await recordsService.requestGuardianship(context)(recordId, request);
+    } catch (error) {
+      const reason = error instanceof Error ? error.message : undefined;
+      Toast.show({ type: "error", text1: t(guardianshipErrorKey(reason)) });
+      return false;
+    }
+    if ("phoneNumber" in request) onDependentUnlock?.(recordId);
+    return true;
+  }
+
   /** Tells whether the record was removed. */
   async function remove({ id }: Patient): Promise<boolean> {
     if (!id || !client) return false;
@@ -27,5 +49,5 @@ export function useDependentRecords() {
     return true;
   }
 
-  return { create, remove };
+  return { create, requestAccess, remove };
 }

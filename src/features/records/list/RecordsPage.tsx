@@ -3,6 +3,7 @@ import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { SkeletonPatientList } from "#/components/foundation/Skeleton";
 import { useAppTitle } from "#/components/shell/useAppTitle";
+import { useDependents } from "#/core/hooks/useDependents";
 import { useQuery } from "#/core/hooks/useQuery";
 import { PageContent } from "#/features/PageContent";
 import { PatientManagementList } from "#/features/patients/PatientManagementList";
@@ -21,7 +22,8 @@ export function RecordsPage() {
   const [filters, setFilters] = useState<RecordFilters>({});
   const records = useQuery(
     (service) => recordsService.searchRecords(service)(filters),
-    [JSON.stringify(filters)],
+    // The user's menu adds and opens records too.
+    [JSON.stringify([filters, useDependents()])],
   );
   const open = (id = "") => push(`/records/${id}`);
 
@@ -41,13 +43,7 @@ export function RecordsPage() {
             onAdd={() => setIsAdding(true)}
             onDelete={async (patient) => (await remove(patient)) && records.refetch()}
           />
-          <NewDependent
-            show={isAdding}
-            setShow={setIsAdding}
-            create={create}
-            onOpen={open}
-            onRequested={records.refetch}
-          />
+          <NewDependent show={isAdding} setShow={setIsAdding} create={create} onOpen={open} />
         </>
       )}
     </PageContent>
