@@ -8,12 +8,10 @@ import { Form } from "#/components/foundation/Form";
 import { TextInput } from "#/components/foundation/TextInput";
 import { Typography } from "#/components/foundation/Typography";
 import { FormField } from "#/components/inputs/FormField";
-import { PhoneNumberInput } from "#/components/inputs/PhoneNumberInput";
-import { RadioButton } from "#/components/inputs/RadioButton";
-import { DateInput } from "#/components/pickers/DateInput";
 import { Select } from "#/components/pickers/Select";
 import { useConfig } from "#/core/hooks/useConfig";
 import { NO_PATIENT, newPatientSchema, type PatientEntries } from "./newPatient";
+import { PersonFields } from "./PersonFields";
 
 interface NewPatientFormProps {
   onCancel: () => void;
@@ -32,59 +30,35 @@ export function NewPatientForm({ onCancel, onSave }: NewPatientFormProps) {
   return (
     <Form id="ui-patientadd-new-form">
       <Typography>{t("ui.patient_add.new.description")}</Typography>
-      <FormField
+      <PersonFields
         control={control}
-        name="gender"
-        input={RadioButton}
-        borderless
-        id="ui-patientadd-new-gender"
-        label={t("ui.patient_add.new.gender.label")}
-        options={{
-          female: t("ui.patient_add.new.gender.female"),
-          male: t("ui.patient_add.new.gender.male"),
+        id="ui-patientadd-new"
+        texts={{
+          gender: {
+            label: t("ui.patient_add.new.gender.label"),
+            options: {
+              female: t("ui.patient_add.new.gender.female"),
+              male: t("ui.patient_add.new.gender.male"),
+            },
+          },
+          firstName: {
+            label: t("ui.patient_add.new.first_name.label"),
+            placeholder: t("ui.patient_add.new.first_name.placeholder"),
+          },
+          lastName: {
+            label: t("ui.patient_add.new.last_name.label"),
+            placeholder: t("ui.patient_add.new.last_name.placeholder"),
+          },
+          birthdate: {
+            label: t("ui.patient_add.new.birthdate.label"),
+            placeholder: t("ui.patient_add.new.birthdate.placeholder"),
+          },
+          phoneNumber: {
+            label: t("ui.patient_add.new.phone_number.label"),
+            placeholder: t("ui.patient_add.new.phone_number.placeholder"),
+          },
         }}
       />
-      <FieldRow>
-        <FormField
-          control={control}
-          name="firstName"
-          input={TextInput}
-          bordered
-          id="ui-patientadd-new-firstname"
-          label={t("ui.patient_add.new.first_name.label")}
-          placeholder={t("ui.patient_add.new.first_name.placeholder")}
-        />
-        <FormField
-          control={control}
-          name="lastName"
-          input={TextInput}
-          bordered
-          id="ui-patientadd-new-lastname"
-          label={t("ui.patient_add.new.last_name.label")}
-          placeholder={t("ui.patient_add.new.last_name.placeholder")}
-        />
-      </FieldRow>
-      <FieldRow>
-        <FormField
-          control={control}
-          name="birthdate"
-          input={DateInput}
-          bordered
-          maxDate={new Date()}
-          id="ui-patientadd-new-birthdate"
-          label={t("ui.patient_add.new.birthdate.label")}
-          placeholder={t("ui.patient_add.new.birthdate.placeholder")}
-        />
-        <FormField
-          control={control}
-          name="phoneNumber"
-          input={PhoneNumberInput}
-          bordered
-          id="ui-patientadd-new-phonenumber"
-          label={t("ui.patient_add.new.phone_number.label")}
-          placeholder={t("ui.patient_add.new.phone_number.placeholder")}
-        />
-      </FieldRow>
       <FieldRow>
         <FormField
           control={control}

@@ -5,14 +5,10 @@ import { phoneNumberInputSchema } from "#/components/inputs/phoneNumberInputSche
 import { dateInputSchema } from "#/components/pickers/dateInputSchema";
 import { firstNameSchema, lastNameSchema } from "#/fhir/personNames";
 import { withoutAbsent } from "#/fhir/withoutAbsent";
+import type { PersonEntries } from "./PersonFields";
 
 /** What is entered about somebody who has no record yet. */
-export interface PatientEntries {
-  firstName?: string;
-  lastName: string;
-  gender: "male" | "female";
-  birthdate: string;
-  phoneNumber: string;
+export interface PatientEntries extends PersonEntries {
   city: string;
   district: string;
   region: string;

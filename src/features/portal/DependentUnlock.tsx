@@ -12,7 +12,6 @@ import { useClient } from "#/core/ClientProvider";
 import { fetch } from "#/services/fetch";
 import { recordsService } from "#/services/recordsService";
 
-const TEXTS = "feature_record.dependent_add.guardianship.unlock.";
 /** Of the code that an adult gets to allow access; not a tenant's setting. */
 const CODE_LENGTH = 6;
 
@@ -32,7 +31,7 @@ export function DependentUnlock({ patientId, onClose }: { patientId?: string; on
       Toast.show({ type: "error", text1: t("auth.verify_code.error") });
       return;
     }
-    Toast.show({ type: "success", text1: t(`${TEXTS}success`) });
+    Toast.show({ type: "success", text1: t("feature_record.dependent_add.guardianship.unlock.success") });
     onClose();
     // The profile says which records are open.
     const { user } = answer;
@@ -45,11 +44,11 @@ export function DependentUnlock({ patientId, onClose }: { patientId?: string; on
       setShow={onClose}
       size="sm"
       icon="health-records"
-      title={t(`${TEXTS}title`)}
-      subtitle={t(`${TEXTS}subtitle`)}
+      title={t("feature_record.dependent_add.guardianship.unlock.title")}
+      subtitle={t("feature_record.dependent_add.guardianship.unlock.subtitle")}
       bodyStyle={styles.body}
     >
-      <Typography size="sm">{t(`${TEXTS}explanation`)}</Typography>
+      <Typography size="sm">{t("feature_record.dependent_add.guardianship.unlock.explanation")}</Typography>
       <PinCodeInput
         id="patient-dependent-unlock-code"
         name="code"
@@ -60,7 +59,7 @@ export function DependentUnlock({ patientId, onClose }: { patientId?: string; on
       <Button
         id="patient-dependent-unlock-submit"
         color="secondary"
-        title={t(`${TEXTS}submit`)}
+        title={t("feature_record.dependent_add.guardianship.unlock.submit")}
         loading={isRunning}
         onPress={() => run(verify)}
       />

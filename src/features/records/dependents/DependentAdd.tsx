@@ -4,13 +4,10 @@ import { type Control, useForm } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Form } from "#/components/foundation/Form";
-import { TextInput } from "#/components/foundation/TextInput";
 import { FormField } from "#/components/inputs/FormField";
 import { useFormValue } from "#/components/inputs/formValues";
-import { PhoneNumberInput } from "#/components/inputs/PhoneNumberInput";
-import { RadioButton } from "#/components/inputs/RadioButton";
 import { Modal } from "#/components/overlays/Modal";
-import { DateInput } from "#/components/pickers/DateInput";
+import { PersonFields } from "#/components/patients/PersonFields";
 import { Select } from "#/components/pickers/Select";
 import { isAdultBirthDate } from "#/services/guardianship";
 import type { GuardianshipRequest } from "#/services/recordsService";
@@ -47,8 +44,8 @@ export function DependentAdd({ show, setShow, onSave, ...facilityChoice }: Depen
   }
 
   async function save(entries: DependentEntries) {
-    const { birthDate, phoneNumber, relationship, guardianship } = entries;
-    const isAdult = isAdultBirthDate(birthDate);
+    const { birthdate, phoneNumber, relationship, guardianship } = entries;
+    const isAdult = isAdultBirthDate(birthdate);
     const request = isAdult
       ? resolveGuardianshipRequest({ ...guardianship, phoneNumber, relationship })
       : undefined;
@@ -66,48 +63,34 @@ export function DependentAdd({ show, setShow, onSave, ...facilityChoice }: Depen
       subtitle={t("feature_record.dependent_add.subtitle")}
     >
       <Form>
-        <FormField
+        <PersonFields
           control={control}
-          name="gender"
-          input={RadioButton}
-          id="record-dependentadd-gender"
-          label={t("feature_record.dependent_add.gender.label")}
-          options={{
-            male: t("feature_record.dependent_add.gender.male"),
-            female: t("feature_record.dependent_add.gender.female"),
+          id="record-dependentadd"
+          texts={{
+            gender: {
+              label: t("feature_record.dependent_add.gender.label"),
+              options: {
+                male: t("feature_record.dependent_add.gender.male"),
+                female: t("feature_record.dependent_add.gender.female"),
+              },
+            },
+            firstName: {
+              label: t("feature_record.dependent_add.first_name.label"),
+              placeholder: t("feature_record.dependent_add.first_name.placeholder"),
+            },
+            lastName: {
+              label: t("feature_record.dependent_add.last_name.label"),
+              placeholder: t("feature_record.dependent_add.last_name.placeholder"),
+            },
+            birthdate: {
+              label: t("feature_record.dependent_add.birthdate.label"),
+              placeholder: t("feature_record.dependent_add.birthdate.placeholder"),
+            },
+            phoneNumber: {
+              label: t("feature_record.dependent_add.phone.label"),
+              placeholder: t("feature_record.dependent_add.phone.placeholder"),
+            },
           }}
-        />
-        <FormField
-          control={control}
-          name="firstName"
-          input={TextInput}
-          id="record-dependentadd-firstname"
-          label={t("feature_record.dependent_add.first_name.label")}
-          placeholder={t("feature_record.dependent_add.first_name.placeholder")}
-        />
-        <FormField
-          control={control}
-          name="lastName"
-          input={TextInput}
-          id="record-dependentadd-lastname"
-          label={t("feature_record.dependent_add.last_name.label")}
-          placeholder={t("feature_record.dependent_add.last_name.placeholder")}
-        />
-        <FormField
-          control={control}
-          name="birthDate"
-          input={DateInput}
-          id="record-dependentadd-birthdate"
-          label={t("feature_record.dependent_add.birthdate.label")}
-          placeholder={t("feature_record.dependent_add.birthdate.placeholder")}
-        />
-        <FormField
-          control={control}
-          name="phoneNumber"
-          input={PhoneNumberInput}
-          id="record-dependentadd-phone"
-          label={t("feature_record.dependent_add.phone.label")}
-          placeholder={t("feature_record.dependent_add.phone.placeholder")}
         />
         <FormField
           control={control}
@@ -137,9 +120,9 @@ interface AdultFieldsProps extends FacilityChoice {
 
 /** An adult's record doesn't open on the user's word alone. */
 function AdultFields({ control, ...facilityChoice }: AdultFieldsProps) {
-  const birthDate = useFormValue(control, "birthDate");
+  const birthdate = useFormValue(control, "birthdate");
   const phoneNumber = useFormValue(control, "phoneNumber");
-  if (!isAdultBirthDate(birthDate)) return null;
+  if (!isAdultBirthDate(birthdate)) return null;
   return (
     <FormField
       {...facilityChoice}

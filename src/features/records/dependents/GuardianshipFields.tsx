@@ -35,8 +35,6 @@ interface GuardianshipFieldsProps extends FacilityChoice {
   headless?: boolean;
 }
 
-const TEXTS = "feature_record.dependent_add.guardianship.";
-
 /** The two ways to an adult's record. */
 export function GuardianshipFields({ headless = false, ...fields }: GuardianshipFieldsProps) {
   const { t } = useTranslation();
@@ -46,16 +44,19 @@ export function GuardianshipFields({ headless = false, ...fields }: Guardianship
       {!headless && (
         <>
           <Typography role="heading" size="lg" family="SEMIBOLD" color="primary">
-            {t(`${TEXTS}title`)}
+            {t("feature_record.dependent_add.guardianship.title")}
           </Typography>
-          <Typography size="sm">{t(`${TEXTS}explanation`)}</Typography>
+          <Typography size="sm">{t("feature_record.dependent_add.guardianship.explanation")}</Typography>
         </>
       )}
       <RadioButton
         id={`${id}-way`}
         vertical
-        label={t(`${TEXTS}way.label`)}
-        options={{ code: t(`${TEXTS}way.code`), guardianship: t(`${TEXTS}way.declared`) }}
+        label={t("feature_record.dependent_add.guardianship.way.label")}
+        options={{
+          code: t("feature_record.dependent_add.guardianship.way.code"),
+          guardianship: t("feature_record.dependent_add.guardianship.way.declared"),
+        }}
         value={way}
         onChange={(code) => setWay(code as GuardianshipFormState["way"])}
       />
@@ -69,10 +70,10 @@ function CodeHint({ phoneNumber }: { phoneNumber?: string }) {
   const { theme } = useConfig();
   return (
     <>
-      <Typography size="sm">{t(`${TEXTS}way.code_hint`)}</Typography>
+      <Typography size="sm">{t("feature_record.dependent_add.guardianship.way.code_hint")}</Typography>
       {phoneNumber ? (
         <View style={[styles.box, { borderColor: theme.divider }]}>
-          <Typography size="sm">{t(`${TEXTS}way.code_sent_to`)}</Typography>
+          <Typography size="sm">{t("feature_record.dependent_add.guardianship.way.code_sent_to")}</Typography>
           <Typography selectable family="SEMIBOLD">
             {formatPhone(phoneNumber)}
           </Typography>
@@ -97,17 +98,17 @@ function DeclarationFields({
 }: Omit<GuardianshipFieldsProps, "headless">) {
   const { t } = useTranslation();
   const types: Record<Exclude<GuardianshipFormState["type"], "">, string> = {
-    "legal-guardian": t(`${TEXTS}type.legal_guardian`),
-    mandate: t(`${TEXTS}type.mandate`),
-    "family-carer": t(`${TEXTS}type.family_carer`),
+    "legal-guardian": t("feature_record.dependent_add.guardianship.type.legal_guardian"),
+    mandate: t("feature_record.dependent_add.guardianship.type.mandate"),
+    "family-carer": t("feature_record.dependent_add.guardianship.type.family_carer"),
   };
   return (
     <>
       <Select
         id={`${id}-type`}
         name="type"
-        label={t(`${TEXTS}type.label`)}
-        placeholder={t(`${TEXTS}type.placeholder`)}
+        label={t("feature_record.dependent_add.guardianship.type.label")}
+        placeholder={t("feature_record.dependent_add.guardianship.type.placeholder")}
         options={types}
         value={type}
         onChange={(code) => setType(code as GuardianshipFormState["type"])}
@@ -116,32 +117,34 @@ function DeclarationFields({
         id={`${id}-document`}
         editable
         borderless
-        titleText={t(`${TEXTS}document`)}
+        titleText={t("feature_record.dependent_add.guardianship.document")}
         attachments={documents}
         setAttachments={setDocuments}
       />
       {facilitiesLoading ? (
-        <Typography aria-live="polite">{t(`${TEXTS}facility.loading`)}</Typography>
+        <Typography aria-live="polite">
+          {t("feature_record.dependent_add.guardianship.facility.loading")}
+        </Typography>
       ) : facilities?.length === 0 ? (
-        <Typography>{t(`${TEXTS}facility.empty`)}</Typography>
+        <Typography>{t("feature_record.dependent_add.guardianship.facility.empty")}</Typography>
       ) : (
         <>
           <Select
             id={`${id}-facility`}
             name="facility"
             required
-            label={t(`${TEXTS}facility.label`)}
-            placeholder={t(`${TEXTS}facility.placeholder`)}
+            label={t("feature_record.dependent_add.guardianship.facility.label")}
+            placeholder={t("feature_record.dependent_add.guardianship.facility.placeholder")}
             options={facilityOptions(facilities)}
             value={facility}
             onChange={setFacility}
           />
-          <Typography size="sm">{t(`${TEXTS}facility.help`)}</Typography>
+          <Typography size="sm">{t("feature_record.dependent_add.guardianship.facility.help")}</Typography>
         </>
       )}
       <Switch
         id={`${id}-attestation`}
-        label={t(`${TEXTS}attestation`)}
+        label={t("feature_record.dependent_add.guardianship.attestation")}
         checked={attested}
         onChange={setAttested}
       />

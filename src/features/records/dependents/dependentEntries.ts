@@ -2,16 +2,13 @@ import type { Patient } from "fhir/r4";
 import type { TFunction } from "i18next";
 import { z } from "zod";
 import { phoneNumberInputSchema } from "#/components/inputs/phoneNumberInputSchema";
+import type { PersonEntries } from "#/components/patients/PersonFields";
 import { isAdultBirthDate } from "#/services/guardianship";
 import { type GuardianshipFormState, NO_GUARDIANSHIP } from "./guardianshipRequest";
 
 /** What the user enters about a new dependent. */
-export interface DependentEntries {
-  gender: "male" | "female";
+export interface DependentEntries extends PersonEntries {
   firstName: string;
-  lastName: string;
-  birthDate: string;
-  phoneNumber: string;
   relationship: string;
   /** Of an adult alone. */
   guardianship: GuardianshipFormState;
@@ -21,7 +18,7 @@ export const NO_DEPENDENT: DependentEntries = {
   gender: "male",
   firstName: "",
   lastName: "",
-  birthDate: "",
+  birthdate: "",
   phoneNumber: "",
   relationship: "",
   guardianship: NO_GUARDIANSHIP,
@@ -37,7 +34,7 @@ export const dependentSchema = (t: TFunction) => {
       gender: z.enum(["male", "female"]),
       firstName: z.string().trim().min(1),
       lastName: z.string().trim().min(1),
-      birthDate: z.string().min(1),
+      birthdate: z.string().min(1),
       // Under a wrong number an adult's record would stay closed for good.
       phoneNumber: z
         .string()
@@ -49,19 +46,19 @@ export const dependentSchema = (t: TFunction) => {
       guardianship: z.custom<GuardianshipFormState>(),
     })
     .refine(
-      ({ birthDate, phoneNumber, guardianship }) =>
-        enteredPhone(phoneNumber) || !isAdultBirthDate(birthDate) || guardianship.way !== "code",
+      ({ birthdate, phoneNumber, guardianship }) =>
+        enteredPhone(phoneNumber) || !isAdultBirthDate(birthdate) || guardianship.way !== "code",
       { path: ["phoneNumber"], error: t("field_required"), when: () => true },
     );
 };
 
 export function toPatient(entries: DependentEntries): Patient {
-  const { gender, firstName, lastName, birthDate, phoneNumber, relationship } = entries;
+  const { gender, firstName, lastName, birthdate, phoneNumber, relationship } = entries;
   return {
     resourceType: "Patient",
     name: [{ family: lastName, given: [firstName] }],
     gender,
-    birthDate,
+    birthDate: birthdate,
     ...(phoneNumber && { telecom: [{ system: "phone", value: phoneNumber }] }),
     ...(relationship && { extension: [{ url: "relationship", valueString: relationship }] }),
   };
