@@ -38,12 +38,20 @@ export function PersonFields<Values extends PersonEntries, Valid>({
   const person = control as unknown as Control<PersonEntries>;
   return (
     <>
-      <FormField control={person} name="gender" input={RadioButton} id={`${id}-gender`} {...texts.gender} />
+      <FormField
+        control={person}
+        name="gender"
+        input={RadioButton}
+        borderless
+        id={`${id}-gender`}
+        {...texts.gender}
+      />
       <FieldRow>
         <FormField
           control={person}
           name="firstName"
           input={TextInput}
+          bordered
           id={`${id}-firstname`}
           {...texts.firstName}
         />
@@ -51,6 +59,7 @@ export function PersonFields<Values extends PersonEntries, Valid>({
           control={person}
           name="lastName"
           input={TextInput}
+          bordered
           id={`${id}-lastname`}
           {...texts.lastName}
         />
@@ -60,6 +69,7 @@ export function PersonFields<Values extends PersonEntries, Valid>({
           control={person}
           name="birthdate"
           input={DateInput}
+          bordered
           maxDate={new Date()}
           id={`${id}-birthdate`}
           {...texts.birthdate}
@@ -68,6 +78,7 @@ export function PersonFields<Values extends PersonEntries, Valid>({
           control={person}
           name="phoneNumber"
           input={PhoneNumberInput}
+          bordered
           id={`${id}-phonenumber`}
           {...texts.phoneNumber}
         />

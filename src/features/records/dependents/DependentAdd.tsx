@@ -2,6 +2,7 @@ import { zodResolver } from "@hookform/resolvers/zod";
 import type { Patient } from "fhir/r4";
 import { type Control, useForm } from "react-hook-form";
 import { useTranslation } from "react-i18next";
+import Toast from "react-native-toast-message";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Form } from "#/components/foundation/Form";
 import { FormField } from "#/components/inputs/FormField";
@@ -49,7 +50,10 @@ export function DependentAdd({ show, setShow, onSave, ...facilityChoice }: Depen
     const request = isAdult
       ? resolveGuardianshipRequest({ ...guardianship, phoneNumber, relationship })
       : undefined;
-    if (isAdult && !request) return;
+    if (isAdult && !request) {
+      Toast.show({ type: "error", text1: t("feature_record.dependent_add.guardianship.incomplete") });
+      return;
+    }
     if (await onSave(toPatient(entries), request)) close();
   }
 
@@ -96,6 +100,7 @@ export function DependentAdd({ show, setShow, onSave, ...facilityChoice }: Depen
           control={control}
           name="relationship"
           input={Select}
+          bordered
           id="record-dependentadd-relationship"
           label={t("feature_record.dependent_add.relationship.label")}
           placeholder={t("feature_record.dependent_add.relationship.placeholder")}

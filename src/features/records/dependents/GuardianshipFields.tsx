@@ -50,6 +50,7 @@ export function GuardianshipFields({ headless = false, ...fields }: Guardianship
         </>
       )}
       <RadioButton
+        borderless
         id={`${id}-way`}
         vertical
         label={t("feature_record.dependent_add.guardianship.way.label")}
@@ -105,6 +106,7 @@ function DeclarationFields({
   return (
     <>
       <Select
+        bordered
         id={`${id}-type`}
         name="type"
         label={t("feature_record.dependent_add.guardianship.type.label")}
@@ -130,6 +132,7 @@ function DeclarationFields({
       ) : (
         <>
           <Select
+            bordered
             id={`${id}-facility`}
             name="facility"
             required

@@ -76,6 +76,7 @@ export function GuardianshipRequestModal({
       />
       {!phoneNumber && state.way === "code" && (
         <PhoneNumberInput
+          bordered
           id="featurerecord-guardianshiprequest-phone"
           label={t("feature_record.dependent_add.guardianship.way.code_sent_to")}
           placeholder={t("feature_record.dependent_add.phone.placeholder")}
