@@ -67,7 +67,7 @@ export function InsurerClaimList({ data = [], tasks, onDetail, onAdd }: InsurerC
           {
             key: "date",
             label: t("feature_claim.insurer_claim_list.date"),
-            width: 110,
+            width: 125,
             orderBy: "createdAt",
           },
           isRoomy && {

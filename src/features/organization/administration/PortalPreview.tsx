@@ -46,7 +46,7 @@ export function PortalPreview({ id, colors }: PortalPreviewProps) {
 
 const styles = StyleSheet.create({
   portal: { flexDirection: "row", minHeight: 220, borderWidth: 0.5, borderRadius: 8, overflow: "hidden" },
-  bar: { width: 90, padding: space.md, gap: space.md },
+  bar: { width: 90, paddingVertical: space.md, paddingHorizontal: space.sm, gap: space.md },
   ink: { color: "#fff" },
   rule: { height: 1, backgroundColor: "#fff", opacity: 0.5 },
   items: { flex: 1, padding: space.md, gap: space.md },

@@ -56,7 +56,7 @@ export function ReviewCard({ item, onReply, onFlag }: ReviewActions & { item: Re
       )}
       {reply ? (
         <View style={[styles.reply, { borderColor: theme.divider }]}>
-          <Typography family="BOLD">{t("reply")}</Typography>
+          <Typography family="BOLD">{t("reply_heading")}</Typography>
           <Typography>{reply}</Typography>
         </View>
       ) : null}
