@@ -6,18 +6,19 @@ import { parseReference } from "#/fhir/helpers";
 import { branded, isBranding, isSetting, keepSetting, settingAt } from "./administration";
 import { allRecords, dropRecord, type Kind, keepRecord, recordOf, recordsOf } from "./memory";
 import { answerLater } from "./pace";
-import { resolved, resolvedAppointment, resolvedRole } from "./resolved";
+import { resolved, resolvedAppointment, resolvedRecord, resolvedRole } from "./resolved";
 
 /** A record is found when it mentions all that is asked for, which is near enough for demo data. */
 function search(type: string, params: Record<string, unknown> = {}) {
   const wanted = Object.entries(params)
     .filter(([name, value]) => value !== undefined && !name.startsWith("_"))
     .map(([, value]) => String(value).split(","));
-  return allRecords().filter((record) => {
+  const found = allRecords().filter((record) => {
     if (record.resourceType !== type) return false;
     const text = JSON.stringify(record);
     return wanted.every((choices) => choices.some((value) => text.includes(`${value}"`)));
   });
+  return type === "Coverage" ? found.map(resolvedRecord) : found;
 }
 
 /** Lists that components read by themselves. */

@@ -1,13 +1,14 @@
 import type { FhirResource } from "fhir/r4";
 import { announcer } from "#/platform/announcer";
 import { getFhirData } from "#/seed";
+import { insured } from "./insured";
 import { busyWeek } from "./week";
 
 export type Kind = FhirResource["resourceType"];
 export type RecordOf<Type extends Kind> = Extract<FhirResource, { resourceType: Type }>;
 
 /** The demo records and all changes to them, until the page is reloaded. */
-let records: readonly FhirResource[] = [...busyWeek(), ...getFhirData()];
+let records: readonly FhirResource[] = [...busyWeek(), ...insured(getFhirData())];
 const { announce, subscribe } = announcer();
 
 export const subscribeRecords = subscribe;

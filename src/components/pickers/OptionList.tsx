@@ -29,6 +29,7 @@ interface OptionListProps<Item> {
   multiple: boolean;
   rowGap: number;
   maxHeight?: number;
+  emptyText?: string;
 }
 
 /** Draws the rows in view and a few around them, whatever their number. */
@@ -43,6 +44,7 @@ export function OptionList<Item>({
   multiple,
   rowGap,
   maxHeight,
+  emptyText,
 }: OptionListProps<Item>) {
   const { theme, getColor } = useConfig();
   const { option } = useInputStyles();
@@ -60,6 +62,13 @@ export function OptionList<Item>({
       data={rows}
       extraData={[activeId, chosen, onChoose, renderContent]}
       keyExtractor={({ code }) => code}
+      ListEmptyComponent={
+        emptyText ? (
+          <Typography align="center" aria-live="polite" style={styles.empty}>
+            {emptyText}
+          </Typography>
+        ) : null
+      }
       initialNumToRender={7}
       windowSize={3}
       keyboardShouldPersistTaps={isInSheet ? "never" : "handled"}
@@ -145,6 +154,7 @@ const Option = memo(function Option({
 
 const styles = StyleSheet.create({
   filling: { flex: 1 },
+  empty: { padding: space.md, opacity: 0.6 },
   heading: { paddingHorizontal: space.lg, paddingTop: space.md },
   active: { outlineWidth: 2, outlineStyle: "solid", outlineOffset: -2, borderRadius: 4 },
   pressed: { opacity: 0.7 },

@@ -1,4 +1,5 @@
 import { type ReactNode, type RefObject, useEffect, useMemo, useState } from "react";
+import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { useInputStyles } from "#/components/foundation/inputStyles";
 import { SearchBar } from "#/components/foundation/SearchBar";
@@ -40,6 +41,8 @@ export interface OptionPickerProps<Item> {
   sheetSearchId?: string;
   multiple?: boolean;
   rowGap?: { dropdown: number; sheet: number };
+  /** Says so where there is nothing to choose. */
+  tellsEmpty?: boolean;
   actions?: ReactNode;
   /** Stands above the options. */
   selection?: ReactNode;
@@ -143,6 +146,7 @@ type OptionSearchProps<Item> = Pick<
   | "labelSize"
   | "searchable"
   | "multiple"
+  | "tellsEmpty"
 > & {
   listId: string;
   search: string;
@@ -168,11 +172,13 @@ function OptionSearch<Item>({
   labelSize,
   searchable = true,
   multiple = false,
+  tellsEmpty = false,
   searchId,
   rowGap,
   listHeight,
   arrange,
 }: OptionSearchProps<Item>) {
+  const { t } = useTranslation();
   const [activeIndex, setActiveIndex] = useState(-1);
   // The compiler would sort all options again for each key: for all it knows, the filter below changes them.
   const options = useMemo(listOptions, [listOptions]);
@@ -230,6 +236,7 @@ function OptionSearch<Item>({
         multiple={multiple}
         rowGap={rowGap}
         maxHeight={listHeight}
+        emptyText={tellsEmpty ? t(options.length > 0 ? "no_result" : "no_data") : undefined}
       />
     </KeyCatcher>
   );
