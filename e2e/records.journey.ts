@@ -145,6 +145,9 @@ test("a child's record opens at once, an adult's only with their consent, and bo
   await expect(page.getByText("Une erreur s'est produite", { exact: false }).first()).toBeVisible();
   await guardianship.getByRole("button", { name: "Valider" }).click();
   await expect(guardianship).toBeHidden();
+  // Without the code that only she was sent, the record stays closed.
+  await expect(page.getByRole("dialog", { name: "Ouvrir le dossier" })).toBeVisible();
+  await page.keyboard.press("Escape");
   const rose = page.getByRole("row").filter({ hasText: "Rose" });
   await expect(rose).toHaveCount(1);
   await expect(rose).toContainText("Accès en attente");

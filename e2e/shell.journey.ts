@@ -99,8 +99,8 @@ for (const width of [390, 1400]) {
       await phone.fill("612340000");
       await save.click();
 
-      await page.getByRole("button", { name: "Accès en attente" }).click();
       const unlock = page.getByRole("dialog", { name: "Ouvrir le dossier" });
+      await expect(unlock).toBeVisible();
       await unlock.getByRole("textbox").fill(server.sentCodes.at(-1) ?? "");
       await unlock.getByRole("button", { name: "Confirmer" }).click();
       await expect(unlock).toBeHidden();
