@@ -1,4 +1,4 @@
-import type { FhirResource } from "fhir/r4";
+import type { FhirResource, Patient } from "fhir/r4";
 import type { ClientContext } from "#/core/ClientProvider";
 import type { FhirStateSync, ProfileChanges } from "#/core/FhirStateSync";
 import { general$ } from "#/core/stores";
@@ -28,6 +28,14 @@ const LISTS: Record<string, ((query: URLSearchParams) => unknown) | undefined> =
   "ehr/dashboard": (query) => dashboardOf(query.get("role")?.split(",") ?? []),
 };
 
+const PATIENT_SEARCH = /^ehr\/patients\/(.*)\/search$/;
+
+/** By the number of their record, or by the id in their code. */
+const patientKnownAs = (text: string) =>
+  recordsOf("Patient").find(({ id, identifier = [] }) =>
+    [id, ...identifier.map(({ value }) => value)].includes(decodeURIComponent(text)),
+  );
+
 /** What concerns these roles. */
 const dashboardOf = (roles: string[]) => ({
   tasks: recordsOf("Task").map((task) => ({ ...task, for: resolved(task.for) })),
@@ -49,10 +57,13 @@ const operations = {
   mutate: (address: string, _method: string, body?: unknown) =>
     answerLater((): unknown => {
       if (isSetting(address)) return keepSetting(address, body);
+      if (address === "ehr/patients") return keepRecord(body as Patient);
       return isBranding(address) ? branded(address, body) : body;
     }),
   get: async (address: string) => {
     if (isSetting(address)) return answerLater(() => settingAt(address));
+    const [, searched] = PATIENT_SEARCH.exec(address) ?? [];
+    if (searched !== undefined) return answerLater(() => patientKnownAs(searched));
     const [path, query] = address.split("?");
     const list = LISTS[path];
     if (list) return answerLater(() => list(new URLSearchParams(query)));

@@ -4,10 +4,11 @@ import { Button } from "#/components/foundation/Button";
 import { Container } from "#/components/foundation/Container";
 import { Demographics } from "#/components/patients/Demographics";
 import { PatientAdd } from "#/components/patients/PatientAdd";
+import { useClient } from "#/core/ClientProvider";
 import { useConfig } from "#/core/hooks/useConfig";
 import { PatientManagementList } from "#/features/patients/PatientManagementList";
 import { resourceIdentifier } from "#/fhir/identifiers";
-import { answerLater } from "../../host/pace";
+import { onSearchPatient } from "#/services/facility/facilityData";
 import { useHost } from "../../host/useHost";
 import type { Screen } from "../../screen";
 
@@ -17,6 +18,7 @@ const STRANGER = "20250101-003";
 /** A facility's patients; a patient's own and their dependents' records. */
 function Register() {
   const isFacility = useConfig().type === "ehr";
+  const { fhirSync } = useClient();
   const { data, onSave, onDelete } = useHost("Patient");
   const [openedId, setOpenedId] = useState<string>();
   const [isAdding, setIsAdding] = useState(false);
@@ -56,9 +58,7 @@ function Register() {
         show={isAdding}
         setShow={setIsAdding}
         existing={patients.flatMap(({ id }) => id ?? [])}
-        onSearch={(query) =>
-          answerLater(() => data.find((patient) => [patient.id, resourceIdentifier(patient)].includes(query)))
-        }
+        onSearch={onSearchPatient(fhirSync)}
         onOpen={({ id }) => setOpenedId(id)}
         onSave={enrol}
       />

@@ -56,6 +56,7 @@ export function ExternalPatient({ setShow, onSave, onOpen, ...lookup }: External
         placeholder={t("ui.patient_add.external.record")}
         value={record}
         onChange={setRecord}
+        inputProps={{ returnKeyType: "search", onSubmitEditing: () => search(record) }}
       />
       <FieldRow>
         <Button

@@ -1,6 +1,7 @@
 import type { Claim, FhirResource, Invoice, InvoiceLineItem, Money } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
+import { claimLines } from "#/components/billing/claimLines";
 import { lineAmount, lineCost } from "#/components/billing/invoiceLines";
 import { Organization } from "#/components/cards/catalogueCards";
 import { Doctor } from "#/components/cards/Doctor";
@@ -76,7 +77,8 @@ export function ClaimedInvoice({ claim }: { claim: Claim }) {
       <ListWrapper
         id="featureclaim-claimdetail-lines"
         searchable={false}
-        data={claim.contained?.find(isInvoice)?.lineItem}
+        // A claim that came without its invoice still says what it asks for.
+        data={claim.contained?.find(isInvoice)?.lineItem ?? claimLines(claim)}
         CardComponent={LineCard}
         tableMapFn={rowOf}
         fields={[
