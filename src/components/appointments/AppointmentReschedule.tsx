@@ -57,9 +57,8 @@ export function AppointmentReschedule({
 
   async function save(time: NewTimeEntries) {
     const change = appointment && moved(appointment, time, isPatient ? "Patient" : "PractitionerRole");
-    if (change && (await onSave(change))) {
-      Toast.show({ type: "success", text1: t("ui.appointment_rescheduled.success") });
-    }
+    if (!change || !(await onSave(change))) return;
+    Toast.show({ type: "success", text1: t("ui.appointment_rescheduled.success") });
     close();
   }
 

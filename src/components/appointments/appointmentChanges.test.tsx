@@ -100,26 +100,25 @@ describe("AppointmentReschedule", () => {
         status: "accepted" as const,
       },
     ];
+    const setShow = jest.fn();
     const item = { ...APPOINTMENT, participant: [...APPOINTMENT.participant, ...roles] };
-    draw(
-      <AppointmentReschedule show setShow={jest.fn()} appointment={item} slots={[SLOT]} onSave={onSave} />,
-      {
-        tenant: { type },
-        searchResources: (async () => []) as never,
-      },
-    );
+    draw(<AppointmentReschedule show setShow={setShow} appointment={item} slots={[SLOT]} onSave={onSave} />, {
+      tenant: { type },
+      searchResources: (async () => []) as never,
+    });
     await act(async () => {});
-    return { onSave, save: screen.getByRole("button", { name: "Save" }) };
+    return { onSave, setShow, save: screen.getByRole("button", { name: "Save" }) };
   };
 
-  it("offers to save once a time is picked, be it the same, and tells of the success alone", async () => {
-    const { onSave, save } = await open("patient", jest.fn().mockResolvedValue(undefined));
+  it("offers to save once a time is picked, be it the same, and stays open after a refusal", async () => {
+    const { onSave, setShow, save } = await open("patient", jest.fn().mockResolvedValue(undefined));
     expect(save).toBeDisabled();
     fireEvent.press(screen.getByRole("button", { name: timeKey(start) }));
     await waitFor(() => expect(save).toBeEnabled());
     await act(async () => fireEvent.press(save));
     expect(onSave).toHaveBeenCalledWith(expect.objectContaining({ start: APPOINTMENT.start }));
     expect(Toast.show).not.toHaveBeenCalled();
+    expect(setShow).not.toHaveBeenCalled();
   });
 
   it("lets staff enter a time, but none that ends before it starts", async () => {

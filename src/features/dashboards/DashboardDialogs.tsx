@@ -23,8 +23,8 @@ interface DashboardDialogsProps {
   show: boolean;
   setShow: (show: boolean) => void;
   providers?: readonly Organization[];
-  /** A test or a treatment was stored. */
-  onOrderSaved: () => void;
+  /** The dashboard no longer shows what is stored. */
+  onSaved: () => void;
 }
 
 /** On a large window a card of the dashboard opens here, with everything that its own page offers. */
@@ -34,20 +34,20 @@ export function DashboardDialogs({
   show,
   setShow,
   providers,
-  onOrderSaved,
+  onSaved,
 }: DashboardDialogsProps) {
   const { t } = useTranslation();
   const client = useClient();
   const { isRunning, run } = useRunning();
   if (!record) return null;
 
+  const save = <T extends DashboardRecord>(send: () => Promise<T>) =>
+    fetch(send, (saved) => {
+      setRecord(saved);
+      onSaved();
+    });
   const saveOrder = <T extends ServiceRequest | TreatmentOrder>(send: () => Promise<T>) =>
-    run(() =>
-      fetch(send, (saved) => {
-        setRecord(saved);
-        onOrderSaved();
-      }),
-    );
+    run(() => save(send));
 
   const dialog = (title: string, content: ReactNode) => (
     <Modal show={show} setShow={setShow} title={title}>
@@ -65,9 +65,7 @@ export function DashboardDialogs({
         t("app_patient.dashboard.appointment_detail"),
         <PatientAppointmentDetail
           appointment={record}
-          onUpdate={(changed) =>
-            fetch(() => appointmentsService.updateAppointment(client)(changed), setRecord)
-          }
+          onUpdate={(changed) => save(() => appointmentsService.updateAppointment(client)(changed))}
           loadOptions={() => fetch(() => appointmentsService.getAppointmentSlots(client)(record.id ?? ""))}
         />,
       );

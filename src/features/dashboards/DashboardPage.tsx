@@ -60,7 +60,7 @@ export function DashboardPage() {
             show={isShown}
             setShow={setIsShown}
             providers={data.providers}
-            onOrderSaved={dashboard.refetch}
+            onSaved={dashboard.refetch}
           />
         </Container>
       )}
