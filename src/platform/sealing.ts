@@ -1,4 +1,4 @@
-import { xchacha20poly1305 } from "@noble/ciphers/chacha";
+import { xchacha20poly1305 } from "@noble/ciphers/chacha.js";
 import { getRandomBytes } from "expo-crypto";
 import { fromBase64, toBase64 } from "./base64";
 import { once } from "./once";
