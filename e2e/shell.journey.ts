@@ -104,8 +104,8 @@ for (const width of [390, 1400]) {
       await unlock.getByRole("textbox").fill(server.sentCodes.at(-1) ?? "");
       await unlock.getByRole("button", { name: "Confirmer" }).click();
       await expect(unlock).toBeHidden();
-      await openFromSidebar(page, "Dépendants", isPhone);
       await expect(page.getByText("Ama ABENA")).toBeVisible();
+      await expect(page.getByText("Accès en attente")).toBeHidden();
     });
 
     test("a notification is found by its text, opened and then read", async ({ page }) => {
