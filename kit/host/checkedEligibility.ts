@@ -1,5 +1,5 @@
 import type { Coverage } from "fhir/r4";
-import type { EligibilityQuery, EligibilityResult } from "#/components/billing/eligibility";
+import type { EligibilityQuery, EligibilityResult } from "#/components/billing/claims/eligibility";
 
 /** What the clearing house answers for the demo coverages. */
 export function checkedEligibility(

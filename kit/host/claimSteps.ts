@@ -2,12 +2,12 @@ import {
   type AdjudicationBody,
   availableActions,
   buildAdjudication,
-} from "#/components/billing/adjudication";
-import type { ListedClaim } from "#/components/billing/claimAmounts";
+} from "#/components/billing/claims/adjudication";
+import type { ListedClaim } from "#/components/billing/claims/claimAmounts";
+import { type PaymentBody, validatePayment } from "#/components/billing/claims/insurerPayments";
+import { buildOpinion, type OpinionBody, reviewActions } from "#/components/billing/claims/medicalReview";
+import { buildPreauth, type PreauthDecisionBody } from "#/components/billing/claims/preauthorization";
 import { closedStepsKey } from "#/components/billing/closedSteps";
-import { type PaymentBody, validatePayment } from "#/components/billing/insurerPayments";
-import { buildOpinion, type OpinionBody, reviewActions } from "#/components/billing/medicalReview";
-import { buildPreauth, type PreauthDecisionBody } from "#/components/billing/preauthorization";
 import { paid, preauthorized, responded, reviewed, sent } from "./clearing";
 
 /** A step that an insurer takes with a claim. The server trusts no screen, so it holds the rules as well. */

@@ -1,10 +1,10 @@
 import type { Claim, PaymentReconciliation } from "fhir/r4";
-import type { AdjudicationBody } from "#/components/billing/adjudication";
-import { claimCurrency, claimedTotal, type ListedClaim } from "#/components/billing/claimAmounts";
-import { type ClaimExchange, exchangeOf } from "#/components/billing/claimExchange";
-import { type PaymentBody, remainingToPay } from "#/components/billing/insurerPayments";
-import type { OpinionBody, ReviewPolicyBody } from "#/components/billing/medicalReview";
-import type { PreauthDecisionBody } from "#/components/billing/preauthorization";
+import type { AdjudicationBody } from "#/components/billing/claims/adjudication";
+import { claimCurrency, claimedTotal, type ListedClaim } from "#/components/billing/claims/claimAmounts";
+import { type ClaimExchange, exchangeOf } from "#/components/billing/claims/claimExchange";
+import { type PaymentBody, remainingToPay } from "#/components/billing/claims/insurerPayments";
+import type { OpinionBody, ReviewPolicyBody } from "#/components/billing/claims/medicalReview";
+import type { PreauthDecisionBody } from "#/components/billing/claims/preauthorization";
 import { dayKey } from "#/fhir/dates";
 import { sumOf } from "#/fhir/money";
 

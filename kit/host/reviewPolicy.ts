@@ -1,4 +1,4 @@
-import type { ReviewPolicyBody } from "#/components/billing/medicalReview";
+import type { ReviewPolicyBody } from "#/components/billing/claims/medicalReview";
 
 let policy: ReviewPolicyBody = { mode: "disabled" };
 

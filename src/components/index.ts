@@ -28,31 +28,44 @@ export {
   buildAdjudication,
   DENIAL_REASONS,
   denialReasonKey,
-} from "./billing/adjudication";
-export { Claim } from "./billing/Claim";
-export { claimedItems } from "./billing/claimAmounts";
+} from "./billing/claims/adjudication";
+export { Claim } from "./billing/claims/Claim";
+export { claimedItems } from "./billing/claims/claimAmounts";
 export {
   type ClaimExchange,
   EXCHANGE_STATUS_COLORS,
   exchangeBadge,
   exchangeOf,
-} from "./billing/claimExchange";
-export { claimStatusColor, taskStatusColor } from "./billing/claimStatusColors";
-export { MedicationDispense } from "./billing/dispense/MedicationDispense";
-export { MedicationDispenseAdd } from "./billing/dispense/MedicationDispenseAdd";
-export { VisionDispense } from "./billing/dispense/VisionDispense";
-export { VisionDispenseAdd } from "./billing/dispense/VisionDispenseAdd";
+} from "./billing/claims/claimExchange";
+export { claimStatusColor, taskStatusColor } from "./billing/claims/claimStatusColors";
 export {
   type EligibilityQuery,
   type EligibilityResult,
   eligibilityReasonKey,
   eligibilityStatusKey,
-} from "./billing/eligibility";
-export { InsurerClaim } from "./billing/InsurerClaim";
-export { InsurerPayment } from "./billing/InsurerPayment";
-export { InsurerTask } from "./billing/InsurerTask";
+} from "./billing/claims/eligibility";
+export { InsurerClaim } from "./billing/claims/InsurerClaim";
+export { InsurerPayment } from "./billing/claims/InsurerPayment";
+export { InsurerTask } from "./billing/claims/InsurerTask";
+export { paidTotal, remainingToPay, validatePayment } from "./billing/claims/insurerPayments";
+export {
+  buildOpinion,
+  buildReviewPolicy,
+  OPINIONS,
+  type OpinionBody,
+  opinionKey,
+  REVIEW_CLOSED_STATUSES,
+  REVIEW_MODES,
+  type ReviewPolicyBody,
+  reviewActions,
+  reviewStateKey,
+} from "./billing/claims/medicalReview";
+export { buildPreauth, type PreauthDecisionBody, preauthRefValid } from "./billing/claims/preauthorization";
+export { MedicationDispense } from "./billing/dispense/MedicationDispense";
+export { MedicationDispenseAdd } from "./billing/dispense/MedicationDispenseAdd";
+export { VisionDispense } from "./billing/dispense/VisionDispense";
+export { VisionDispenseAdd } from "./billing/dispense/VisionDispenseAdd";
 export { Invoice } from "./billing/Invoice";
-export { paidTotal, remainingToPay, validatePayment } from "./billing/insurerPayments";
 export {
   invoiceBadgeStatus,
   invoicePaidLabel,
@@ -68,21 +81,8 @@ export {
 export { invoiceLineTypes } from "./billing/invoiceLineTypes";
 export { getPayments, getPerceived } from "./billing/invoicePayments";
 export type { BillableReference } from "./billing/invoiceReferences";
-export {
-  buildOpinion,
-  buildReviewPolicy,
-  OPINIONS,
-  type OpinionBody,
-  opinionKey,
-  REVIEW_CLOSED_STATUSES,
-  REVIEW_MODES,
-  type ReviewPolicyBody,
-  reviewActions,
-  reviewStateKey,
-} from "./billing/medicalReview";
 export { Payment } from "./billing/Payment";
 export { exceedsTotal, type InvoicePayment, paidOf, remainingDue } from "./billing/paymentEntries";
-export { buildPreauth, type PreauthDecisionBody, preauthRefValid } from "./billing/preauthorization";
 export { Communication } from "./cards/Communication";
 export {
   CodeSystem,
@@ -94,15 +94,12 @@ export {
   Service,
   Tenant,
 } from "./cards/catalogueCards";
+export { DetailBanner } from "./cards/DetailBanner";
 export { Doctor } from "./cards/Doctor";
 export { Notification } from "./cards/Notification";
 export { AllergyBlock } from "./clinical/AllergyBlock";
 export { UnsavedWorkContext } from "./clinical/block/unsavedWork";
 export { ConditionBlock } from "./clinical/ConditionBlock";
-export { ConsultationAppointment } from "./clinical/ConsultationAppointment";
-export { ConsultationBody } from "./clinical/ConsultationBody";
-export { ConsultationForm } from "./clinical/ConsultationForm";
-export { ConsultationListItem } from "./clinical/ConsultationListItem";
 export {
   Allergy,
   CarePlan,
@@ -122,33 +119,34 @@ export {
   Task,
   VitalSign,
 } from "./clinical/clinicalCards";
+export { ConsultationAppointment } from "./clinical/consultation/ConsultationAppointment";
+export { ConsultationBody } from "./clinical/consultation/ConsultationBody";
 export { ConsultationCancelDialog } from "./clinical/consultation/ConsultationCancelDialog";
 export { ConsultationDetailClassification } from "./clinical/consultation/ConsultationDetailClassification";
 export {
   ConsultationDetailChiefComplaint,
   ConsultationDetailReasons,
 } from "./clinical/consultation/ConsultationDetailReasons";
+export { ConsultationForm } from "./clinical/consultation/ConsultationForm";
+export { ConsultationListItem } from "./clinical/consultation/ConsultationListItem";
 export { ConsultationHealthTemplate, ConsultationOrderSet } from "./clinical/consultation/SlotButtons";
 export {
   consultationServiceOptions,
   useConsultationServiceOptions,
 } from "./clinical/consultation/serviceOptions";
-export { DosageInstructionCard } from "./clinical/DosageInstructionCard";
 export { FamilyMemberHistoryBlock } from "./clinical/FamilyMemberHistoryBlock";
 export { HealthcareServiceBlock } from "./clinical/HealthcareServiceBlock";
-export { HealthTemplateForm } from "./clinical/HealthTemplateForm";
 export { ImmunizationBlock } from "./clinical/ImmunizationBlock";
-export { MedicationRequest } from "./clinical/MedicationRequest";
+export { DosageInstructionCard } from "./clinical/medications/DosageInstructionCard";
+export { MedicationRequest } from "./clinical/medications/MedicationRequest";
 export {
   MedicationRequestBlock,
   MedicationRequestBlockProvider,
   useMedicationRequestBlock,
-} from "./clinical/MedicationRequestBlock";
-export { MedicationRequestForm } from "./clinical/MedicationRequestForm";
+} from "./clinical/medications/MedicationRequestBlock";
+export { MedicationRequestForm } from "./clinical/medications/MedicationRequestForm";
 export { ObservationBlock } from "./clinical/ObservationBlock";
 export { ObservationValueFields } from "./clinical/ObservationValueFields";
-export { OrderSetForm } from "./clinical/OrderSetForm";
-export { PlanDefinitionForm } from "./clinical/PlanDefinitionForm";
 export { ProcedureBlock } from "./clinical/ProcedureBlock";
 export { QuestionnaireForm } from "./clinical/questionnaire/QuestionnaireForm";
 export { QuestionnaireResponseForm } from "./clinical/questionnaire/QuestionnaireResponseForm";
@@ -160,8 +158,11 @@ export {
 } from "./clinical/requests/ServiceRequestBlock";
 export { TestDispenseList } from "./clinical/results/TestDispenseList";
 export { TestResultBlock } from "./clinical/results/TestResultBlock";
-export { VisionPrescriptionBlock } from "./clinical/VisionPrescriptionBlock";
+export { HealthTemplateForm } from "./clinical/templates/HealthTemplateForm";
+export { OrderSetForm } from "./clinical/templates/OrderSetForm";
+export { PlanDefinitionForm } from "./clinical/templates/PlanDefinitionForm";
 export { VitalSignBlock } from "./clinical/VitalSignBlock";
+export { VisionPrescriptionBlock } from "./clinical/vision/VisionPrescriptionBlock";
 export { DictationScope } from "./dictation/DictationScope";
 export { Transcript } from "./dictation/Transcript";
 export { ActivityIndicator } from "./foundation/ActivityIndicator";
@@ -233,12 +234,22 @@ export { ReviewInput } from "./inputs/ReviewInput";
 export { Scan } from "./inputs/Scan";
 export { SubmitButton } from "./inputs/SubmitButton";
 export { Switch } from "./inputs/Switch";
-export { Tabs } from "./inputs/Tabs";
 export { TagInput } from "./inputs/TagInput";
 export { TextArea } from "./inputs/TextArea";
 export { TimeInput } from "./inputs/TimeInput";
 export { useCountDownTimer } from "./inputs/useCountDownTimer";
 export { useSubmission } from "./inputs/useSubmission";
+export { Beneficiary } from "./insurance/Beneficiary";
+export { ContractGeneralInfo } from "./insurance/ContractGeneralInfo";
+export { Coverage } from "./insurance/Coverage";
+export { CoverageBanner } from "./insurance/CoverageBanner";
+export { CoverageDetail } from "./insurance/CoverageDetail";
+export { Network } from "./insurance/Network";
+export { Policy } from "./insurance/Policy";
+export { PolicyCoverage } from "./insurance/PolicyCoverage";
+export { PolicySubscriber } from "./insurance/PolicySubscriber";
+export { Subscriber } from "./insurance/Subscriber";
+export { SubscriberGeneralInfo } from "./insurance/subscriber/SubscriberGeneralInfo";
 export { filterList } from "./lists/filterList";
 export {
   makeListFilterResourceOptions,
@@ -250,6 +261,7 @@ export { List } from "./lists/List";
 export { ListFilter } from "./lists/ListFilter";
 export { ListWrapper } from "./lists/ListWrapper";
 export { MasterDetailWrapper } from "./lists/MasterDetailWrapper";
+export { matchesSearch } from "./lists/matchesSearch";
 export { Pagination } from "./lists/Pagination";
 export { pageWindow } from "./lists/pageWindow";
 export { SelectableList } from "./lists/SelectableList";
@@ -262,27 +274,15 @@ export { SpecimenForm } from "./orders/SpecimenForm";
 export { Test } from "./orders/Test";
 export { Treatment } from "./orders/Treatment";
 export { VisionPrescription } from "./orders/VisionPrescription";
-export { Beneficiary } from "./organization/Beneficiary";
 export { ContactPerson } from "./organization/ContactPerson";
-export { ContractGeneralInfo } from "./organization/ContractGeneralInfo";
-export { Coverage } from "./organization/Coverage";
-export { CoverageBanner } from "./organization/CoverageBanner";
-export { CoverageDetail } from "./organization/CoverageDetail";
 export { Department } from "./organization/Department";
-export { DetailBanner } from "./organization/DetailBanner";
 export { DoctorBanner } from "./organization/doctor/DoctorBanner";
 export { DoctorProfile } from "./organization/doctor/DoctorProfile";
 export { doctorRoleOptions } from "./organization/doctor/useDoctorChoice";
-export { Network } from "./organization/Network";
 export { OperatingHours } from "./organization/OperatingHours";
 export { OrganizationBanner } from "./organization/OrganizationBanner";
 export { OrganizationProfile } from "./organization/OrganizationProfile";
-export { Policy } from "./organization/Policy";
-export { PolicyCoverage } from "./organization/PolicyCoverage";
-export { PolicySubscriber } from "./organization/PolicySubscriber";
 export { Staff } from "./organization/Staff";
-export { Subscriber } from "./organization/Subscriber";
-export { SubscriberGeneralInfo } from "./organization/subscriber/SubscriberGeneralInfo";
 export { key, Telecom } from "./organization/Telecom";
 export { TelecomInput } from "./organization/TelecomInput";
 export { User } from "./organization/User";
@@ -332,9 +332,9 @@ export { Dependent } from "./shell/Dependent";
 export { useHeader } from "./shell/headerContext";
 export { useAppLayout } from "./shell/layoutContext";
 export { logoAspectRatio } from "./shell/logoAspectRatio";
-export { matchesSearch } from "./shell/matchesSearch";
 export { hasTenantLogo, TenantLogo, useHasTenantLogo } from "./shell/TenantLogo";
 export { useAppSearch } from "./shell/useAppSearch";
 export { useAppTitle } from "./shell/useAppTitle";
 export { useToolbar } from "./shell/useToolbar";
 export { ThemeProvider } from "./ThemeProvider";
+export { Tabs } from "./tabs/Tabs";

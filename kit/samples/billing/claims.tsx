@@ -1,9 +1,9 @@
 import type { Task } from "fhir/r4";
-import { Claim } from "#/components/billing/Claim";
-import type { ListedClaim } from "#/components/billing/claimAmounts";
-import { InsurerClaim } from "#/components/billing/InsurerClaim";
-import { InsurerPayment } from "#/components/billing/InsurerPayment";
-import { InsurerTask } from "#/components/billing/InsurerTask";
+import { Claim } from "#/components/billing/claims/Claim";
+import type { ListedClaim } from "#/components/billing/claims/claimAmounts";
+import { InsurerClaim } from "#/components/billing/claims/InsurerClaim";
+import { InsurerPayment } from "#/components/billing/claims/InsurerPayment";
+import { InsurerTask } from "#/components/billing/claims/InsurerTask";
 import { Payment } from "#/components/billing/Payment";
 import type { KeptPayment } from "#/components/billing/PaymentCard";
 import { Badge } from "#/components/foundation/Badge";

@@ -4,7 +4,7 @@ import { AllergyBlock } from "#/components/clinical/AllergyBlock";
 import { ConditionBlock } from "#/components/clinical/ConditionBlock";
 import { FamilyMemberHistoryBlock } from "#/components/clinical/FamilyMemberHistoryBlock";
 import { ImmunizationBlock } from "#/components/clinical/ImmunizationBlock";
-import { MedicationRequestBlock } from "#/components/clinical/MedicationRequestBlock";
+import { MedicationRequestBlock } from "#/components/clinical/medications/MedicationRequestBlock";
 import { ObservationBlock } from "#/components/clinical/ObservationBlock";
 import { ProcedureBlock } from "#/components/clinical/ProcedureBlock";
 import { SpecialistReferralBlock } from "#/components/clinical/referrals/SpecialistReferralBlock";
@@ -15,8 +15,8 @@ import {
 } from "#/components/clinical/requests/ServiceRequestBlock";
 import { TestDispenseList } from "#/components/clinical/results/TestDispenseList";
 import { TestResultBlock } from "#/components/clinical/results/TestResultBlock";
-import { VisionPrescriptionBlock } from "#/components/clinical/VisionPrescriptionBlock";
 import { VitalSignBlock } from "#/components/clinical/VitalSignBlock";
+import { VisionPrescriptionBlock } from "#/components/clinical/vision/VisionPrescriptionBlock";
 import { makeOptionsById } from "#/core/hooks/useOptionsById";
 import { SERVICE_REQUEST } from "#/fhir/constants";
 import { ALLERGY_INTOLERANCES } from "#/seed/allergyIntolerances";

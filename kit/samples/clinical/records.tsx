@@ -15,7 +15,7 @@ import {
   Task,
   VitalSign,
 } from "#/components/clinical/clinicalCards";
-import { MedicationRequest } from "#/components/clinical/MedicationRequest";
+import { MedicationRequest } from "#/components/clinical/medications/MedicationRequest";
 import { recordsOf } from "../../host/memory";
 import { Cards } from "../../page/Cards";
 import type { Sample } from "../../sample";

@@ -26,7 +26,6 @@ import { QuantityInput, type QuantityValue } from "#/components/inputs/QuantityI
 import { RadioButton, type RadioButtonProps } from "#/components/inputs/RadioButton";
 import { SubmitButton } from "#/components/inputs/SubmitButton";
 import { Switch } from "#/components/inputs/Switch";
-import { Tabs } from "#/components/inputs/Tabs";
 import { TagInput } from "#/components/inputs/TagInput";
 import { TextArea } from "#/components/inputs/TextArea";
 import { TimeInput } from "#/components/inputs/TimeInput";
@@ -179,20 +178,6 @@ function DoctorChoice({ initial = "a", editable = true }: { initial?: string; ed
   );
 }
 
-const PAGES = ["appointments", "prescriptions", "invoices", "allergies", "messages"];
-
-function Pages({ count, activeTab }: { count: number; activeTab?: string }) {
-  const items = PAGES.slice(0, count).map((key) => [
-    key,
-    <Typography key={key}>The page of {key}.</Typography>,
-  ]);
-  return (
-    <View style={{ height: 180 }}>
-      <Tabs id={`tabs${count}`} items={Object.fromEntries(items)} activeTab={activeTab} scrollEnabled />
-    </View>
-  );
-}
-
 const NOTE =
   "Blood pressure stays above the target. Less salt, a walk each day and a new reading in two weeks; the dose is raised if it hasn't come down by then.";
 
@@ -287,14 +272,6 @@ export const samples: Sample[] = [
       chosen: () => <DoctorChoice />,
       empty: () => <DoctorChoice initial="" />,
       "to read": () => <DoctorChoice editable={false} />,
-    },
-  },
-  {
-    name: "Tabs",
-    wide: true,
-    states: {
-      "three tabs": () => <Pages count={3} />,
-      "five tabs": () => <Pages count={5} activeTab="invoices" />,
     },
   },
 ];

@@ -1,9 +1,9 @@
 import type { ContactPoint, Contract, Organization } from "fhir/r4";
 import { useState } from "react";
+import { ContractGeneralInfo } from "#/components/insurance/ContractGeneralInfo";
+import { CoverageBanner } from "#/components/insurance/CoverageBanner";
+import { CoverageDetail } from "#/components/insurance/CoverageDetail";
 import { ContactPerson, type ContactPersonRecord } from "#/components/organization/ContactPerson";
-import { ContractGeneralInfo } from "#/components/organization/ContractGeneralInfo";
-import { CoverageBanner } from "#/components/organization/CoverageBanner";
-import { CoverageDetail } from "#/components/organization/CoverageDetail";
 import { OrganizationProfile } from "#/components/organization/OrganizationProfile";
 import type { OperatingHoursEntry } from "#/components/organization/openingDays";
 import { Telecom } from "#/components/organization/Telecom";

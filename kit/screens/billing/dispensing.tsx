@@ -5,7 +5,7 @@ import { MedicationDispenseAdd } from "#/components/billing/dispense/MedicationD
 import { VisionDispense } from "#/components/billing/dispense/VisionDispense";
 import { VisionDispenseAdd } from "#/components/billing/dispense/VisionDispenseAdd";
 import type { ListSetter } from "#/components/clinical/block/useClinicalList";
-import { MedicationRequest as MedicationRequestCard } from "#/components/clinical/MedicationRequest";
+import { MedicationRequest as MedicationRequestCard } from "#/components/clinical/medications/MedicationRequest";
 import { AddButton } from "#/components/foundation/AddButton";
 import { Container } from "#/components/foundation/Container";
 import { Section } from "#/components/foundation/Section";

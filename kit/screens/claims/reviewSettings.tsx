@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import Toast from "react-native-toast-message";
-import type { ReviewPolicyBody } from "#/components/billing/medicalReview";
+import type { ReviewPolicyBody } from "#/components/billing/claims/medicalReview";
 import { Container } from "#/components/foundation/Container";
 import { MedicalReviewSettings } from "#/features/claims/insurer/MedicalReviewSettings";
 import { fetch } from "#/services/fetch";

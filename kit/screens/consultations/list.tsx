@@ -1,11 +1,11 @@
 import type { Encounter } from "fhir/r4";
 import { useState } from "react";
-import { ConsultationBody } from "#/components/clinical/ConsultationBody";
-import { ConsultationForm } from "#/components/clinical/ConsultationForm";
+import { ConsultationBody } from "#/components/clinical/consultation/ConsultationBody";
+import { ConsultationForm } from "#/components/clinical/consultation/ConsultationForm";
 import {
   ConsultationListItem,
   type ConsultationListItemProps,
-} from "#/components/clinical/ConsultationListItem";
+} from "#/components/clinical/consultation/ConsultationListItem";
 import { Button } from "#/components/foundation/Button";
 import { Container } from "#/components/foundation/Container";
 import { List } from "#/components/lists/List";

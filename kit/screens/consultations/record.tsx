@@ -1,6 +1,6 @@
 import type { FhirResource } from "fhir/r4";
 import { useState } from "react";
-import { ConsultationBody } from "#/components/clinical/ConsultationBody";
+import { ConsultationBody } from "#/components/clinical/consultation/ConsultationBody";
 import { Container } from "#/components/foundation/Container";
 import { createReference } from "#/fhir/helpers";
 import { recordOf } from "../../host/memory";

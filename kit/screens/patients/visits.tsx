@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { Button } from "#/components/foundation/Button";
 import { Container } from "#/components/foundation/Container";
-import { Tabs } from "#/components/inputs/Tabs";
+import { Tabs } from "#/components/tabs/Tabs";
 import { EHRPatientAppointments } from "#/features/patients/EHRPatientAppointments";
 import { EHRPatientConsultation } from "#/features/patients/EHRPatientConsultation";
 import { PatientSearch } from "#/features/patients/PatientSearch";

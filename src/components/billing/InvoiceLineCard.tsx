@@ -9,8 +9,8 @@ import { Typography } from "#/components/foundation/Typography";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { codeableConceptDisplay, formatMoney } from "#/fhir/display";
-import { lineQuantity } from "./invoiceLines";
 import { lineMoney } from "./lineMoney";
+import { lineQuantity } from "./lineTotals";
 
 interface InvoiceLineCardProps {
   id: string;

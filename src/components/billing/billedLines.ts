@@ -3,10 +3,10 @@ import type { Resolved } from "#/components/cards/resolved";
 import { SERVICE_REQUEST } from "#/fhir/constants";
 import { exactAmount, sumOf } from "#/fhir/money";
 import { isOfCategory } from "./billableCare";
-import { lineQuantity } from "./invoiceLines";
 import { type InvoiceLineTypeCode, invoiceLineTypes } from "./invoiceLineTypes";
 import { type BillableReference, billedReferences } from "./invoiceReferences";
 import { isManualLine, lineEntries } from "./lineEntries";
+import { lineQuantity } from "./lineTotals";
 
 /** A record that an invoice bills, with its content where the server sent it along. */
 interface BilledRecord {

@@ -2,9 +2,9 @@ import type { Encounter, Invoice, InvoiceLineItem, PaymentReconciliation, Servic
 import { SERVICE_REQUEST } from "#/fhir/constants";
 import { billableCare, canSaveInvoice } from "./billableCare";
 import { billedAmounts, linesToEdit } from "./billedLines";
-import { netTotal } from "./invoiceLines";
 import type { BillableReference } from "./invoiceReferences";
 import { lineEntries, lineTypesFor, newLine, withLineEntries } from "./lineEntries";
+import { netTotal } from "./lineTotals";
 import {
   exceedsTotal,
   newPayment,

@@ -1,6 +1,6 @@
-import { availableActions } from "./adjudication";
-import type { ClaimExchange } from "./claimExchange";
-import { reviewActions } from "./medicalReview";
+import { availableActions } from "./claims/adjudication";
+import type { ClaimExchange } from "./claims/claimExchange";
+import { reviewActions } from "./claims/medicalReview";
 
 /**
  * The translation key of why the steps that aren't offered can't be taken now; nothing where the claim waits for

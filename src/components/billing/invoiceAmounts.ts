@@ -2,8 +2,8 @@ import type { Invoice } from "fhir/r4";
 import type { ListSortOption } from "#/components/lists/filterRecords";
 import type { ThemeColorKey } from "#/core/tenant";
 import { moneyValue, sumOf } from "#/fhir/money";
-import { lineAmount, netTotal } from "./invoiceLines";
 import { getPerceived } from "./invoicePayments";
+import { lineAmount, netTotal } from "./lineTotals";
 
 /** How far an invoice is paid, which is a translation key too. */
 type PaidState = "draft" | "issued" | "partially_paid" | "paid" | "cancelled" | "entered-in-error";

@@ -6,10 +6,10 @@ import {
   invoiceTotal,
   isFullyPaid,
 } from "./invoiceAmounts";
-import { withLines } from "./invoiceLines";
 import { getPayments, getPerceived, ownPayments, withPayments } from "./invoicePayments";
 import { billedReferences, newInvoice, withBilledReferences } from "./invoiceReferences";
 import { afterStep } from "./invoiceSteps";
+import { withLines } from "./lineTotals";
 
 const invoice = (fields: object = {}) =>
   ({ resourceType: "Invoice", status: "issued", ...fields }) as Invoice;

@@ -1,6 +1,6 @@
 import type { InvoiceLineItem, InvoiceLineItemPriceComponent, Money } from "fhir/r4";
-import { lineQuantity } from "#/components/billing/invoiceLines";
 import { exactAmount, moneyValue } from "#/fhir/money";
+import { lineQuantity } from "./lineTotals";
 
 const firstAmount = (line: InvoiceLineItem, type: InvoiceLineItemPriceComponent["type"]) =>
   line.priceComponent?.find((component) => component.type === type)?.amount;

@@ -1,9 +1,9 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import type * as Fhir from "fhir/r4";
 import { Condition, Consultation, LabRequest, Procedure } from "#/components/clinical/clinicalCards";
+import { Policy } from "#/components/insurance/Policy";
+import { PolicyCoverage } from "#/components/insurance/PolicyCoverage";
 import { Department } from "#/components/organization/Department";
-import { Policy } from "#/components/organization/Policy";
-import { PolicyCoverage } from "#/components/organization/PolicyCoverage";
 import { Staff } from "#/components/organization/Staff";
 import { User } from "#/components/organization/User";
 import { i18n } from "#/i18n/i18n";

@@ -15,13 +15,13 @@ import { AllergyBlock } from "./AllergyBlock";
 import { ConditionBlock } from "./ConditionBlock";
 import { FamilyMemberHistoryBlock } from "./FamilyMemberHistoryBlock";
 import { ImmunizationBlock } from "./ImmunizationBlock";
-import { MedicationRequestBlock } from "./MedicationRequestBlock";
+import { MedicationRequestBlock } from "./medications/MedicationRequestBlock";
 import { ObservationBlock } from "./ObservationBlock";
 import { ProcedureBlock } from "./ProcedureBlock";
 import { SpecialistReferralBlock } from "./referrals/SpecialistReferralBlock";
 import { LabRequestBlock } from "./requests/ServiceRequestBlock";
-import { VisionPrescriptionBlock } from "./VisionPrescriptionBlock";
 import { VitalSignBlock } from "./VitalSignBlock";
+import { VisionPrescriptionBlock } from "./vision/VisionPrescriptionBlock";
 
 const mockPickers = new Map<string | undefined, (code: string) => void>();
 jest.mock("#/components/pickers/Select", () => ({

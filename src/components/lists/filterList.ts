@@ -1,5 +1,5 @@
-import { type SearchedTexts, searchMatcher } from "#/components/shell/matchesSearch";
 import type { ListFilterOption, ListMoreFilter } from "./filterRecords";
+import { type SearchedTexts, searchMatcher } from "./matchesSearch";
 
 export interface ListFilters<Row> {
   filters?: readonly ListFilterOption<Row>[];

@@ -1,6 +1,6 @@
-import type { SearchedTexts } from "#/components/shell/matchesSearch";
 import { filterList, type ListFilters } from "./filterList";
 import type { ListSortOption } from "./filterRecords";
+import type { SearchedTexts } from "./matchesSearch";
 import { useListSort } from "./useListSort";
 import { useSearchTexts } from "./useSearchTexts";
 

@@ -1,5 +1,5 @@
 import { useEffect } from "react";
-import { type SearchedTexts, searchText } from "#/components/shell/matchesSearch";
+import { type SearchedTexts, searchText } from "./matchesSearch";
 
 /** Short enough to go unnoticed between two keys. */
 const SLICE_MS = 6;

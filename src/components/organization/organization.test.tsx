@@ -1,10 +1,10 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import type { ContactPoint, Organization } from "fhir/r4";
 import type { ComponentProps } from "react";
+import { CoverageDetail } from "#/components/insurance/CoverageDetail";
 import { i18n } from "#/i18n/i18n";
 import { draw } from "#/testing/draw";
 import { ContactPerson, type ContactPersonRecord } from "./ContactPerson";
-import { CoverageDetail } from "./CoverageDetail";
 import { OperatingHours } from "./OperatingHours";
 import { OrganizationProfile } from "./OrganizationProfile";
 import type { OperatingHoursEntry } from "./openingDays";

@@ -3,7 +3,7 @@ import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import type { AppointmentBookingProps } from "#/components/appointments/AppointmentBooking";
-import type { ConsultationFormProps } from "#/components/clinical/ConsultationForm";
+import type { ConsultationFormProps } from "#/components/clinical/consultation/ConsultationForm";
 import { Badge } from "#/components/foundation/Badge";
 import { Button } from "#/components/foundation/Button";
 import { Divider } from "#/components/foundation/Divider";
@@ -126,7 +126,9 @@ function BookingDialog(props: AppointmentBookingProps) {
 }
 
 const loadConsultation = () =>
-  import("#/components/clinical/ConsultationForm").then(({ ConsultationForm }) => ConsultationForm);
+  import("#/components/clinical/consultation/ConsultationForm").then(
+    ({ ConsultationForm }) => ConsultationForm,
+  );
 
 function ConsultationDialog(props: ConsultationFormProps) {
   const ConsultationForm = useLoaded(loadConsultation);

@@ -1,7 +1,7 @@
 import type { Patient } from "fhir/r4";
 import { useTranslation } from "react-i18next";
-import { Tabs } from "#/components/inputs/Tabs";
 import { Modal } from "#/components/overlays/Modal";
+import { Tabs } from "#/components/tabs/Tabs";
 import { ExternalPatient, type ExternalPatientProps } from "./ExternalPatient";
 import { PatientAddNew, type PatientSaveResult } from "./PatientAddNew";
 

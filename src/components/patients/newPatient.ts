@@ -3,7 +3,7 @@ import type { TFunction } from "i18next";
 import { z } from "zod";
 import { phoneNumberInputSchema } from "#/components/inputs/phoneNumberInputSchema";
 import { dateInputSchema } from "#/components/pickers/dateInputSchema";
-import { firstNameSchema, lastNameSchema } from "#/fhir/personNames";
+import { firstNameSchema, lastNameSchema } from "#/fhir/nameSchemas";
 import { withoutAbsent } from "#/fhir/withoutAbsent";
 import type { PersonEntries } from "./PersonFields";
 

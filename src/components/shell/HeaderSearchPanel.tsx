@@ -6,11 +6,11 @@ import { Section } from "#/components/foundation/Section";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { FilterControls } from "#/components/lists/FilterControls";
+import { searchMatcher } from "#/components/lists/matchesSearch";
 import { useConfig } from "#/core/hooks/useConfig";
 import { applyToolbar } from "./applyToolbar";
 import type { DashboardGroup, HeaderDescriptor, ListHeader } from "./headerContext";
 import { HEADER_HEIGHT } from "./headerHeight";
-import { searchMatcher } from "./matchesSearch";
 import { useAppSearch } from "./useAppSearch";
 
 interface HeaderSearchPanelProps {

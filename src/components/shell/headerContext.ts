@@ -2,9 +2,9 @@ import type { Communication } from "fhir/r4";
 import { type ComponentType, createContext, useContext } from "react";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import type { ListFilterOption, ListMoreFilter } from "#/components/lists/filterRecords";
+import type { SearchedTexts } from "#/components/lists/matchesSearch";
 import type { FilterDefinition } from "#/fhir/filters";
 import type { IconName } from "#/icons/Icon";
-import type { SearchedTexts } from "./matchesSearch";
 
 export interface ListHeader<Row = object> {
   type: "list";

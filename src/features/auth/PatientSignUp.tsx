@@ -12,7 +12,7 @@ import { RadioButton } from "#/components/inputs/RadioButton";
 import { SubmitButton } from "#/components/inputs/SubmitButton";
 import { type Submit, useSubmission } from "#/components/inputs/useSubmission";
 import { DateInput } from "#/components/pickers/DateInput";
-import { firstNameSchema, lastNameSchema } from "#/fhir/personNames";
+import { firstNameSchema, lastNameSchema } from "#/fhir/nameSchemas";
 import type { PatientRegisterRequest } from "#/services/signInRequests";
 import { AuthLink } from "./AuthLink";
 import { AuthSection } from "./AuthSection";

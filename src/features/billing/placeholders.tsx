@@ -4,8 +4,8 @@ import { Card } from "#/components/foundation/Card";
 import { PageTitle } from "#/components/foundation/PageTitle";
 import { Section } from "#/components/foundation/Section";
 import { Typography } from "#/components/foundation/Typography";
-import { Tabs } from "#/components/inputs/Tabs";
 import { Table } from "#/components/lists/Table";
+import { Tabs } from "#/components/tabs/Tabs";
 import { Icon } from "#/icons/Icon";
 
 /** Screens that hold the names and places of ones to come. No page shows them. */

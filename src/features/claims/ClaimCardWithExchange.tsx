@@ -1,5 +1,5 @@
-import { Claim, type ClaimProps } from "#/components/billing/Claim";
-import { exchangeOf } from "#/components/billing/claimExchange";
+import { Claim, type ClaimProps } from "#/components/billing/claims/Claim";
+import { exchangeOf } from "#/components/billing/claims/claimExchange";
 import { ExchangeBadge } from "./ExchangeBadge";
 
 /** A claim's card that also tells how far the claim has come with the insurer. */

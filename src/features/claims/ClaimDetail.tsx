@@ -1,12 +1,12 @@
 import type { Patient } from "fhir/r4";
-import type { ListedClaim } from "#/components/billing/claimAmounts";
+import type { ListedClaim } from "#/components/billing/claims/claimAmounts";
 import { ownPayments } from "#/components/billing/invoicePayments";
 import { PaymentList } from "#/components/billing/PaymentList";
 import { embedded } from "#/components/cards/resolved";
 import { Container } from "#/components/foundation/Container";
 import { space } from "#/components/foundation/spacing";
-import { Tabs } from "#/components/inputs/Tabs";
 import { PatientIdentity } from "#/components/patients/PatientIdentity";
+import { Tabs } from "#/components/tabs/Tabs";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { ActivityTimeline } from "./ActivityTimeline";
 import { ClaimExchangeSummary } from "./ClaimExchangeSummary";

@@ -1,9 +1,9 @@
 import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
-import { claimCurrency, type ListedClaim } from "#/components/billing/claimAmounts";
-import { type ClaimExchange, exchangeOf } from "#/components/billing/claimExchange";
-import { reviewStateKey } from "#/components/billing/medicalReview";
+import { claimCurrency, type ListedClaim } from "#/components/billing/claims/claimAmounts";
+import { type ClaimExchange, exchangeOf } from "#/components/billing/claims/claimExchange";
+import { reviewStateKey } from "#/components/billing/claims/medicalReview";
 import { elementId } from "#/components/foundation/elementId";
 import { Section } from "#/components/foundation/Section";
 import { space } from "#/components/foundation/spacing";

@@ -1,6 +1,6 @@
 import type { Attachment, Claim, Coverage } from "fhir/r4";
 import { StyleSheet, View } from "react-native";
-import { claimLines } from "#/components/billing/claimLines";
+import { claimLines } from "#/components/billing/claims/claimLines";
 import { embedded } from "#/components/cards/resolved";
 import { space } from "#/components/foundation/spacing";
 import { useClient } from "#/core/ClientProvider";

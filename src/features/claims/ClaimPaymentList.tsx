@@ -1,5 +1,5 @@
 import type { Claim } from "fhir/r4";
-import { InsurerPayment } from "#/components/billing/InsurerPayment";
+import { InsurerPayment } from "#/components/billing/claims/InsurerPayment";
 import { ownPayments } from "#/components/billing/invoicePayments";
 import { PaymentList } from "#/components/billing/PaymentList";
 

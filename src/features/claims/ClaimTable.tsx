@@ -1,7 +1,7 @@
 import type { Patient } from "fhir/r4";
 import { useTranslation } from "react-i18next";
-import { claimMoney, insurerTitle, type ListedClaim } from "#/components/billing/claimAmounts";
-import { exchangeOf } from "#/components/billing/claimExchange";
+import { claimMoney, insurerTitle, type ListedClaim } from "#/components/billing/claims/claimAmounts";
+import { exchangeOf } from "#/components/billing/claims/claimExchange";
 import { partyName } from "#/components/cards/recordTexts";
 import { embedded } from "#/components/cards/resolved";
 import { Badge } from "#/components/foundation/Badge";

@@ -1,8 +1,8 @@
 import type { Claim, FhirResource, Invoice, InvoiceLineItem, Money } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
-import { claimLines } from "#/components/billing/claimLines";
-import { lineAmount, lineCost } from "#/components/billing/invoiceLines";
+import { claimLines } from "#/components/billing/claims/claimLines";
+import { lineAmount, lineCost } from "#/components/billing/lineTotals";
 import { Organization } from "#/components/cards/catalogueCards";
 import { Doctor } from "#/components/cards/Doctor";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";

@@ -1,5 +1,5 @@
 import { useTranslation } from "react-i18next";
-import { type ClaimExchange, exchangeBadge } from "#/components/billing/claimExchange";
+import { type ClaimExchange, exchangeBadge } from "#/components/billing/claims/claimExchange";
 import { Badge, type BadgeProps } from "#/components/foundation/Badge";
 
 interface ExchangeBadgeProps extends Pick<BadgeProps, "containerStyle"> {

@@ -1,7 +1,7 @@
 import { useTranslation } from "react-i18next";
-import { denialReasonKey } from "#/components/billing/adjudication";
-import type { ClaimExchange } from "#/components/billing/claimExchange";
-import { paidTotal, remainingToPay } from "#/components/billing/insurerPayments";
+import { denialReasonKey } from "#/components/billing/claims/adjudication";
+import type { ClaimExchange } from "#/components/billing/claims/claimExchange";
+import { paidTotal, remainingToPay } from "#/components/billing/claims/insurerPayments";
 import { Typography } from "#/components/foundation/Typography";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { formatDate } from "#/fhir/display";

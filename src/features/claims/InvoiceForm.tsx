@@ -8,7 +8,7 @@ import {
   ENCOUNTER_KINDS,
   nonDeductible,
   withClaimLineEntries,
-} from "#/components/billing/claimLineForm";
+} from "#/components/billing/claims/claimLineForm";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Form } from "#/components/foundation/Form";
 import { TextAreaInput } from "#/components/foundation/TextAreaInput";

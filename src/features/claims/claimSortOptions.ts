@@ -1,5 +1,5 @@
 import type { Claim } from "fhir/r4";
-import { claimedTotal } from "#/components/billing/claimAmounts";
+import { claimedTotal } from "#/components/billing/claims/claimAmounts";
 import type { ListSortOption } from "#/components/lists/filterRecords";
 
 export const claimSortOptions = (): ListSortOption<Claim>[] => [

@@ -1,6 +1,6 @@
 import { screen, within } from "@testing-library/react-native";
-import type { ListedClaim } from "#/components/billing/claimAmounts";
-import type { ClaimExchange } from "#/components/billing/claimExchange";
+import type { ListedClaim } from "#/components/billing/claims/claimAmounts";
+import type { ClaimExchange } from "#/components/billing/claims/claimExchange";
 import { draw } from "#/testing/draw";
 import { ClaimExchangeSummary } from "./ClaimExchangeSummary";
 import { ExchangeBadge } from "./ExchangeBadge";

@@ -4,21 +4,21 @@ export {
   buildAdjudication,
   DENIAL_REASONS,
   denialReasonKey,
-} from "#/components/billing/adjudication";
-export { claimedItems } from "#/components/billing/claimAmounts";
+} from "#/components/billing/claims/adjudication";
+export { claimedItems } from "#/components/billing/claims/claimAmounts";
 export {
   type ClaimExchange,
   EXCHANGE_STATUS_COLORS,
   exchangeBadge,
   exchangeOf,
-} from "#/components/billing/claimExchange";
-export { eligibilityReasonKey, eligibilityStatusKey } from "#/components/billing/eligibility";
+} from "#/components/billing/claims/claimExchange";
+export { eligibilityReasonKey, eligibilityStatusKey } from "#/components/billing/claims/eligibility";
 export {
   type PaymentBody,
   paidTotal,
   remainingToPay,
   validatePayment,
-} from "#/components/billing/insurerPayments";
+} from "#/components/billing/claims/insurerPayments";
 export {
   buildOpinion,
   buildReviewPolicy,
@@ -28,8 +28,8 @@ export {
   REVIEW_MODES,
   reviewActions,
   reviewStateKey,
-} from "#/components/billing/medicalReview";
-export { buildPreauth, preauthRefValid } from "#/components/billing/preauthorization";
+} from "#/components/billing/claims/medicalReview";
+export { buildPreauth, preauthRefValid } from "#/components/billing/claims/preauthorization";
 export { ClaimActivityLogForm } from "./ClaimActivityLogForm";
 export { ClaimAdd } from "./ClaimAdd";
 export { ClaimDetail } from "./ClaimDetail";

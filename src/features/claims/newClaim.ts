@@ -1,5 +1,5 @@
 import type { Claim, ClaimItem, Coverage, Invoice, InvoiceLineItem, Money, Reference } from "fhir/r4";
-import { lineQuantity } from "#/components/billing/invoiceLines";
+import { lineQuantity } from "#/components/billing/lineTotals";
 import { dayKey } from "#/fhir/dates";
 import { getExtension } from "#/fhir/helpers";
 

@@ -12,7 +12,7 @@ import { useToolbar } from "#/components/shell/useToolbar";
 import { useValue } from "#/core/hooks/useValue";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { general$ } from "#/core/stores";
-import { partiesOf } from "#/features/records/orders/orderParties";
+import { partiesOf } from "#/features/records/orders/partiesOf";
 import { FhirHumanName } from "#/fhir/humanName";
 import type { Order, TreatmentOrder } from "#/fhir/orderWorkflow";
 import { BookingCallOut } from "./BookingCallOut";

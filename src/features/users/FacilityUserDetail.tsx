@@ -2,7 +2,7 @@ import { type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { Container } from "#/components/foundation/Container";
 import { space } from "#/components/foundation/spacing";
-import { Tabs } from "#/components/inputs/Tabs";
+import { Tabs } from "#/components/tabs/Tabs";
 import { ChangePassword } from "./ChangePassword";
 import type { PasswordChange } from "./PasswordDialog";
 import type { PractitionerChange } from "./Profession";

@@ -1,6 +1,5 @@
 import { useTranslation } from "react-i18next";
 import { ConditionBlock } from "#/components/clinical/ConditionBlock";
-import { MedicationRequestBlock } from "#/components/clinical/MedicationRequestBlock";
 import { ObservationBlock } from "#/components/clinical/ObservationBlock";
 import { SpecialistReferralBlock } from "#/components/clinical/referrals/SpecialistReferralBlock";
 import {
@@ -8,12 +7,13 @@ import {
   ImagingRequestBlock,
   LabRequestBlock,
 } from "#/components/clinical/requests/ServiceRequestBlock";
-import { VisionPrescriptionBlock } from "#/components/clinical/VisionPrescriptionBlock";
 import { VitalSignBlock } from "#/components/clinical/VitalSignBlock";
 import { Placeholder } from "#/components/foundation/Placeholder";
 import type { RoleOptions } from "#/components/organization/doctor/doctorOptions";
 import { consultationChiefComplaint } from "#/fhir/consultation";
 import { consultationNotes, followUpAppointment, type KnownConsultation } from "#/fhir/consultationNotes";
+import { MedicationRequestBlock } from "../medications/MedicationRequestBlock";
+import { VisionPrescriptionBlock } from "../vision/VisionPrescriptionBlock";
 import { ConsultationDetailChiefComplaint } from "./ConsultationDetailReasons";
 import { consultationDoctor } from "./doctors";
 import { FollowUpSection } from "./FollowUpSection";

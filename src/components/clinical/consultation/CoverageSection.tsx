@@ -4,7 +4,7 @@ import type { ResolvedCoverage } from "#/components/cards/resolved";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Section } from "#/components/foundation/Section";
 import { CardSelect } from "#/components/inputs/CardSelect";
-import { PolicyCoverage } from "#/components/organization/PolicyCoverage";
+import { PolicyCoverage } from "#/components/insurance/PolicyCoverage";
 import { makeOptionsById } from "#/core/hooks/useOptionsById";
 import type { ConsultationEncounter } from "#/fhir/consultation";
 import { withCoverage } from "#/fhir/consultationChanges";

@@ -2,10 +2,10 @@ import type { Appointment, Patient, PractitionerRole, Reference } from "fhir/r4"
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { embedded } from "#/components/cards/resolved";
-import { ConsultationAppointment } from "#/components/clinical/ConsultationAppointment";
 import { Section } from "#/components/foundation/Section";
 import { followUpAppointment, type KnownConsultation } from "#/fhir/consultationNotes";
 import { parseReference } from "#/fhir/helpers";
+import { ConsultationAppointment } from "./ConsultationAppointment";
 import { sectionId } from "./sectionId";
 import type { useConsultationHost } from "./useConsultationHost";
 

@@ -1,8 +1,8 @@
 import type { PlanDefinition, Questionnaire, QuestionnaireResponse } from "fhir/r4";
 import { useTranslation } from "react-i18next";
-import { HealthTemplateForm, type HealthTemplateFormProps } from "#/components/clinical/HealthTemplateForm";
-import { OrderSetForm, type OrderSetFormProps } from "#/components/clinical/OrderSetForm";
 import { Button } from "#/components/foundation/Button";
+import { HealthTemplateForm, type HealthTemplateFormProps } from "../templates/HealthTemplateForm";
+import { OrderSetForm, type OrderSetFormProps } from "../templates/OrderSetForm";
 import { sectionId } from "./sectionId";
 
 type HealthTemplateProps = Omit<HealthTemplateFormProps, "onSelect"> & {

@@ -1,11 +1,11 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import type { Appointment, ServiceRequest } from "fhir/r4";
 import { draw } from "#/testing/draw";
-import type { ConsultationAppointmentProps } from "../ConsultationAppointment";
+import type { ConsultationAppointmentProps } from "../consultation/ConsultationAppointment";
 import { SpecialistReferralBlock } from "./SpecialistReferralBlock";
 
 const mockSlot: Partial<ConsultationAppointmentProps> = {};
-jest.mock("../ConsultationAppointment", () => ({
+jest.mock("../consultation/ConsultationAppointment", () => ({
   ConsultationAppointment: (props: ConsultationAppointmentProps) => {
     Object.assign(mockSlot, props);
     return null;

@@ -7,7 +7,7 @@ import type { RoleOptions } from "#/components/organization/doctor/doctorOptions
 import { useConfig } from "#/core/hooks/useConfig";
 import { parseReference } from "#/fhir/helpers";
 import type { RecordCardProps } from "../block/useRecordCard";
-import { ConsultationAppointment } from "../ConsultationAppointment";
+import { ConsultationAppointment } from "../consultation/ConsultationAppointment";
 import { referredRole } from "./SpecialistField";
 
 /** Answers the id under which the appointment was stored; none when it wasn't. */

@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import type { BookingChoice } from "#/components/appointments/slotSelection";
 import { Doctor } from "#/components/cards/Doctor";
 import { space } from "#/components/foundation/spacing";
-import { Tabs } from "#/components/inputs/Tabs";
+import { Tabs } from "#/components/tabs/Tabs";
 import { useConfig } from "#/core/hooks/useConfig";
 import { AddQualificationForm } from "./AddQualificationForm";
 import { Biography } from "./Biography";

@@ -1,6 +1,6 @@
 import type { Appointment, Patient, Slot } from "fhir/r4";
 import type { AgendaActions } from "#/components/appointments/AgendaEntry";
-import { Tabs } from "#/components/inputs/Tabs";
+import { Tabs } from "#/components/tabs/Tabs";
 import { mergeAppointmentAndSlot } from "#/fhir/freeTimeSlots";
 import { AppointmentCalendarTab } from "./AppointmentCalendarTab";
 import { AppointmentTable } from "./AppointmentTable";

@@ -4,11 +4,11 @@ import Toast from "react-native-toast-message";
 import type { RecordedCare } from "#/components/billing/billableCare";
 import { billedRecords, linesToEdit } from "#/components/billing/billedLines";
 import { Invoice } from "#/components/billing/Invoice";
-import { withLines } from "#/components/billing/invoiceLines";
 import { ownPayments, withPayments } from "#/components/billing/invoicePayments";
 import { billedReferences, withBilledReferences } from "#/components/billing/invoiceReferences";
 import { afterStep, editableParts, type InvoiceStep } from "#/components/billing/invoiceSteps";
 import { lineEntries, withLineEntries } from "#/components/billing/lineEntries";
+import { withLines } from "#/components/billing/lineTotals";
 import { usePaymentTypes } from "#/components/billing/PaymentEditor";
 import {
   exceedsTotal,
@@ -21,7 +21,7 @@ import { useEntryList } from "#/components/billing/useEntryList";
 import type { Resolved } from "#/components/cards/resolved";
 import { Container } from "#/components/foundation/Container";
 import { space } from "#/components/foundation/spacing";
-import { Tabs } from "#/components/inputs/Tabs";
+import { Tabs } from "#/components/tabs/Tabs";
 import { getExtension } from "#/fhir/helpers";
 import { InvoiceDetails } from "./InvoiceDetails";
 import { InvoiceGeneralInfo } from "./InvoiceGeneralInfo";

@@ -1,7 +1,7 @@
 import type { InvoiceLineItem } from "fhir/r4";
 import { useForm } from "react-hook-form";
 import { useTranslation } from "react-i18next";
-import { ENCOUNTER_KINDS } from "#/components/billing/claimLineForm";
+import { ENCOUNTER_KINDS } from "#/components/billing/claims/claimLineForm";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { FieldRow } from "#/components/foundation/FieldRow";
 import { Form } from "#/components/foundation/Form";

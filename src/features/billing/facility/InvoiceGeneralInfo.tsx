@@ -9,7 +9,7 @@ import type { Resolved } from "#/components/cards/resolved";
 import { AddButton } from "#/components/foundation/AddButton";
 import { Section } from "#/components/foundation/Section";
 import { space } from "#/components/foundation/spacing";
-import { Coverage } from "#/components/organization/Coverage";
+import { Coverage } from "#/components/insurance/Coverage";
 import { PatientIdentity } from "#/components/patients/PatientIdentity";
 import { BillableReferenceCard } from "./BillableReferenceCard";
 import { EHRInvoiceAdd } from "./EHRInvoiceAdd";

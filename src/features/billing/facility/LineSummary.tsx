@@ -1,8 +1,8 @@
 import type { InvoiceLineItem } from "fhir/r4";
 import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
-import { lineQuantity } from "#/components/billing/invoiceLines";
 import { lineMoney } from "#/components/billing/lineMoney";
+import { lineQuantity } from "#/components/billing/lineTotals";
 import { Divider } from "#/components/foundation/Divider";
 import { FactColumns } from "#/components/foundation/FactColumns";
 import { ItemCard } from "#/components/foundation/ItemCard";

@@ -1,5 +1,5 @@
 import type { Extension, InvoiceLineItem, Money } from "fhir/r4";
-import { ENCOUNTER_KINDS } from "#/components/billing/claimLineForm";
+import { ENCOUNTER_KINDS } from "#/components/billing/claims/claimLineForm";
 import { lineEntries, lineTypeOf } from "#/components/billing/lineEntries";
 import { codeableConceptCode, displayCodeableConcept } from "#/fhir/display";
 import { withExtension } from "#/fhir/helpers";

@@ -1,6 +1,6 @@
 import type { Medication } from "fhir/r4";
 import { type InvoiceLineTypeCode, invoiceLineTypes } from "#/components/billing/invoiceLineTypes";
-import { useMedicationCodes } from "#/components/clinical/useMedicationCodes";
+import { useMedicationCodes } from "#/components/clinical/medications/useMedicationCodes";
 import { useCodeSystem } from "#/core/hooks/useCodeSystem";
 
 const NONE = { options: {}, contains: [] };

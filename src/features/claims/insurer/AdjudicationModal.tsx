@@ -4,8 +4,8 @@ import {
   type AdjudicationForm,
   buildAdjudication,
   type Outcome,
-} from "#/components/billing/adjudication";
-import type { ListedClaim } from "#/components/billing/claimAmounts";
+} from "#/components/billing/claims/adjudication";
+import type { ListedClaim } from "#/components/billing/claims/claimAmounts";
 import { FormField } from "#/components/inputs/FormField";
 import { ApprovedAmounts } from "./ApprovedAmounts";
 import { DecisionModal } from "./DecisionModal";

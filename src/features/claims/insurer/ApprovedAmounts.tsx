@@ -1,6 +1,6 @@
 import { useTranslation } from "react-i18next";
-import type { AdjudicationForm } from "#/components/billing/adjudication";
-import { claimCurrency, claimedItems, type ListedClaim } from "#/components/billing/claimAmounts";
+import type { AdjudicationForm } from "#/components/billing/claims/adjudication";
+import { claimCurrency, claimedItems, type ListedClaim } from "#/components/billing/claims/claimAmounts";
 import { NumberInput } from "#/components/inputs/NumberInput";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { formatMoney } from "#/fhir/display";

@@ -1,11 +1,15 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
-import { type AdjudicationBody, availableActions, type Outcome } from "#/components/billing/adjudication";
-import type { ListedClaim } from "#/components/billing/claimAmounts";
-import { type ClaimExchange, exchangeOf } from "#/components/billing/claimExchange";
+import {
+  type AdjudicationBody,
+  availableActions,
+  type Outcome,
+} from "#/components/billing/claims/adjudication";
+import type { ListedClaim } from "#/components/billing/claims/claimAmounts";
+import { type ClaimExchange, exchangeOf } from "#/components/billing/claims/claimExchange";
+import type { PaymentBody } from "#/components/billing/claims/insurerPayments";
 import { closedStepsKey } from "#/components/billing/closedSteps";
-import type { PaymentBody } from "#/components/billing/insurerPayments";
 import { Button } from "#/components/foundation/Button";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";

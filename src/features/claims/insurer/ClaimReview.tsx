@@ -1,10 +1,10 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
-import type { ListedClaim } from "#/components/billing/claimAmounts";
-import type { ClaimExchange } from "#/components/billing/claimExchange";
-import { type OpinionBody, opinionKey, reviewActions } from "#/components/billing/medicalReview";
-import type { PreauthDecisionBody } from "#/components/billing/preauthorization";
+import type { ListedClaim } from "#/components/billing/claims/claimAmounts";
+import type { ClaimExchange } from "#/components/billing/claims/claimExchange";
+import { type OpinionBody, opinionKey, reviewActions } from "#/components/billing/claims/medicalReview";
+import type { PreauthDecisionBody } from "#/components/billing/claims/preauthorization";
 import { Button } from "#/components/foundation/Button";
 import { elementId } from "#/components/foundation/elementId";
 import { space } from "#/components/foundation/spacing";

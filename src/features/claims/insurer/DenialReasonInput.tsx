@@ -1,5 +1,5 @@
 import { useTranslation } from "react-i18next";
-import { DENIAL_REASONS, denialReasonKey } from "#/components/billing/adjudication";
+import { DENIAL_REASONS, denialReasonKey } from "#/components/billing/claims/adjudication";
 import { Select, type SelectProps } from "#/components/pickers/Select";
 
 /** Chooses why a claim or cover is refused. */

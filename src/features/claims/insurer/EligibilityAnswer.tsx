@@ -4,7 +4,7 @@ import {
   type EligibilityResult,
   eligibilityReasonKey,
   eligibilityStatusKey,
-} from "#/components/billing/eligibility";
+} from "#/components/billing/claims/eligibility";
 import { elementId } from "#/components/foundation/elementId";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";

@@ -1,5 +1,5 @@
 import type { Task } from "fhir/r4";
-import { taskStatusColor } from "#/components/billing/claimStatusColors";
+import { taskStatusColor } from "#/components/billing/claims/claimStatusColors";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { formatDate } from "#/fhir/display";
 import { i18n } from "#/i18n/i18n";

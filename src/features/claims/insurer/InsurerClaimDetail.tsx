@@ -1,9 +1,9 @@
 import type { Task } from "fhir/r4";
 import { useState } from "react";
-import { InsurerClaim } from "#/components/billing/InsurerClaim";
+import { InsurerClaim } from "#/components/billing/claims/InsurerClaim";
 import { Container } from "#/components/foundation/Container";
 import { space } from "#/components/foundation/spacing";
-import { Tabs } from "#/components/inputs/Tabs";
+import { Tabs } from "#/components/tabs/Tabs";
 import { ClaimInvoiceDetail } from "../ClaimInvoiceDetail";
 import { ClaimPaymentList } from "../ClaimPaymentList";
 import { ClaimAdjudication, type ClaimAdjudicationProps } from "./ClaimAdjudication";

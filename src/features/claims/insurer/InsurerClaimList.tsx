@@ -1,9 +1,9 @@
 import type { Claim, Task } from "fhir/r4";
 import { useTranslation } from "react-i18next";
-import type { ListedClaim } from "#/components/billing/claimAmounts";
-import { exchangeOf } from "#/components/billing/claimExchange";
-import { claimStatusColor, taskStatusColor } from "#/components/billing/claimStatusColors";
-import { InsurerClaim } from "#/components/billing/InsurerClaim";
+import type { ListedClaim } from "#/components/billing/claims/claimAmounts";
+import { exchangeOf } from "#/components/billing/claims/claimExchange";
+import { claimStatusColor, taskStatusColor } from "#/components/billing/claims/claimStatusColors";
+import { InsurerClaim } from "#/components/billing/claims/InsurerClaim";
 import { Badge } from "#/components/foundation/Badge";
 import { Button } from "#/components/foundation/Button";
 import { Container } from "#/components/foundation/Container";

@@ -1,5 +1,5 @@
-import { Claim } from "#/components/billing/Claim";
-import type { ListedClaim } from "#/components/billing/claimAmounts";
+import { Claim } from "#/components/billing/claims/Claim";
+import type { ListedClaim } from "#/components/billing/claims/claimAmounts";
 import { Container } from "#/components/foundation/Container";
 import { MasterDetailWrapper } from "#/components/lists/MasterDetailWrapper";
 import { InsurerReimbursmentRequestDetail } from "./InsurerClaimDetail";

@@ -1,7 +1,11 @@
 import { useState } from "react";
 import { useForm } from "react-hook-form";
 import { useTranslation } from "react-i18next";
-import { buildReviewPolicy, REVIEW_MODES, type ReviewPolicyBody } from "#/components/billing/medicalReview";
+import {
+  buildReviewPolicy,
+  REVIEW_MODES,
+  type ReviewPolicyBody,
+} from "#/components/billing/claims/medicalReview";
 import { Button } from "#/components/foundation/Button";
 import { Section } from "#/components/foundation/Section";
 import { space } from "#/components/foundation/spacing";

@@ -1,5 +1,10 @@
 import { useTranslation } from "react-i18next";
-import { buildOpinion, OPINIONS, type OpinionBody, opinionKey } from "#/components/billing/medicalReview";
+import {
+  buildOpinion,
+  OPINIONS,
+  type OpinionBody,
+  opinionKey,
+} from "#/components/billing/claims/medicalReview";
 import { TextAreaInput } from "#/components/foundation/TextAreaInput";
 import { FormField } from "#/components/inputs/FormField";
 import { Select } from "#/components/pickers/Select";

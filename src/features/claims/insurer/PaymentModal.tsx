@@ -1,6 +1,6 @@
 import { useTranslation } from "react-i18next";
-import type { ClaimExchange } from "#/components/billing/claimExchange";
-import { buildPayment, type PaymentBody } from "#/components/billing/insurerPayments";
+import type { ClaimExchange } from "#/components/billing/claims/claimExchange";
+import { buildPayment, type PaymentBody } from "#/components/billing/claims/insurerPayments";
 import { TextInput } from "#/components/foundation/TextInput";
 import { FormField } from "#/components/inputs/FormField";
 import { NumberInput } from "#/components/inputs/NumberInput";

@@ -1,10 +1,10 @@
 import { useTranslation } from "react-i18next";
-import { claimMoney, type ListedClaim } from "#/components/billing/claimAmounts";
+import { claimMoney, type ListedClaim } from "#/components/billing/claims/claimAmounts";
 import {
   buildPreauth,
   type PreauthDecisionBody,
   type PreauthForm,
-} from "#/components/billing/preauthorization";
+} from "#/components/billing/claims/preauthorization";
 import { FormField } from "#/components/inputs/FormField";
 import { NumberInput } from "#/components/inputs/NumberInput";
 import { DateInput } from "#/components/pickers/DateInput";

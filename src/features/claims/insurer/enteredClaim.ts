@@ -1,5 +1,5 @@
 import type { Claim, Coverage, InvoiceLineItem } from "fhir/r4";
-import { claimItems } from "#/components/billing/claimLines";
+import { claimItems } from "#/components/billing/claims/claimLines";
 import type { ResolvedCoverage } from "#/components/cards/resolved";
 import { parseReference } from "#/fhir/helpers";
 import { ORDINARY } from "../newClaim";

@@ -1,6 +1,6 @@
 import type { FhirResource, Organization, Patient, Practitioner, Reference, Task } from "fhir/r4";
-import { claimMoney, type ListedClaim } from "#/components/billing/claimAmounts";
-import { exchangeBadge, exchangeOf } from "#/components/billing/claimExchange";
+import { claimMoney, type ListedClaim } from "#/components/billing/claims/claimAmounts";
+import { exchangeBadge, exchangeOf } from "#/components/billing/claims/claimExchange";
 import { partyName } from "#/components/cards/recordTexts";
 import { embedded } from "#/components/cards/resolved";
 import { resolveReference } from "#/core/stores";

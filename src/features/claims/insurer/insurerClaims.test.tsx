@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import type { Coverage, Task } from "fhir/r4";
-import type { ListedClaim } from "#/components/billing/claimAmounts";
-import type { ClaimExchange } from "#/components/billing/claimExchange";
+import type { ListedClaim } from "#/components/billing/claims/claimAmounts";
+import type { ClaimExchange } from "#/components/billing/claims/claimExchange";
 import { draw, openAt } from "#/testing/draw";
 import { ClaimAdjudication } from "./ClaimAdjudication";
 import { EligibilityCheck } from "./EligibilityCheck";

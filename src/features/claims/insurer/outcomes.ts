@@ -1,4 +1,4 @@
-import type { Outcome } from "#/components/billing/adjudication";
+import type { Outcome } from "#/components/billing/claims/adjudication";
 import type { ThemeColorKey } from "#/core/tenant";
 
 /** How each answer of the insurer is offered. */

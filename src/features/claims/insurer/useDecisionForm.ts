@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { type DefaultValues, type FieldValues, useForm } from "react-hook-form";
-import type { RuleResult } from "#/components/billing/ruleResult";
+import type { RuleResult } from "#/components/billing/claims/ruleResult";
 
 interface Decision<Entries, Body> {
   empty: Entries;

@@ -1,4 +1,4 @@
-import type { ListedClaim } from "#/components/billing/claimAmounts";
+import type { ListedClaim } from "#/components/billing/claims/claimAmounts";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { ActivityTimeline } from "../ActivityTimeline";
 import { claimActivities } from "./claimActivities";

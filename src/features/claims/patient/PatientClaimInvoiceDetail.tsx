@@ -1,7 +1,7 @@
 import type { Claim } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
-import { claimLines } from "#/components/billing/claimLines";
+import { claimLines } from "#/components/billing/claims/claimLines";
 import { InvoiceLines } from "#/components/billing/InvoiceLines";
 import { Organization } from "#/components/cards/catalogueCards";
 import { Doctor } from "#/components/cards/Doctor";

@@ -1,10 +1,10 @@
-import type { ListedClaim } from "#/components/billing/claimAmounts";
+import type { ListedClaim } from "#/components/billing/claims/claimAmounts";
 import { Container } from "#/components/foundation/Container";
 import { SkeletonDetail } from "#/components/foundation/Skeleton";
 import { space } from "#/components/foundation/spacing";
 import { AttachmentBlock } from "#/components/inputs/AttachmentBlock";
-import { Tabs } from "#/components/inputs/Tabs";
-import { Coverage } from "#/components/organization/Coverage";
+import { Coverage } from "#/components/insurance/Coverage";
+import { Tabs } from "#/components/tabs/Tabs";
 import { useClient } from "#/core/ClientProvider";
 import { useQuery } from "#/core/hooks/useQuery";
 import { parseReference } from "#/fhir/helpers";

@@ -1,10 +1,10 @@
 import type { FhirResource, Organization } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
-import { Claim, type ClaimProps } from "#/components/billing/Claim";
-import { insurerTitle, type ListedClaim } from "#/components/billing/claimAmounts";
-import { exchangeOf } from "#/components/billing/claimExchange";
-import { claimStatusColor } from "#/components/billing/claimStatusColors";
+import { Claim, type ClaimProps } from "#/components/billing/claims/Claim";
+import { insurerTitle, type ListedClaim } from "#/components/billing/claims/claimAmounts";
+import { exchangeOf } from "#/components/billing/claims/claimExchange";
+import { claimStatusColor } from "#/components/billing/claims/claimStatusColors";
 import { embedded } from "#/components/cards/resolved";
 import { Badge } from "#/components/foundation/Badge";
 import { space } from "#/components/foundation/spacing";

@@ -11,7 +11,7 @@ import { FormButtons } from "#/components/inputs/FormButtons";
 import { FormField } from "#/components/inputs/FormField";
 import { useFormValue } from "#/components/inputs/formValues";
 import { NumberInput } from "#/components/inputs/NumberInput";
-import { Coverage } from "#/components/organization/Coverage";
+import { Coverage } from "#/components/insurance/Coverage";
 import { Modal } from "#/components/overlays/Modal";
 import { PatientIdentity } from "#/components/patients/PatientIdentity";
 import { useWindowSize } from "#/core/hooks/useWindowSize";

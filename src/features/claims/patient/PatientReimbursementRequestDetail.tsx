@@ -1,10 +1,10 @@
 import type { Coverage } from "fhir/r4";
 import { StyleSheet, View } from "react-native";
-import type { ListedClaim } from "#/components/billing/claimAmounts";
+import type { ListedClaim } from "#/components/billing/claims/claimAmounts";
 import { embedded } from "#/components/cards/resolved";
 import { space } from "#/components/foundation/spacing";
-import { Tabs } from "#/components/inputs/Tabs";
-import { CoverageBanner } from "#/components/organization/CoverageBanner";
+import { CoverageBanner } from "#/components/insurance/CoverageBanner";
+import { Tabs } from "#/components/tabs/Tabs";
 import { useClient } from "#/core/ClientProvider";
 import { useQuery } from "#/core/hooks/useQuery";
 import { parseReference } from "#/fhir/helpers";

@@ -1,6 +1,6 @@
 import { useTranslation } from "react-i18next";
-import { Claim } from "#/components/billing/Claim";
-import type { ListedClaim } from "#/components/billing/claimAmounts";
+import { Claim } from "#/components/billing/claims/Claim";
+import type { ListedClaim } from "#/components/billing/claims/claimAmounts";
 import { MasterDetailWrapper } from "#/components/lists/MasterDetailWrapper";
 import { useListPage } from "#/components/shell/useListPage";
 import { PatientReimbursementRequestDetail } from "./PatientReimbursementRequestDetail";

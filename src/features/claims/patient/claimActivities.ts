@@ -1,7 +1,7 @@
-import type { ListedClaim } from "#/components/billing/claimAmounts";
-import { claimCurrency } from "#/components/billing/claimAmounts";
-import { exchangeOf } from "#/components/billing/claimExchange";
-import { opinionKey } from "#/components/billing/medicalReview";
+import type { ListedClaim } from "#/components/billing/claims/claimAmounts";
+import { claimCurrency } from "#/components/billing/claims/claimAmounts";
+import { exchangeOf } from "#/components/billing/claims/claimExchange";
+import { opinionKey } from "#/components/billing/claims/medicalReview";
 import { momentText } from "#/components/cards/recordTexts";
 import { formatMoney } from "#/fhir/display";
 import { i18n } from "#/i18n/i18n";

@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import type { Coverage } from "fhir/r4";
 import type { ComponentProps } from "react";
 import Toast from "react-native-toast-message";
-import type { ListedClaim } from "#/components/billing/claimAmounts";
+import type { ListedClaim } from "#/components/billing/claims/claimAmounts";
 import { pickFiles } from "#/platform/pickFiles";
 import { draw } from "#/testing/draw";
 import { claimActivities } from "./claimActivities";

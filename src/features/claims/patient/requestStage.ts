@@ -1,6 +1,6 @@
 import type { Claim } from "fhir/r4";
-import type { ListedClaim } from "#/components/billing/claimAmounts";
-import { type ExchangeStatus, exchangeOf } from "#/components/billing/claimExchange";
+import type { ListedClaim } from "#/components/billing/claims/claimAmounts";
+import { type ExchangeStatus, exchangeOf } from "#/components/billing/claims/claimExchange";
 
 /** How a patient sees the progress of a request. */
 export type RequestStage = "request" | "pending" | "in_progress" | "need_payment" | "history";

@@ -1,5 +1,5 @@
 import { useTranslation } from "react-i18next";
-import type { ListedClaim } from "#/components/billing/claimAmounts";
+import type { ListedClaim } from "#/components/billing/claims/claimAmounts";
 import { useGroupFilter } from "#/components/lists/useGroupFilter";
 import { type RequestStage, requestStage } from "./requestStage";
 

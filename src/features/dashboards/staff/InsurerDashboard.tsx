@@ -1,7 +1,7 @@
 import type { Task } from "fhir/r4";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
-import { InsurerTask } from "#/components/billing/InsurerTask";
+import { InsurerTask } from "#/components/billing/claims/InsurerTask";
 import { Section } from "#/components/foundation/Section";
 import { useListPage } from "#/components/shell/useListPage";
 import { useLocalized } from "#/core/hooks/useLocalized";

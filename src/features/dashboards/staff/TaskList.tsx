@@ -1,7 +1,7 @@
 import type { Task } from "fhir/r4";
 import type { ComponentType } from "react";
 import { useTranslation } from "react-i18next";
-import { taskStatusColor } from "#/components/billing/claimStatusColors";
+import { taskStatusColor } from "#/components/billing/claims/claimStatusColors";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { Badge } from "#/components/foundation/Badge";
 import { Button } from "#/components/foundation/Button";

@@ -1,8 +1,8 @@
 import type { Location, Organization } from "fhir/r4";
 import { SkeletonList } from "#/components/foundation/Skeleton";
-import { Tabs } from "#/components/inputs/Tabs";
 import { OrganizationProfile } from "#/components/organization/OrganizationProfile";
 import { hoursByDay } from "#/components/organization/openingDays";
+import { Tabs } from "#/components/tabs/Tabs";
 import { useQuery } from "#/core/hooks/useQuery";
 import { PageContent } from "#/features/PageContent";
 import { getReferenceString } from "#/fhir/helpers";

@@ -3,10 +3,10 @@ import { ScrollView, View } from "react-native";
 import { Address } from "#/components/address/Address";
 import { Container } from "#/components/foundation/Container";
 import { space } from "#/components/foundation/spacing";
-import { Tabs } from "#/components/inputs/Tabs";
 import { OperatingHours } from "#/components/organization/OperatingHours";
 import { OrganizationBanner } from "#/components/organization/OrganizationBanner";
 import { Telecom } from "#/components/organization/Telecom";
+import { Tabs } from "#/components/tabs/Tabs";
 
 interface ContactDetailProps {
   id: string;

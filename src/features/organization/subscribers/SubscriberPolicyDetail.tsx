@@ -4,14 +4,14 @@ import { StyleSheet } from "react-native";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { Container } from "#/components/foundation/Container";
 import { space } from "#/components/foundation/spacing";
-import { Tabs } from "#/components/inputs/Tabs";
-import { ListWrapper } from "#/components/lists/ListWrapper";
-import { Policy } from "#/components/organization/Policy";
-import { PolicySubscriber } from "#/components/organization/PolicySubscriber";
+import { Policy } from "#/components/insurance/Policy";
+import { PolicySubscriber } from "#/components/insurance/PolicySubscriber";
 import {
   SubscriberGeneralInfo,
   type SubscriberGeneralInfoProps,
-} from "#/components/organization/subscriber/SubscriberGeneralInfo";
+} from "#/components/insurance/subscriber/SubscriberGeneralInfo";
+import { ListWrapper } from "#/components/lists/ListWrapper";
+import { Tabs } from "#/components/tabs/Tabs";
 import { usePolicyColumns } from "./policyColumns";
 
 interface SubscriberPolicyDetailProps extends Pick<SubscriberGeneralInfoProps, "subscriber" | "onSave"> {

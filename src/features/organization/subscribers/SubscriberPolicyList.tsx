@@ -1,8 +1,8 @@
 import type { Contract } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { Container } from "#/components/foundation/Container";
+import { Subscriber } from "#/components/insurance/Subscriber";
 import { ListWrapper } from "#/components/lists/ListWrapper";
-import { Subscriber } from "#/components/organization/Subscriber";
 import { usePolicyColumns } from "./policyColumns";
 
 interface SubscriberPolicyListProps {

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { ConsultationBody } from "#/components/clinical/ConsultationBody";
+import { ConsultationBody } from "#/components/clinical/consultation/ConsultationBody";
 import { space } from "#/components/foundation/spacing";
 import type { ConsultationData } from "#/fhir/consultationNotes";
 import { ConsultationReview, type ReviewOperations } from "./ConsultationReview";

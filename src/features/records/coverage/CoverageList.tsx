@@ -2,11 +2,11 @@ import type { Coverage as CoverageRecord, Organization, Patient } from "fhir/r4"
 import { useTranslation } from "react-i18next";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { embedded, type ResolvedCoverage } from "#/components/cards/resolved";
+import { Coverage } from "#/components/insurance/Coverage";
+import { CoverageDetail } from "#/components/insurance/CoverageDetail";
 import { makeListFilterResourceOptionsSync } from "#/components/lists/filterOptions";
 import type { ListTagFilter } from "#/components/lists/filterRecords";
 import { MasterDetailWrapper } from "#/components/lists/MasterDetailWrapper";
-import { Coverage } from "#/components/organization/Coverage";
-import { CoverageDetail } from "#/components/organization/CoverageDetail";
 import { useResettingState } from "#/core/hooks/useResettingState";
 import { FhirHumanName } from "#/fhir/humanName";
 

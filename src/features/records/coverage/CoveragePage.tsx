@@ -2,7 +2,7 @@ import { useLocalSearchParams } from "expo-router";
 import { useTranslation } from "react-i18next";
 import { Container } from "#/components/foundation/Container";
 import { SkeletonDetail } from "#/components/foundation/Skeleton";
-import { CoverageDetail } from "#/components/organization/CoverageDetail";
+import { CoverageDetail } from "#/components/insurance/CoverageDetail";
 import { useAppTitle } from "#/components/shell/useAppTitle";
 import { useQuery } from "#/core/hooks/useQuery";
 import { PageContent } from "#/features/PageContent";

@@ -5,7 +5,7 @@ import { AllergyBlock } from "#/components/clinical/AllergyBlock";
 import { ConditionBlock } from "#/components/clinical/ConditionBlock";
 import { FamilyMemberHistoryBlock } from "#/components/clinical/FamilyMemberHistoryBlock";
 import { ImmunizationBlock } from "#/components/clinical/ImmunizationBlock";
-import { MedicationRequestBlock } from "#/components/clinical/MedicationRequestBlock";
+import { MedicationRequestBlock } from "#/components/clinical/medications/MedicationRequestBlock";
 import { ObservationBlock } from "#/components/clinical/ObservationBlock";
 import { ProcedureBlock } from "#/components/clinical/ProcedureBlock";
 import { space } from "#/components/foundation/spacing";

@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { space } from "#/components/foundation/spacing";
-import { Tabs } from "#/components/inputs/Tabs";
+import { Tabs } from "#/components/tabs/Tabs";
 
 interface OrderDetailProps {
   /** The order's card, with what can be done next. */

@@ -9,7 +9,7 @@ import { useLocalized } from "#/core/hooks/useLocalized";
 import { FhirHumanName } from "#/fhir/humanName";
 import type { Order } from "#/fhir/orderWorkflow";
 import type { SaveOrder } from "./orderActions";
-import { partiesOf } from "./orderParties";
+import { partiesOf } from "./partiesOf";
 
 interface OrderHost<T extends Order> {
   /** Among whom the patient may choose. */

@@ -3,13 +3,13 @@ import { Organization } from "#/components/cards/catalogueCards";
 import { Doctor } from "#/components/cards/Doctor";
 import { Consultation } from "#/components/clinical/clinicalCards";
 import { Text } from "#/components/foundation/Text";
-import { Coverage } from "#/components/organization/Coverage";
+import { Coverage } from "#/components/insurance/Coverage";
 import { PatientIdentity } from "#/components/patients/PatientIdentity";
 import { displayCodeableConcept } from "#/fhir/display";
 import type { Order } from "#/fhir/orderWorkflow";
 import { useFacilityDepartments } from "#/services/facility/useFacilityDepartments";
 import { DetailSection } from "../DetailSection";
-import { partiesOf } from "./orderParties";
+import { partiesOf } from "./partiesOf";
 
 /** Whom an order is for, who pays, who asks for it, and where. */
 export function OrderParties({ order }: { order: Order }) {

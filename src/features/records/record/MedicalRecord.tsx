@@ -1,7 +1,7 @@
 import type { Coverage, Organization, Patient, ServiceRequest } from "fhir/r4";
 import { useState } from "react";
-import { Tabs } from "#/components/inputs/Tabs";
 import { Demographics } from "#/components/patients/Demographics";
+import { Tabs } from "#/components/tabs/Tabs";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import type { TreatmentOrder } from "#/fhir/orderWorkflow";
 import type { PatientRecordData } from "#/fhir/patientRecord";

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
-import { MedicationRequestForm } from "#/components/clinical/MedicationRequestForm";
-import { VisionPrescriptionBlock } from "#/components/clinical/VisionPrescriptionBlock";
+import { MedicationRequestForm } from "#/components/clinical/medications/MedicationRequestForm";
+import { VisionPrescriptionBlock } from "#/components/clinical/vision/VisionPrescriptionBlock";
 import { space } from "#/components/foundation/spacing";
 import type { TreatmentOrder } from "#/fhir/orderWorkflow";
 

@@ -8,7 +8,7 @@ import { DetailSection } from "../DetailSection";
 import { OrderDetail } from "../orders/OrderDetail";
 import { OrderParties } from "../orders/OrderParties";
 import { orderActions, type SaveOrder } from "../orders/orderActions";
-import { assignedProviderOf } from "../orders/orderParties";
+import { assignedProviderOf } from "../orders/partiesOf";
 
 import { PrescriptionContent } from "./PrescriptionContent";
 import { TreatmentDispenseList } from "./TreatmentDispenseList";

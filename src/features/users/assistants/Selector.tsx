@@ -4,9 +4,9 @@ import { Badge } from "#/components/foundation/Badge";
 import { Form } from "#/components/foundation/Form";
 import { SearchBar } from "#/components/foundation/SearchBar";
 import { space } from "#/components/foundation/spacing";
+import { searchMatcher } from "#/components/lists/matchesSearch";
 import { userName } from "#/components/organization/staffRecord";
 import { User } from "#/components/organization/User";
-import { searchMatcher } from "#/components/shell/matchesSearch";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import type { UserRecord } from "../userRecord";
 

@@ -1,7 +1,7 @@
 import { useTranslation } from "react-i18next";
 import { Container } from "#/components/foundation/Container";
-import { Tabs } from "#/components/inputs/Tabs";
 import { useListPage } from "#/components/shell/useListPage";
+import { Tabs } from "#/components/tabs/Tabs";
 import type { UserRecord } from "../userRecord";
 import { StaffGrid } from "./StaffGrid";
 import { StaffTable } from "./StaffTable";

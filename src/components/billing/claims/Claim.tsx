@@ -10,9 +10,9 @@ import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { formatDate, formatMoney } from "#/fhir/display";
 import { getExtension } from "#/fhir/helpers";
+import { useBilledServiceKey } from "../useBilledServiceKey";
 import { claimAmounts, claimCurrency, insurerTitle, type ListedClaim } from "./claimAmounts";
 import { claimStatusColor } from "./claimStatusColors";
-import { useBilledServiceKey } from "./useBilledServiceKey";
 
 export type ClaimProps = ResourceCardProps<ListedClaim> & {
   /** How far the claim has come with the insurer, beside its own status. */

@@ -1,9 +1,9 @@
 import { useTranslation } from "react-i18next";
+import { DetailBanner } from "#/components/cards/DetailBanner";
 import type { ResolvedCoverage } from "#/components/cards/resolved";
 import { Badge } from "#/components/foundation/Badge";
 import { Card } from "#/components/foundation/Card";
 import { CardSkeleton } from "#/components/foundation/Skeleton";
-import { DetailBanner } from "./DetailBanner";
 
 interface CoverageBannerProps {
   id: string;

@@ -1,5 +1,6 @@
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
+import { DetailBanner } from "#/components/cards/DetailBanner";
 import type { ResolvedCoverage } from "#/components/cards/resolved";
 import { Card } from "#/components/foundation/Card";
 import { Divider } from "#/components/foundation/Divider";
@@ -7,6 +8,7 @@ import { elementId } from "#/components/foundation/elementId";
 import { Placeholder } from "#/components/foundation/Placeholder";
 import { space } from "#/components/foundation/spacing";
 import { Typography, type TypographyProps } from "#/components/foundation/Typography";
+import { OrganizationProfile } from "#/components/organization/OrganizationProfile";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
@@ -14,8 +16,6 @@ import { formatDate } from "#/fhir/display";
 import { FhirHumanName } from "#/fhir/humanName";
 import { resourceIdentifier } from "#/fhir/identifiers";
 import { Icon } from "#/icons/Icon";
-import { DetailBanner } from "./DetailBanner";
-import { OrganizationProfile } from "./OrganizationProfile";
 
 /** What a coverage grants to whom, and who manages it. */
 export function CoverageDetail({ coverage }: { coverage: ResolvedCoverage }) {

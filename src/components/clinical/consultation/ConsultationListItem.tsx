@@ -24,9 +24,9 @@ import { type ConsultationEncounter, consultationDoctors } from "#/fhir/consulta
 import { CONSULTATION_REASONS, isConsultationEnded } from "#/fhir/consultationStatus";
 import { nextStep, withCancellation } from "#/fhir/consultationWorkflow";
 import { codeableConceptCode, codeableConceptDisplay, displayCodeableConcept } from "#/fhir/display";
-import { ConsultationCancelDialog } from "./consultation/ConsultationCancelDialog";
-import { codeOptions } from "./consultation/codeOptions";
-import { PatientArrival } from "./consultation/PatientArrival";
+import { ConsultationCancelDialog } from "./ConsultationCancelDialog";
+import { codeOptions } from "./codeOptions";
+import { PatientArrival } from "./PatientArrival";
 
 export type ConsultationListItemProps = ResourceCardProps<ConsultationEncounter> & {
   /** Stores the changed consultation; without it the card is only read. */

@@ -10,9 +10,9 @@ import { MasterDetailWrapper } from "#/components/lists/MasterDetailWrapper";
 import { Modal } from "#/components/overlays/Modal";
 import { showUnexpectedError } from "#/core/showUnexpectedError";
 import type { ConsultationEncounter } from "#/fhir/consultation";
-import { applyOrderSet } from "./consultation/applyOrderSet";
+import { applyOrderSet } from "../consultation/applyOrderSet";
+import { DefinitionCard } from "../questionnaire/DefinitionCard";
 import { PlanDefinitionForm } from "./PlanDefinitionForm";
-import { DefinitionCard } from "./questionnaire/DefinitionCard";
 
 export interface OrderSetFormProps {
   /** The order set that is applied already. */

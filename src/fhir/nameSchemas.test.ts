@@ -1,4 +1,4 @@
-import { firstNameSchema, lastNameSchema } from "./personNames";
+import { firstNameSchema, lastNameSchema } from "./nameSchemas";
 
 const message = "Invalid name";
 

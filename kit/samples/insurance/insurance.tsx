@@ -1,10 +1,10 @@
 import type { ResolvedCoverage } from "#/components/cards/resolved";
-import { Beneficiary } from "#/components/organization/Beneficiary";
-import { Network } from "#/components/organization/Network";
-import { Policy } from "#/components/organization/Policy";
-import { PolicyCoverage } from "#/components/organization/PolicyCoverage";
-import { PolicySubscriber } from "#/components/organization/PolicySubscriber";
-import { Subscriber } from "#/components/organization/Subscriber";
+import { Beneficiary } from "#/components/insurance/Beneficiary";
+import { Network } from "#/components/insurance/Network";
+import { Policy } from "#/components/insurance/Policy";
+import { PolicyCoverage } from "#/components/insurance/PolicyCoverage";
+import { PolicySubscriber } from "#/components/insurance/PolicySubscriber";
+import { Subscriber } from "#/components/insurance/Subscriber";
 import { recordOf } from "../../host/memory";
 import { Cards } from "../../page/Cards";
 import type { Sample } from "../../sample";

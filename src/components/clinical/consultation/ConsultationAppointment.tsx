@@ -6,7 +6,7 @@ import { AppointmentBooking } from "#/components/appointments/AppointmentBooking
 import { AppointmentDetail } from "#/components/appointments/AppointmentDetail";
 import { Placeholder } from "#/components/foundation/Placeholder";
 import { Modal } from "#/components/overlays/Modal";
-import { sectionId } from "./consultation/sectionId";
+import { sectionId } from "./sectionId";
 
 export interface ConsultationAppointmentProps {
   /** Lets the user book. */

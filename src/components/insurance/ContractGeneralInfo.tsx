@@ -9,6 +9,8 @@ import { Section } from "#/components/foundation/Section";
 import { space } from "#/components/foundation/spacing";
 import { TextInput } from "#/components/foundation/TextInput";
 import { CardSelect } from "#/components/inputs/CardSelect";
+import { ContactPerson, type ContactPersonRecord } from "#/components/organization/ContactPerson";
+import { Provider } from "#/components/organization/Provider";
 import { DateInput } from "#/components/pickers/DateInput";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
@@ -16,9 +18,7 @@ import { getReferenceId } from "#/core/stores";
 import type { OptionsMap } from "#/fhir/display";
 import { getExtension } from "#/fhir/helpers";
 import { resourceIdentifier } from "#/fhir/identifiers";
-import { ContactPerson, type ContactPersonRecord } from "./ContactPerson";
 import { Network } from "./Network";
-import { Provider } from "./Provider";
 import { Subscriber } from "./Subscriber";
 
 /** The records among which a contract's parties are chosen. */

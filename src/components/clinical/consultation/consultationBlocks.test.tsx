@@ -4,8 +4,8 @@ import { temp$ } from "#/core/stores";
 import { diagnosisRank } from "#/fhir/diagnosisRank";
 import { vitalSignCategory } from "#/fhir/vitalSigns";
 import { draw } from "#/testing/draw";
-import { ConditionBlock } from "./ConditionBlock";
-import { VitalSignBlock } from "./VitalSignBlock";
+import { ConditionBlock } from "../ConditionBlock";
+import { VitalSignBlock } from "../VitalSignBlock";
 
 const consultation: Encounter = {
   resourceType: "Encounter",

@@ -11,7 +11,7 @@ import { Select } from "#/components/pickers/Select";
 import { displayCodeableConcept } from "#/fhir/display";
 import { DURATION_PRESETS, type PrescriptionDosage, routeConcept } from "#/fhir/dosage";
 import { doseUnitText } from "#/fhir/posology";
-import { dictatedId } from "./block/EntryField";
+import { dictatedId } from "../block/EntryField";
 import { durationKey, useDosageOptions } from "./useDosageOptions";
 
 /** Gets a function from the current dosage to the new one. */

@@ -4,12 +4,12 @@ import { useCodeSystem } from "#/core/hooks/useCodeSystem";
 import { getExtension, withExtension } from "#/fhir/helpers";
 import { conceptKey } from "#/fhir/pickedCodings";
 import { withoutAbsent } from "#/fhir/withoutAbsent";
-import { CodedField } from "./block/CodedField";
-import { EntryField } from "./block/EntryField";
-import { RecordCard } from "./block/RecordCard";
-import { type RecordCardProps, useRecordCard } from "./block/useRecordCard";
-import { LensGrid } from "./vision/LensGrid";
-import { withProduct } from "./vision/lenses";
+import { CodedField } from "../block/CodedField";
+import { EntryField } from "../block/EntryField";
+import { RecordCard } from "../block/RecordCard";
+import { type RecordCardProps, useRecordCard } from "../block/useRecordCard";
+import { LensGrid } from "./LensGrid";
+import { withProduct } from "./lenses";
 
 export interface VisionOptions {
   /** Shows the minus and plus buttons of the numbers. */

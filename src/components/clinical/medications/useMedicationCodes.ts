@@ -2,7 +2,7 @@ import type { Medication } from "fhir/r4";
 import { useCodeSystem } from "#/core/hooks/useCodeSystem";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { codeableConceptCode, codeableConceptDisplay } from "#/fhir/display";
-import type { Codes } from "./block/ClinicalKind";
+import type { Codes } from "../block/ClinicalKind";
 
 /** The known medications, and those that the facility lists itself. */
 export function useMedicationCodes(medications: readonly (Medication | undefined)[] = []): Codes {

@@ -1,10 +1,10 @@
 import type { Claim } from "fhir/r4";
 import { i18n } from "#/i18n/i18n";
+import { closedStepsKey } from "../closedSteps";
 import { availableActions, buildAdjudication, DENIAL_REASONS, denialReasonKey } from "./adjudication";
 import { claimedItems } from "./claimAmounts";
 import { type ClaimExchange, EXCHANGE_STATUS_COLORS, exchangeBadge } from "./claimExchange";
 import { claimStatusColor, taskStatusColor } from "./claimStatusColors";
-import { closedStepsKey } from "./closedSteps";
 import { eligibilityReasonKey, eligibilityStatusKey } from "./eligibility";
 import { paidTotal, remainingToPay, validatePayment } from "./insurerPayments";
 import {

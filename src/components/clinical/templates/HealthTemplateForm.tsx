@@ -9,9 +9,9 @@ import { Modal } from "#/components/overlays/Modal";
 import { showUnexpectedError } from "#/core/showUnexpectedError";
 import { getResources } from "#/core/stores";
 import { templateOf } from "#/fhir/questionnaireAnswers";
-import { DefinitionCard } from "./questionnaire/DefinitionCard";
-import { QuestionnaireForm } from "./questionnaire/QuestionnaireForm";
-import { QuestionnaireResponseForm } from "./questionnaire/QuestionnaireResponseForm";
+import { DefinitionCard } from "../questionnaire/DefinitionCard";
+import { QuestionnaireForm } from "../questionnaire/QuestionnaireForm";
+import { QuestionnaireResponseForm } from "../questionnaire/QuestionnaireResponseForm";
 
 export interface HealthTemplateFormProps {
   /** The templates to choose from. */

@@ -1,10 +1,10 @@
 import type { VisionPrescription } from "fhir/r4";
 import { useCodeSystem } from "#/core/hooks/useCodeSystem";
-import { ClinicalBlock, type ClinicalBlockProps } from "./block/ClinicalBlock";
-import type { ClinicalKind } from "./block/ClinicalKind";
-import type { RecordCardProps } from "./block/useRecordCard";
+import { ClinicalBlock, type ClinicalBlockProps } from "../block/ClinicalBlock";
+import type { ClinicalKind } from "../block/ClinicalKind";
+import type { RecordCardProps } from "../block/useRecordCard";
+import { newLenses } from "./lenses";
 import { type VisionOptions, VisionPrescriptionBlockItem } from "./VisionPrescriptionBlockItem";
-import { newLenses } from "./vision/lenses";
 
 const VisionPrescriptionCard = ({
   item,

@@ -1,15 +1,15 @@
 import type { PractitionerRole } from "fhir/r4";
 import { type ReactNode, useState } from "react";
-import { Tabs } from "#/components/inputs/Tabs";
 import { doctorOptions } from "#/components/organization/doctor/doctorOptions";
+import { Tabs } from "#/components/tabs/Tabs";
 import type { ConsultationData, KnownConsultation } from "#/fhir/consultationNotes";
 import { isDocumentable } from "#/fhir/consultationStatus";
-import { createUnsavedWork, UnsavedWorkContext } from "./block/unsavedWork";
-import { ClinicalNotes } from "./consultation/ClinicalNotes";
-import { GeneralInfo } from "./consultation/GeneralInfo";
-import { MedicalHistory } from "./consultation/MedicalHistory";
-import { sectionId } from "./consultation/sectionId";
-import { type ConsultationHost, useConsultationHost } from "./consultation/useConsultationHost";
+import { createUnsavedWork, UnsavedWorkContext } from "../block/unsavedWork";
+import { ClinicalNotes } from "./ClinicalNotes";
+import { GeneralInfo } from "./GeneralInfo";
+import { MedicalHistory } from "./MedicalHistory";
+import { sectionId } from "./sectionId";
+import { type ConsultationHost, useConsultationHost } from "./useConsultationHost";
 
 interface ConsultationBodyProps extends ConsultationHost {
   data?: ConsultationData;

@@ -6,11 +6,11 @@ import type { Party } from "#/components/cards/recordTexts";
 import { space } from "#/components/foundation/spacing";
 import { succeeds } from "#/components/foundation/succeeds";
 import { useSavedList } from "#/components/foundation/useSavedList";
+import { ContactPerson, type ContactPersonRecord } from "#/components/organization/ContactPerson";
+import { TelecomInput } from "#/components/organization/TelecomInput";
 import { useRecordSaves } from "#/components/patients/useRecordSaves";
 import { useResettingState } from "#/core/hooks/useResettingState";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
-import { ContactPerson, type ContactPersonRecord } from "../ContactPerson";
-import { TelecomInput } from "../TelecomInput";
 import { GeneralInfo } from "./GeneralInfo";
 
 export interface SubscriberGeneralInfoProps {

@@ -12,7 +12,7 @@ import { TextAreaInput } from "#/components/foundation/TextAreaInput";
 import { CardSelect } from "#/components/inputs/CardSelect";
 import { FormField } from "#/components/inputs/FormField";
 import { useFormValue } from "#/components/inputs/formValues";
-import { Coverage } from "#/components/organization/Coverage";
+import { Coverage } from "#/components/insurance/Coverage";
 import { DoctorOfRole } from "#/components/organization/doctor/DoctorOfRole";
 import { useDoctorChoice } from "#/components/organization/doctor/useDoctorChoice";
 import { Modal } from "#/components/overlays/Modal";
@@ -23,11 +23,11 @@ import { SelectMultiple } from "#/components/pickers/SelectMultiple";
 import { generalActions } from "#/core/stores";
 import type { ConsultationEncounter } from "#/fhir/consultation";
 import { CONSULTATION_PRIORITIES, CONSULTATION_REASONS } from "#/fhir/consultationStatus";
-import { codeOptions } from "./consultation/codeOptions";
-import { consultationSchema } from "./consultation/consultationSchema";
-import { type ConsultationEntries, plannedConsultation } from "./consultation/plannedConsultation";
-import { useConsultationServiceOptions } from "./consultation/serviceOptions";
-import { type PatientChoice, usePatientChoice } from "./consultation/usePatientChoice";
+import { codeOptions } from "./codeOptions";
+import { consultationSchema } from "./consultationSchema";
+import { type ConsultationEntries, plannedConsultation } from "./plannedConsultation";
+import { useConsultationServiceOptions } from "./serviceOptions";
+import { type PatientChoice, usePatientChoice } from "./usePatientChoice";
 
 export interface ConsultationFormProps extends PatientChoice {
   show: boolean;

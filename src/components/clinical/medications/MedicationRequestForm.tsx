@@ -14,11 +14,11 @@ import { editedDosage } from "#/fhir/editedDosage";
 import { getExtension, withExtension } from "#/fhir/helpers";
 import { codedConcept, conceptKey, listedConcept } from "#/fhir/pickedCodings";
 import { isFullyStated } from "#/fhir/posology";
-import type { Codes } from "./block/ClinicalKind";
-import { CodedField } from "./block/CodedField";
-import { RecordCard } from "./block/RecordCard";
-import { ReferencesField } from "./block/ReferencesField";
-import { type RecordCardProps, useRecordCard } from "./block/useRecordCard";
+import type { Codes } from "../block/ClinicalKind";
+import { CodedField } from "../block/CodedField";
+import { RecordCard } from "../block/RecordCard";
+import { ReferencesField } from "../block/ReferencesField";
+import { type RecordCardProps, useRecordCard } from "../block/useRecordCard";
 import { DosageInstructionCard } from "./DosageInstructionCard";
 import { useMedicationCodes } from "./useMedicationCodes";
 
