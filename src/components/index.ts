@@ -165,6 +165,7 @@ export { VitalSignBlock } from "./clinical/VitalSignBlock";
 export { VisionPrescriptionBlock } from "./clinical/vision/VisionPrescriptionBlock";
 export { DictationScope } from "./dictation/DictationScope";
 export { Transcript } from "./dictation/Transcript";
+export { ActionRow } from "./foundation/ActionRow";
 export { ActivityIndicator } from "./foundation/ActivityIndicator";
 export { AddButton } from "./foundation/AddButton";
 export { Agreement } from "./foundation/Agreement";

@@ -111,7 +111,8 @@ describe("session", () => {
   it.each<[string, Reply | "no answer", boolean]>([
     ["an answer", { body: { user: { id: "u1" } } }, true],
     ["no answer", "no answer", true],
-    ["a refusal", { status: 500 }, false],
+    ["a server that is down", { status: 503 }, true],
+    ["a refusal", { status: 401 }, false],
   ])("restores the stored session on %s: %p", async (_name, reply, stays) => {
     handlers["GET auth/me"] = () => {
       if (reply === "no answer") throw new TypeError("Network request failed");

@@ -1,7 +1,7 @@
 import type { Bundle, Communication, FhirResource, Reference } from "fhir/r4";
 import type { UserProfile } from "#/fhir/userProfile";
 import { takeTurns } from "#/platform/turns";
-import { afterAnswer, failureOf, isRefusal, statusOf, wasAnswered } from "./answers";
+import { afterAnswer, failureOf, isOutage, isRefusal, statusOf, wasAnswered } from "./answers";
 import type { Client } from "./Client";
 import { FhirError, type RequestOptions, type SearchParams, type SearchResult } from "./FhirClient";
 import { showInKeptAnswers } from "./keptAnswers";
@@ -143,9 +143,9 @@ export class FhirStateSync {
     try {
       await this.completeAuth({ loginId, expiresAt });
     } catch (error) {
-      // Without a readable answer this is the offline case, whatever the network monitor says. As it won't
-      // tell of the connection's return either, the waiting writes have to try for themselves.
-      if (statusOf(error) === undefined) return this.waiting.sendAll();
+      // This is the offline case, whatever the network monitor says: nobody is signed out because a server
+      // is down. As the monitor won't tell of its return either, the waiting writes try for themselves.
+      if (isOutage(error)) return this.waiting.sendAll();
       console.error("Auth restoration failed:", error);
       if (general$.authState.token.get() === token) endSession();
     }

@@ -46,3 +46,9 @@ export function isRefusal(error: unknown): boolean {
   const status = statusOf(error) ?? 0;
   return status >= 400 && status < 500 && ![401, 408, 429].includes(status);
 }
+
+/** No readable answer, or one that says nothing about the request: a server that is down or overloaded. */
+export function isOutage(error: unknown): boolean {
+  const status = statusOf(error);
+  return status === undefined || status >= 500 || [408, 429].includes(status);
+}

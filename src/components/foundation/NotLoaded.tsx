@@ -16,5 +16,12 @@ export function NotLoaded({ text, onRetry }: { text?: string; onRetry: () => voi
 }
 
 const styles = StyleSheet.create({
-  failure: { flexGrow: 1, alignItems: "center", justifyContent: "center", gap: space.lg, padding: space.xl },
+  failure: {
+    flexGrow: 1,
+    flexShrink: 1,
+    alignItems: "center",
+    justifyContent: "center",
+    gap: space.lg,
+    padding: space.xl,
+  },
 });

@@ -92,16 +92,19 @@ export function CardSkeleton({ style }: { style?: StyleProp<ViewStyle> }) {
 }
 
 export function SkeletonList({ rows = 8, hasAvatar = true }: { rows?: number; hasAvatar?: boolean }) {
+  const { isLarge } = useWindowSize();
   return (
-    <View style={styles.list}>
-      {repeat(rows, (index) => (
-        <SkeletonListItem key={index} hasAvatar={hasAvatar} />
-      ))}
+    <View style={[styles.list, !isLarge && [styles.cards, styles.narrow]]}>
+      {repeat(rows, (index) =>
+        isLarge ? <SkeletonListItem key={index} hasAvatar={hasAvatar} /> : <CardSkeleton key={index} />,
+      )}
     </View>
   );
 }
 
 export function SkeletonPatientList({ rows = 8 }: { rows?: number }) {
+  const { isLarge } = useWindowSize();
+  if (!isLarge) return <SkeletonList rows={rows} />;
   return (
     <View style={styles.list}>
       <View style={styles.patientHeader}>
@@ -125,8 +128,9 @@ export function SkeletonPatientList({ rows = 8 }: { rows?: number }) {
 }
 
 export function SkeletonDetail() {
+  const { isLarge } = useWindowSize();
   return (
-    <View style={styles.detail}>
+    <View style={[styles.detail, !isLarge && styles.narrow]}>
       <View style={styles.row}>
         <Circle size={56} />
         <Column gap={8}>
@@ -152,7 +156,7 @@ export function SkeletonDashboard() {
   const share = isLarge && styles.share;
 
   return (
-    <View style={styles.dashboard}>
+    <View style={[styles.dashboard, !isLarge && styles.narrow]}>
       <Skeleton width={220} height={isLarge ? 28 : 22} />
       <View style={[styles.hero, isLarge && styles.sideBySide]}>
         {isLarge && (
@@ -190,9 +194,12 @@ const styles = StyleSheet.create({
     opacity: 0.5,
   },
   sectionCard: { borderWidth: 0.5, borderRadius: 12, padding: space.lg, gap: space.md },
-  card: { borderWidth: 0.5, borderRadius: 8, paddingHorizontal: space.md },
-  list: { flex: 1, paddingHorizontal: space.lg, paddingTop: space.md, overflow: "hidden" },
-  detail: { flex: 1, padding: space.lg, gap: space.xl },
+  card: { borderWidth: 0.5, borderRadius: 12, paddingHorizontal: space.md },
+  list: { flex: 1, paddingHorizontal: space.xl, paddingTop: space.md, overflow: "hidden" },
+  cards: { gap: space.md },
+  /** The margins of a page on a small window. */
+  narrow: { paddingHorizontal: space.md },
+  detail: { flex: 1, paddingVertical: space.md, paddingHorizontal: space.xl, gap: space.xl },
   block: { gap: space.md },
   dashboard: { flex: 1, paddingTop: space.md, paddingHorizontal: space.xl, gap: space.md },
   hero: { gap: space.md, paddingVertical: space.sm },

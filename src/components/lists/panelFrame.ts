@@ -16,7 +16,7 @@ const MIN_HEIGHT = 300;
 /** Where the panel of a control bar lies in the window. */
 export function panelFrame(placement: PanelPlacement, bar: Bar, window: { width: number; height: number }) {
   const top = Math.max(0, Math.min(bar.bottom + GAP, window.height - BELOW - MIN_HEIGHT));
-  const vertical = { top, bottom: BELOW };
+  const vertical = { top, maxHeight: window.height - BELOW - top };
   if (placement === "beside") return { ...vertical, left: bar.left, right: bar.left };
   const barRight = bar.left + bar.width;
   return {

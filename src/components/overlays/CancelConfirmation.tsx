@@ -10,6 +10,8 @@ interface CancelConfirmationProps {
   /** The question. */
   title: string;
   onConfirm: () => unknown;
+  /** Where the question itself is about cancelling, "cancel" would say both yes and no. */
+  closeTitle?: string;
   size?: DialogProps["size"];
   children?: ReactNode;
 }
@@ -20,6 +22,7 @@ export function CancelConfirmation({
   setShow,
   title,
   onConfirm,
+  closeTitle,
   size = "sm",
   children,
 }: CancelConfirmationProps) {
@@ -37,6 +40,7 @@ export function CancelConfirmation({
         {children}
         <CancelSaveDelete
           id="ui-cancelconfirmation-cancelsavedelete"
+          cancelTitle={closeTitle}
           saveTitle={t("confirm")}
           onCancel={close}
           onSave={confirm}

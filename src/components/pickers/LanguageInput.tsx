@@ -12,10 +12,12 @@ interface LanguageInputProps {
   dropdownDirection?: "left" | "right";
   /** Of the flag in the field. */
   size?: number;
+  /** Says the language beside its flag. */
+  named?: boolean;
 }
 
 /** Switches the language of the whole interface. */
-export function LanguageInput({ dropdownDirection = "right", size }: LanguageInputProps) {
+export function LanguageInput({ dropdownDirection = "right", size, named = false }: LanguageInputProps) {
   const { t } = useTranslation();
   const { languages = [], defaultLanguage } = useConfig();
   const { client, env, language, setLanguage } = useClient();
@@ -44,6 +46,7 @@ export function LanguageInput({ dropdownDirection = "right", size }: LanguageInp
       ValueComponent={({ item }) => (
         <View style={styles.value}>
           <Flag country={item} size={size} />
+          {named && <Typography>{current}</Typography>}
         </View>
       )}
       OptionComponent={({ value, item }) => (
@@ -61,7 +64,6 @@ const styles = StyleSheet.create({
   option: {
     flexDirection: "row",
     alignItems: "center",
-
     gap: space.sm,
     padding: space.sm,
   },

@@ -49,7 +49,7 @@ export function PatientProfile({ children, ...pinHandlers }: PropsWithChildren<P
           iconRight
           onPress={() => setTheme(isDarkMode ? "light" : "dark")}
         />
-        {!isLarge && <LanguageInput />}
+        {!isLarge && <LanguageInput named />}
       </View>
       <PersonalInformation />
       <UserNotification />

@@ -7,6 +7,7 @@ import { AppointmentReschedule } from "#/components/appointments/AppointmentResc
 import { confirmed } from "#/components/appointments/appointmentChanges";
 import { patientOf } from "#/components/appointments/calendarEntry";
 import type { FreeSlot } from "#/components/appointments/slotSelection";
+import { ActionRow } from "#/components/foundation/ActionRow";
 import { Button, type ButtonProps } from "#/components/foundation/Button";
 import { Section } from "#/components/foundation/Section";
 import { space } from "#/components/foundation/spacing";
@@ -104,7 +105,7 @@ export function PatientAppointmentDetail({
           inputProps={{ multiline: true }}
         />
       </Section>
-      <View style={styles.buttons}>
+      <ActionRow>
         {button("cancel", {
           type: "outline",
           color: "warning",
@@ -119,11 +120,12 @@ export function PatientAppointmentDetail({
           color: "secondary",
           title: t("feature_appointment.patient_appointment_detail.confirm"),
         })}
-      </View>
+      </ActionRow>
 
       <CancelConfirmation
         {...dialog("cancel")}
         title={t("feature_appointment.patient_appointment_detail.cancel_confirmation")}
+        closeTitle={t("back")}
         onConfirm={() => onUpdate?.({ ...appointment, status: "cancelled" })}
       >
         <Appointment item={appointment} isPressable={false} />
@@ -150,6 +152,6 @@ export function PatientAppointmentDetail({
 const styles = StyleSheet.create({
   parts: { gap: space.lg },
   fields: { gap: space.md },
-  buttons: { flexDirection: "row", flexWrap: "wrap", gap: space.md },
-  button: { flex: 1 },
+  /** The last one takes a line of its own where three find no room. */
+  button: { flexGrow: 1 },
 });

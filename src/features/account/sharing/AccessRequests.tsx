@@ -1,5 +1,6 @@
 import { useTranslation } from "react-i18next";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
+import { ActionRow } from "#/components/foundation/ActionRow";
 import { Button } from "#/components/foundation/Button";
 import { Card } from "#/components/foundation/Card";
 import { Section } from "#/components/foundation/Section";
@@ -26,13 +27,13 @@ export function AccessRequests({ requests, isBusy, onDecide }: AccessRequestsPro
       bodyStyle={styles.cards}
     >
       {requests.map((request, position) => (
-        <Card key={request.id} id={`patient-sharing-request-${position}`}>
+        <Card key={request.id} id={`patient-sharing-request-${position}`} bodyStyle={styles.cards}>
           <Typography>
             {t("record_sharing.patient.request_text", {
               name: request.name || t("record_sharing.patient.request_unknown"),
             })}
           </Typography>
-          <View style={styles.buttons}>
+          <ActionRow>
             <Button
               id={`patient-sharing-request-approve-${position}`}
               color="success"
@@ -50,7 +51,7 @@ export function AccessRequests({ requests, isBusy, onDecide }: AccessRequestsPro
               onPress={() => onDecide(request, "deny")}
               containerStyle={styles.button}
             />
-          </View>
+          </ActionRow>
         </Card>
       ))}
     </Section>
@@ -59,6 +60,5 @@ export function AccessRequests({ requests, isBusy, onDecide }: AccessRequestsPro
 
 const styles = StyleSheet.create({
   cards: { gap: space.md },
-  buttons: { flexDirection: "row", gap: space.md, marginTop: space.md },
   button: { flex: 1 },
 });

@@ -1,10 +1,10 @@
 import { useLocalSearchParams } from "expo-router";
 import { useTranslation } from "react-i18next";
 import { StyleSheet } from "react-native";
-import { ActivityIndicator } from "#/components/foundation/ActivityIndicator";
 import { Card } from "#/components/foundation/Card";
 import { Container } from "#/components/foundation/Container";
 import { Section } from "#/components/foundation/Section";
+import { SkeletonDetail } from "#/components/foundation/Skeleton";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { Switch } from "#/components/inputs/Switch";
@@ -31,7 +31,7 @@ function RecordSharing({ patientId }: { patientId?: string }) {
   const directory = useQuery((fhirSync) => directoryService.getFacilities(fhirSync)());
 
   return (
-    <PageContent query={state} skeleton={<ActivityIndicator />}>
+    <PageContent query={state} skeleton={<SkeletonDetail />}>
       {({ active, facilities }) => (
         <Container scrollEnabled id="patient-sharing-container" style={styles.page}>
           <Section

@@ -1,4 +1,5 @@
 import { useTranslation } from "react-i18next";
+import { ActionRow } from "#/components/foundation/ActionRow";
 import { Button } from "#/components/foundation/Button";
 import { Section } from "#/components/foundation/Section";
 import { space } from "#/components/foundation/spacing";
@@ -52,13 +53,16 @@ export function TreatmentIntake({
           })}
         </Typography>
       )}
-      <Button
-        id={`${id}-take`}
-        color="secondary"
-        title={t("feature_record.treatment_intake.take")}
-        loading={isRunning}
-        onPress={() => run(onTake)}
-      />
+      <ActionRow>
+        <Button
+          id={`${id}-take`}
+          color="secondary"
+          title={t("feature_record.treatment_intake.take")}
+          loading={isRunning}
+          onPress={() => run(onTake)}
+          containerStyle={BUTTON}
+        />
+      </ActionRow>
       {intakes.slice(0, SHOWN_INTAKES).map((intake) => (
         <Typography key={intake.id} size="sm">
           {dateText(intake.effectiveDateTime, "L LT")}
@@ -68,4 +72,5 @@ export function TreatmentIntake({
   );
 }
 
+const BUTTON = { flex: 1 };
 const BODY = { gap: space.md };
