@@ -13,6 +13,14 @@ export interface DictationOptions {
   onEnd: (outcome: DictationOutcome) => void;
 }
 
+type Refusal =
+  | "speech-permission"
+  | "microphone-permission"
+  /** There is none. */
+  | "no-microphone"
+  /** The browser keeps it from this page. */
+  | "closed-microphone";
+
 export type DictationOutcome =
   /** Every piece was handed to `onText`. */
   | { kind: "transcribed" }
@@ -20,7 +28,7 @@ export type DictationOutcome =
   | { kind: "recorded"; recording?: Blob }
   /** The recogniser gave up; the address leads to what it recorded until then. */
   | { kind: "interrupted"; code: string; message: string; uri?: string }
-  | { kind: "refused"; reason: "speech-permission" | "microphone-permission" | "no-microphone" }
+  | { kind: "refused"; reason: Refusal }
   | { kind: "refused"; reason: "failure"; message: string };
 
 export interface Dictation {

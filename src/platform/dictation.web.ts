@@ -13,7 +13,7 @@ interface Microphone {
   close: () => void;
 }
 
-class NoMicrophone extends Error {}
+class ClosedMicrophone extends Error {}
 
 /** Records the microphone; the recording is for a server to transcribe. */
 export function startDictation({ onStart, onEnd }: DictationOptions): Dictation {
@@ -46,8 +46,9 @@ export function startDictation({ onStart, onEnd }: DictationOptions): Dictation 
 }
 
 function refusal(error: unknown): DictationOutcome {
-  if (error instanceof NoMicrophone) return { kind: "refused", reason: "no-microphone" };
+  if (error instanceof ClosedMicrophone) return { kind: "refused", reason: "closed-microphone" };
   const { name, message } = error as Error;
+  if (name === "NotFoundError") return { kind: "refused", reason: "no-microphone" };
   if (name === "NotAllowedError" || name === "SecurityError") {
     return { kind: "refused", reason: "microphone-permission" };
   }
@@ -56,7 +57,7 @@ function refusal(error: unknown): DictationOutcome {
 
 async function openMicrophone(onBlock: OnBlock): Promise<Microphone> {
   // Browsers leave it out of pages that aren't served securely.
-  if (!navigator.mediaDevices?.getUserMedia) throw new NoMicrophone();
+  if (!navigator.mediaDevices?.getUserMedia) throw new ClosedMicrophone();
   const stream = await navigator.mediaDevices.getUserMedia({
     audio: { channelCount: 1, sampleRate: SAMPLE_RATE, echoCancellation: true },
   });

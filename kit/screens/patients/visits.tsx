@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { useTranslation } from "react-i18next";
 import { Button } from "#/components/foundation/Button";
 import { Container } from "#/components/foundation/Container";
 import { Tabs } from "#/components/tabs/Tabs";
@@ -11,6 +12,7 @@ import type { Screen } from "../../screen";
 
 function Visits() {
   const encounters = useHost("Encounter").data.map(resolvedConsultation);
+  const { t } = useTranslation();
   const [isSearching, setIsSearching] = useState(false);
   const table = { data: encounters, onDetail: () => {} };
   return (
@@ -18,7 +20,7 @@ function Visits() {
       <Button
         type="clear"
         icon="search"
-        title="Search"
+        title={t("search")}
         onPress={() => setIsSearching(true)}
         containerStyle={{ alignSelf: "flex-start" }}
       />

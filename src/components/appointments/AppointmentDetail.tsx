@@ -7,6 +7,7 @@ import { FieldRow } from "#/components/foundation/FieldRow";
 import { Form } from "#/components/foundation/Form";
 import { Section } from "#/components/foundation/Section";
 import { Text } from "#/components/foundation/Text";
+import { TextArea } from "#/components/inputs/TextArea";
 import { useOwnScroll } from "#/components/lists/RowList";
 import { PatientIdentity } from "#/components/patients/PatientIdentity";
 import { useClient } from "#/core/ClientProvider";
@@ -14,8 +15,7 @@ import { useLocalized } from "#/core/hooks/useLocalized";
 import { usePermissions } from "#/core/hooks/usePermissions";
 import { useQuery } from "#/core/hooks/useQuery";
 import { appointmentTypeText } from "#/fhir/appointments";
-import { dayKey } from "#/fhir/dates";
-import { codeableConceptDisplay } from "#/fhir/display";
+import { codeableConceptDisplay, formatDate } from "#/fhir/display";
 import { booked } from "./appointmentChanges";
 import { CalendarItem } from "./CalendarItem";
 import { type CalendarEntry, isSlot, patientOf } from "./calendarEntry";
@@ -51,6 +51,7 @@ export function AppointmentDetail({
   const isDoctor = usePermissions().hasRole("Doctor");
   const typeText = useLocalized(appointmentTypeText);
   const labelOf = useLocalized(codeableConceptDisplay);
+  const dateText = useLocalized(formatDate);
   const tasks = useTasksAbout(id && `Appointment/${id}`, status);
 
   const cancel = (item: CalendarEntry) => {
@@ -99,11 +100,13 @@ export function AppointmentDetail({
           </FieldRow>
         </Section>
         <Section {...PART} titleText={t("date")}>
-          <Text label={t("start_date")} value={appointment.start ? dayKey(appointment.start) : ""} />
+          <Text label={t("start_date")} value={dateText(appointment.start, "LL")} />
         </Section>
         <Section {...PART} titleText={t("reason")}>
-          <Text label={t("reason")} value={labelOf(appointment.reasonCode?.[0])} inputProps={LINES} />
-          <Text label={t("additional_information")} value={comment} inputProps={LINES} />
+          <FieldRow>
+            <TextArea label={t("reason")} value={labelOf(appointment.reasonCode?.[0])} />
+            <TextArea label={t("additional_information")} value={comment} />
+          </FieldRow>
         </Section>
       </Form>
     </Container>
@@ -111,7 +114,6 @@ export function AppointmentDetail({
 }
 
 const PART = { size: "sm", borderless: true } as const;
-const LINES = { multiline: true } as const;
 const NONE: Task[] = [];
 
 /** What is to be done about an appointment, read anew when that changes. */

@@ -103,7 +103,8 @@ export function useDictation(fieldId: string | undefined, host: TranscriptProps)
     }
     const text = {
       "microphone-permission": t("ui.transcript.permission_required"),
-      "no-microphone": t("ui.transcript.mic_unavailable"),
+      "no-microphone": t("ui.transcript.no_microphone"),
+      "closed-microphone": t("ui.transcript.mic_unavailable"),
       failure: (refusal.reason === "failure" && refusal.message) || t("ui.transcript.failed"),
     }[refusal.reason];
     Toast.show({ type: "error", text1: text });

@@ -39,7 +39,12 @@ export function Agreement({ item, ...rest }: AgreementProps) {
           containerStyle={styles.top}
         />
         {item.status && (
-          <Badge id={`${item.id}-status`} value={t(item.status)} containerStyle={styles.pushedRight} />
+          <Badge
+            type="bulk"
+            id={`${item.id}-status`}
+            value={t(item.status)}
+            containerStyle={styles.pushedRight}
+          />
         )}
       </View>
       <View style={styles.provider}>

@@ -116,7 +116,13 @@ export function Button({
             {!loading && title ? (
               <Typography
                 {...titleProps}
-                style={[styles.title, { fontSize: measures.title, color: contentColor }, titleStyle]}
+                style={[
+                  styles.title,
+                  // A second line begins beside the icon, not away from it.
+                  icon && !iconRight && styles.besideIcon,
+                  { fontSize: measures.title, color: contentColor },
+                  titleStyle,
+                ]}
               >
                 {title}
               </Typography>
@@ -169,4 +175,5 @@ const styles = StyleSheet.create({
   reversed: { flexDirection: "row-reverse" },
   spinner: { alignItems: "center", justifyContent: "center" },
   title: { fontFamily: "REGULAR", textAlign: "center", flexShrink: 1 },
+  besideIcon: { textAlign: "left" },
 });

@@ -73,6 +73,7 @@ export function Section({
   const direction = auth ? "center" : givenDirection;
   const inset = { paddingHorizontal: borderless ? 0 : size.inset };
   const growth = fullHeight && styles.fullHeight;
+  const room = fullHeight && styles.room;
   const frame = !borderless && [
     styles.frame,
     size.box,
@@ -124,8 +125,8 @@ export function Section({
           )}
         </View>
       ) : null}
-      <Transition show={!isCollapsed} style={growth}>
-        <View style={[size.body, inset, growth, bodyStyle]}>
+      <Transition show={!isCollapsed} style={room}>
+        <View style={[size.body, inset, room, bodyStyle]}>
           {placeholder && isEmpty(children) ? (
             <Placeholder id={id ? `${id}-placeholder` : undefined} {...placeholder} />
           ) : (
@@ -167,6 +168,8 @@ const styles = StyleSheet.create({
   frame: { borderWidth: 0.5, borderStyle: "solid" },
   auth: { borderWidth: 0, backgroundColor: "transparent" },
   fullHeight: { flexGrow: 1 },
+  // A list in it scrolls inside the frame.
+  room: { flexGrow: 1, flexShrink: 1, minHeight: 0 },
   header: { gap: space.sm },
   headerRow: { flexDirection: "row", flexWrap: "wrap", alignItems: "center" },
   // A wide control stands below the title rather than break its words.

@@ -1,6 +1,6 @@
-import { act, fireEvent, screen } from "@testing-library/react-native";
+import { act, fireEvent, screen, within } from "@testing-library/react-native";
 import { type ComponentType, useState } from "react";
-import { FlatList, Text } from "react-native";
+import { FlatList, ScrollView, Text } from "react-native";
 import { UnboundedScrollContext } from "#/components/foundation/UnboundedScrollContext";
 import { Tabs } from "#/components/tabs/Tabs";
 import { i18n } from "#/i18n/i18n";
@@ -288,7 +288,7 @@ describe("tabs", () => {
     draw(<Tabs id="t" items={pages(3)} />);
     const pager = screen.UNSAFE_getByType(FlatList);
     const swipeTo = (x: number, width: number) =>
-      fireEvent.scroll(pager, {
+      fireEvent.scroll(within(pager).UNSAFE_getByType(ScrollView), {
         nativeEvent: {
           contentOffset: { x },
           layoutMeasurement: { width },
@@ -301,6 +301,24 @@ describe("tabs", () => {
     expect(current()).toHaveTextContent("tab2");
     swipeTo(600, 800);
     expect(current()).toHaveTextContent("tab2");
+  });
+
+  it("stay where they are while the tabs around them are swiped", () => {
+    draw(<Tabs items={{ outer0: <Tabs items={pages(2)} />, outer1: "" }} />);
+    const [outer, inner] = screen.UNSAFE_getAllByType(FlatList);
+    for (const pager of [outer, inner]) {
+      fireEvent(pager, "layout", { nativeEvent: { layout: { width: 390, height: 600 } } });
+    }
+    fireEvent.scroll(within(outer).UNSAFE_getAllByType(ScrollView)[0], {
+      nativeEvent: {
+        contentOffset: { x: 390, y: 0 },
+        layoutMeasurement: { width: 390, height: 600 },
+        contentSize: { width: 780, height: 600 },
+      },
+    });
+    const [chosen, chosenInside] = screen.getAllByRole("tab", { selected: true });
+    expect(chosen).toHaveTextContent("outer1");
+    expect(chosenInside).toHaveTextContent("tab0");
   });
 
   it("don't swipe within a page that scrolls as one", () => {

@@ -18,7 +18,7 @@ export function CompactPolicy({ item, value: _value, ...card }: CompactPolicyPro
     <ItemCard
       date={start || end ? `${dateText(start, "L")} - ${dateText(end, "L")}` : undefined}
       title={`${t("policy")} N° ${resourceIdentifier(item)}`}
-      addon={item?.status && <Badge id={`${item.id}-status`} value={t(item.status)} />}
+      addon={item?.status && <Badge type="bulk" id={`${item.id}-status`} value={t(item.status)} />}
       {...card}
     />
   );

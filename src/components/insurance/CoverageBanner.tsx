@@ -20,7 +20,7 @@ export function CoverageBanner({ id, coverage }: CoverageBannerProps) {
       <DetailBanner
         item={coverage}
         date={coverage.period?.start}
-        addon={coverage.status && <Badge id={`${id}-status`} value={t(coverage.status)} />}
+        addon={coverage.status && <Badge type="bulk" id={`${id}-status`} value={t(coverage.status)} />}
       />
     </Card>
   );

@@ -36,7 +36,7 @@ function FullPolicy({ item, index, withSubscriber, value: _value, ...card }: Ful
       <View style={styles.badges}>
         <Badge id={`${item?.id}-subscribercode`} type="outline" value={resourceIdentifier(item) || "—"} />
         {item?.status && (
-          <Badge id={`${item.id}-status`} value={t(item.status)} containerStyle={styles.farEnd} />
+          <Badge type="bulk" id={`${item.id}-status`} value={t(item.status)} containerStyle={styles.farEnd} />
         )}
       </View>
       {withSubscriber && !isLarge && (

@@ -98,19 +98,19 @@ function HeaderCell({
       {...(orderBy && { "aria-sort": direction ?? "none" })}
       style={[fieldStyle(field), isOpen && styles.raised]}
     >
-      <View style={styles.labelRow}>
+      <View style={[styles.labelRow, JUSTIFY[align]]}>
         {orderBy ? (
           <SmallPressable
             role="button"
             hitSlop={HIT_SLOP}
             onPress={() => onSort(sort === orderBy ? `-${orderBy}` : orderBy)}
-            style={[styles.label, JUSTIFY[align]]}
+            style={styles.label}
           >
             {title}
             <Icon name="sort" size={18} color={direction ? active : inactive} />
           </SmallPressable>
         ) : (
-          <View style={[styles.label, JUSTIFY[align]]}>{title}</View>
+          title
         )}
         {filter.length > 0 && (
           <SmallPressable
@@ -199,7 +199,7 @@ const styles = StyleSheet.create({
   row: { zIndex: 1, borderBottomWidth: 0.5 },
   raised: { zIndex: 1 },
   labelRow: { flexDirection: "row", alignItems: "center", gap: space.sm },
-  label: { flexGrow: 1, flexShrink: 1, flexDirection: "row", alignItems: "center", gap: space.sm },
+  label: { flexShrink: 1, flexDirection: "row", alignItems: "center", gap: space.sm },
   shrinking: { flexShrink: 1 },
   format: { opacity: 0.7 },
   menu: {

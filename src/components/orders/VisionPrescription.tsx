@@ -18,7 +18,7 @@ export function VisionPrescription({ item, value: _value, ...card }: VisionPresc
       date={agoText(item?.created)}
       icon="vision-prescription"
       title={generateDText(item?.lensSpecification).map((line) => (
-        <Typography key={line} family="SEMIBOLD" numberOfLines={1}>
+        <Typography key={line} family="SEMIBOLD">
           {line}
         </Typography>
       ))}

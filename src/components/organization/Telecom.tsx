@@ -4,6 +4,7 @@ import { Section, type SectionProps } from "#/components/foundation/Section";
 import { Table } from "#/components/lists/Table";
 import { useClient } from "#/core/ClientProvider";
 import { useConfig } from "#/core/hooks/useConfig";
+import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { phoneDisplay } from "./phoneDisplay";
 
 type TelecomProps = SectionProps & { telecom?: ContactPoint[] };
@@ -13,6 +14,7 @@ export function Telecom({ telecom = [], id, ...rest }: TelecomProps) {
   const { t } = useTranslation();
   const { type, country } = useConfig();
   const { client } = useClient();
+  const { isLarge } = useWindowSize();
   const home = client?.countries.find(({ iso2 }) => iso2.toLowerCase() === country?.toLowerCase());
 
   const rows = telecom.flatMap(({ system, use, value }) => {
@@ -21,7 +23,7 @@ export function Telecom({ telecom = [], id, ...rest }: TelecomProps) {
     const name = system && t(system);
     return {
       system: isPhone && use ? `${name} (${t(use)})` : name,
-      value: isPhone ? phoneDisplay(value, home?.phone) : value,
+      value: isPhone || system === "fax" ? phoneDisplay(value, home?.phone) : value,
     };
   });
 
@@ -39,7 +41,7 @@ export function Telecom({ telecom = [], id, ...rest }: TelecomProps) {
           id={id && `${id}-table`}
           data={rows}
           fields={[
-            { key: "system", label: t("system"), width: 130 },
+            { key: "system", label: t("system"), width: isLarge ? 130 : 100 },
             { key: "value", label: t("value") },
           ]}
           scrollEnabled={false}

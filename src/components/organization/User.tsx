@@ -2,12 +2,12 @@ import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { ActiveBadge } from "#/components/cards/ActiveBadge";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
-import { Badge } from "#/components/foundation/Badge";
 import { ItemCard } from "#/components/foundation/ItemCard";
 import { space } from "#/components/foundation/spacing";
 import { getExtension } from "#/fhir/helpers";
 import type { UserProfile } from "#/fhir/userProfile";
 import { userRoleKey } from "#/i18n/keys";
+import { RoleBadge } from "./RoleBadge";
 import { userName, userRoles } from "./staffRecord";
 
 type UserProps = ResourceCardProps<UserProfile> & {
@@ -21,7 +21,7 @@ export function User({ item, staff = false, value: _value, ...card }: UserProps)
     subtitle: (
       <View style={styles.roles}>
         {userRoles(item).map((role) => (
-          <Badge key={role} id={`user-${item?.id}-badge-${role}`} value={t(userRoleKey(role))} />
+          <RoleBadge key={role} id={`user-${item?.id}-badge-${role}`} value={t(userRoleKey(role))} />
         ))}
       </View>
     ),

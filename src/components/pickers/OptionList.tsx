@@ -29,7 +29,7 @@ interface OptionListProps<Item> {
   multiple: boolean;
   rowGap: number;
   maxHeight?: number;
-  emptyText?: string;
+  emptyText: string;
 }
 
 /** Draws the rows in view and a few around them, whatever their number. */
@@ -63,11 +63,9 @@ export function OptionList<Item>({
       extraData={[activeId, chosen, onChoose, renderContent]}
       keyExtractor={({ code }) => code}
       ListEmptyComponent={
-        emptyText ? (
-          <Typography align="center" aria-live="polite" style={styles.empty}>
-            {emptyText}
-          </Typography>
-        ) : null
+        <Typography align="center" aria-live="polite" style={styles.empty}>
+          {emptyText}
+        </Typography>
       }
       initialNumToRender={7}
       windowSize={3}

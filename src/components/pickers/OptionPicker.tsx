@@ -41,8 +41,6 @@ export interface OptionPickerProps<Item> {
   sheetSearchId?: string;
   multiple?: boolean;
   rowGap?: { dropdown: number; sheet: number };
-  /** Says so where there is nothing to choose. */
-  tellsEmpty?: boolean;
   actions?: ReactNode;
   /** Stands above the options. */
   selection?: ReactNode;
@@ -146,7 +144,6 @@ type OptionSearchProps<Item> = Pick<
   | "labelSize"
   | "searchable"
   | "multiple"
-  | "tellsEmpty"
 > & {
   listId: string;
   search: string;
@@ -172,7 +169,6 @@ function OptionSearch<Item>({
   labelSize,
   searchable = true,
   multiple = false,
-  tellsEmpty = false,
   searchId,
   rowGap,
   listHeight,
@@ -236,7 +232,7 @@ function OptionSearch<Item>({
         multiple={multiple}
         rowGap={rowGap}
         maxHeight={listHeight}
-        emptyText={tellsEmpty ? t(options.length > 0 ? "no_result" : "no_data") : undefined}
+        emptyText={t(options.length > 0 ? "no_result" : "no_data")}
       />
     </KeyCatcher>
   );

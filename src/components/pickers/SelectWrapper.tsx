@@ -141,7 +141,6 @@ export function SelectWrapper<Item>({
         searchable={searchable ?? Object.keys(options).length > MOST_WITHOUT_SEARCH}
         sheetSearchId="ui-selectwrapper-search"
         rowGap={ROW_GAP}
-        tellsEmpty
         actions={addon}
       />
     </>

@@ -1,5 +1,11 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from "react";
-import { FlatList, type LayoutChangeEvent, type NativeScrollEvent, StyleSheet } from "react-native";
+import {
+  FlatList,
+  type LayoutChangeEvent,
+  type NativeScrollEvent,
+  ScrollView,
+  StyleSheet,
+} from "react-native";
 import { TabPage } from "./TabPage";
 
 export interface TabPagerHandle {
@@ -74,7 +80,16 @@ export function TabPager({ ref, pages, current, onSwipe, onWidth, scrollEnabled 
       onTouchStart={() => {
         destination.current = undefined;
       }}
-      onScroll={({ nativeEvent }) => follow(nativeEvent)}
+      // The list's own `onScroll` also tells of the pager around this one.
+      renderScrollComponent={(props) => (
+        <ScrollView
+          {...props}
+          onScroll={(event) => {
+            props.onScroll?.(event);
+            follow(event.nativeEvent);
+          }}
+        />
+      )}
       scrollEventThrottle={16}
       style={styles.pager}
       renderItem={({ item: key }) => (

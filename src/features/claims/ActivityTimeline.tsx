@@ -67,6 +67,7 @@ export function ActivityTimeline({ id, activities, width = 500 }: ActivityTimeli
               </Typography>
               {activity.status !== undefined && (
                 <Badge
+                  type="bulk"
                   id={`ClaimActivityLog_${activity.id ?? ""}`}
                   status={activity.color}
                   value={activity.status}

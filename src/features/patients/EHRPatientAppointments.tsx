@@ -57,7 +57,6 @@ export function EHRPatientAppointments({ data, onDetail }: VisitTableProps) {
         {
           key: "chief_complaint",
           label: t("feature_patient.ehr_patient_appointments.chief_complaint"),
-          width: 150,
         },
         { key: "doctor", label: t("feature_patient.ehr_patient_appointments.doctor") },
         { key: "department", label: t("feature_patient.ehr_patient_appointments.department") },

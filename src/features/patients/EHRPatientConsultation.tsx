@@ -4,6 +4,7 @@ import { partyName } from "#/components/cards/recordTexts";
 import { embedded } from "#/components/cards/resolved";
 import { StatusBadge } from "#/components/cards/StatusBadge";
 import { Consultation } from "#/components/clinical/clinicalCards";
+import { visitText } from "#/components/clinical/consultation/visitText";
 import { ListWrapper } from "#/components/lists/ListWrapper";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
@@ -19,6 +20,7 @@ export function EHRPatientConsultation({ data, onDetail }: VisitTableProps) {
   const { theme } = useConfig();
   const dateText = useLocalized(formatDate);
   const labelOf = useLocalized(codeableConceptDisplay);
+  const reasonOf = useLocalized(visitText);
 
   /** Some servers send the records along in place of their names. */
   function row(encounter: Encounter) {
@@ -27,7 +29,7 @@ export function EHRPatientConsultation({ data, onDetail }: VisitTableProps) {
     return {
       date: dateText(encounter.period?.start, "LLL"),
       patient: subject?.display || partyName(embedded<Patient>(subject)),
-      chiefComplaint: labelOf(encounter.reasonCode?.[0]),
+      chiefComplaint: reasonOf(encounter.reasonCode?.[0]),
       doctor: serviceProvider?.display || FhirHumanName.fullName(practitioner?.name),
       department: labelOf(serviceType) || department?.name,
       status: <StatusBadge recordId={encounter.id} code={encounter.status} />,

@@ -4,19 +4,20 @@ import { StyleSheet, View } from "react-native";
 import { Doctor } from "#/components/cards/Doctor";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { StatusBadge } from "#/components/cards/StatusBadge";
+import { visitText } from "#/components/clinical/consultation/visitText";
 import { Divider } from "#/components/foundation/Divider";
 import { ItemCard } from "#/components/foundation/ItemCard";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { codeableConceptDisplay, formatDate } from "#/fhir/display";
+import { formatDate } from "#/fhir/display";
 import { visitParties } from "./visitParties";
 
 /** One visit of a patient: when, to whom, for what and how urgent. */
 export function VisitCard({ item, value: _value, ...card }: ResourceCardProps<Encounter>) {
   const { t } = useTranslation();
   const dateText = useLocalized(formatDate);
-  const labelOf = useLocalized(codeableConceptDisplay);
+  const labelOf = useLocalized(visitText);
   if (!item) return null;
   const fact = (label: string, text: string) => (
     <View style={styles.fact}>

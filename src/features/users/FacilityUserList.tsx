@@ -5,6 +5,7 @@ import { Container } from "#/components/foundation/Container";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { ListWrapper } from "#/components/lists/ListWrapper";
+import { RoleBadge } from "#/components/organization/RoleBadge";
 import { userName, userRoles } from "#/components/organization/staffRecord";
 import { User } from "#/components/organization/User";
 import { getExtension } from "#/fhir/helpers";
@@ -44,7 +45,7 @@ export function FacilityUserList({ data, onAdd, onDetail }: FacilityUserListProp
       role: (
         <View style={styles.badges}>
           {userRoles(user).map((role) => (
-            <Badge key={role} id={`${user.id}-${role}`} value={t(userRoleKey(role))} />
+            <RoleBadge key={role} id={`${user.id}-${role}`} value={t(userRoleKey(role))} />
           ))}
         </View>
       ),

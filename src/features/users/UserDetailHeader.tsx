@@ -1,11 +1,11 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
-import { Badge } from "#/components/foundation/Badge";
 import { Button } from "#/components/foundation/Button";
 import { Card } from "#/components/foundation/Card";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
+import { RoleBadge } from "#/components/organization/RoleBadge";
 import { staffRole, userName, userRoles } from "#/components/organization/staffRecord";
 import { UserPortrait } from "#/components/organization/UserPortrait";
 import { CancelConfirmation } from "#/components/overlays/CancelConfirmation";
@@ -39,7 +39,7 @@ export function UserDetailHeader({ user, onDelete }: UserDetailHeaderProps) {
           {department ? <Typography>{department}</Typography> : null}
           <View style={styles.roles}>
             {userRoles(user).map((role) => (
-              <Badge key={role} id={`${id}-role-${role}`} value={t(userRoleKey(role))} />
+              <RoleBadge key={role} id={`${id}-role-${role}`} value={t(userRoleKey(role))} />
             ))}
           </View>
         </View>

@@ -5,6 +5,7 @@ import { Form } from "#/components/foundation/Form";
 import { Section } from "#/components/foundation/Section";
 import { Text } from "#/components/foundation/Text";
 import { TextInput } from "#/components/foundation/TextInput";
+import { TextArea } from "#/components/inputs/TextArea";
 import { staffRole, userRoles } from "#/components/organization/staffRecord";
 import { Select } from "#/components/pickers/Select";
 import { SelectMultiple } from "#/components/pickers/SelectMultiple";
@@ -110,7 +111,7 @@ export function UserInfo({ user, update, onUpdatePractitioner, readonly }: UserI
           </FieldRow>
         )}
         <Profession user={user} onUpdate={readonly ? undefined : onUpdatePractitioner} />
-        <Text
+        <TextArea
           bordered
           id="featureuser-facilityuserdetail-modules"
           label={t("feature_user.facility_user_detail.user_profile.modules.label")}

@@ -21,12 +21,12 @@ import { useLocalized } from "#/core/hooks/useLocalized";
 import { useQuery } from "#/core/hooks/useQuery";
 import type { ThemeColorKey } from "#/core/tenant";
 import { type ConsultationEncounter, consultationDoctors } from "#/fhir/consultation";
-import { CONSULTATION_REASONS, isConsultationEnded } from "#/fhir/consultationStatus";
+import { isConsultationEnded } from "#/fhir/consultationStatus";
 import { nextStep, withCancellation } from "#/fhir/consultationWorkflow";
-import { codeableConceptCode, codeableConceptDisplay, displayCodeableConcept } from "#/fhir/display";
+import { codeableConceptCode, codeableConceptDisplay } from "#/fhir/display";
 import { ConsultationCancelDialog } from "./ConsultationCancelDialog";
-import { codeOptions } from "./codeOptions";
 import { PatientArrival } from "./PatientArrival";
+import { visitText } from "./visitText";
 
 export type ConsultationListItemProps = ResourceCardProps<ConsultationEncounter> & {
   /** Stores the changed consultation; without it the card is only read. */
@@ -53,9 +53,9 @@ function Consultation({ item, onUpdate, onSavePatient, value: _value, ...card }:
   const { t } = useTranslation();
   const { isDarkMode } = useConfig();
   const labelOf = useLocalized(codeableConceptDisplay);
+  const visitTextOf = useLocalized(visitText);
   const { patient, isMissing } = useConsultationPatient(item);
   const [isFolded, setIsFolded] = useState(true);
-  const reason = codeableConceptCode(item.reasonCode?.[0]);
   const part = (name: string) => card.id && `${card.id}-${name}`;
   const ended = isDarkMode ? "primary" : "black";
 
@@ -64,16 +64,9 @@ function Consultation({ item, onUpdate, onSavePatient, value: _value, ...card }:
       {...card}
       prepend={
         <View style={styles.badges}>
-          <Badge
-            type="outline"
-            id={part("type")}
-            value={
-              displayCodeableConcept(reason, codeOptions(CONSULTATION_REASONS, t)) ||
-              labelOf(item.reasonCode?.[0])
-            }
-          />
+          <Badge type="outline" id={part("type")} value={visitTextOf(item.reasonCode?.[0])} />
           {codeableConceptCode(item.priority) === "urgent" && (
-            <Badge type="outline" status="error" id={part("priority")} value={labelOf(item.priority)} />
+            <Badge type="outline" status="error" id={part("priority")} value={visitTextOf(item.priority)} />
           )}
         </View>
       }

@@ -82,6 +82,7 @@ export function EHRInvoiceList({
           icon="add-circle"
           title={t("new_invoice")}
           onPress={onAdd}
+          containerStyle={!isLarge && styles.filling}
         />
       </View>
       <Tabs id="featureinvoice-ehrinvoicelist-tabs" scrollEnabled items={tabs} />
@@ -91,5 +92,6 @@ export function EHRInvoiceList({
 
 const styles = StyleSheet.create({
   controls: { flexDirection: "row", alignItems: "center", gap: space.md },
+  filling: { flex: 1 },
   atEnd: { justifyContent: "flex-end" },
 });

@@ -104,7 +104,7 @@ export function InsurerClaimList({ data = [], tasks, onDetail, onAdd }: InsurerC
             width: 130,
             orderBy: "processingName",
           },
-          { key: "exchange", label: t("feature_claim.clearing.column"), width: 185, orderBy: "exchangeName" },
+          { key: "exchange", label: t("feature_claim.clearing.column"), width: 170, orderBy: "exchangeName" },
           { key: "action", label: "", width: 40 },
         ]}
         tableMapFn={(claim) => {
@@ -115,6 +115,7 @@ export function InsurerClaimList({ data = [], tasks, onDetail, onAdd }: InsurerC
             ...row,
             status: (
               <Badge
+                type="bulk"
                 id={`${ID}-status-${claim.id}`}
                 status={claimStatusColor(claim.status)}
                 value={row.statusName}
@@ -122,6 +123,7 @@ export function InsurerClaimList({ data = [], tasks, onDetail, onAdd }: InsurerC
             ),
             processing: taskStatus ? (
               <Badge
+                type="bulk"
                 id={`${ID}-processing-${claim.id}`}
                 status={taskStatusColor(taskStatus)}
                 value={row.processingName}
@@ -138,7 +140,6 @@ export function InsurerClaimList({ data = [], tasks, onDetail, onAdd }: InsurerC
               <Button
                 id={`${ID}-detail-${claim.id}`}
                 type="clear"
-                size="sm"
                 color="secondary"
                 icon="export-square"
                 onPress={() => onDetail(claim)}

@@ -50,7 +50,6 @@ export function MemberList({ departmentId, data, onAdd, onDetail }: MemberListPr
         {
           key: "specialty",
           label: t("feature_organization.department_detail.specialty"),
-          width: 150,
           orderBy: "specialty",
           filter: columnChoices(data.map((member) => textsOf(member).specialty)),
         },

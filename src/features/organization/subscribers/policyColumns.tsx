@@ -48,7 +48,7 @@ export function usePolicyColumns(labels: Labels, onDetail: (policy: Contract) =>
       policy: <TwoLines first={resourceIdentifier(policy)} second={periodOf(policy)} />,
       administrator: party(policy, "administrator"),
       intermediary: party(policy, "intermediary"),
-      status: policy.status && <Badge id="Status3" value={t(policy.status)} />,
+      status: policy.status && <Badge type="bulk" id="Status3" value={t(policy.status)} />,
       action: (
         <Button
           type="clear"

@@ -4,15 +4,14 @@ import { StyleSheet, View } from "react-native";
 import { Button } from "#/components/foundation/Button";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { elementId } from "#/components/foundation/elementId";
+import { Placeholder } from "#/components/foundation/Placeholder";
 import { Section } from "#/components/foundation/Section";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { NumberInput } from "#/components/inputs/NumberInput";
 import { Modal } from "#/components/overlays/Modal";
-import { useConfig } from "#/core/hooks/useConfig";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { getReferenceString } from "#/fhir/helpers";
-import { Icon } from "#/icons/Icon";
 import type { UserRecord } from "../userRecord";
 import { ManagementCard } from "./ManagementCard";
 import { Selector } from "./Selector";
@@ -30,7 +29,6 @@ interface DoctorAssistantFormProps {
 /** Who works for a doctor, and what they may do. */
 export function DoctorAssistantForm({ user, assistants, onAssistantUpdate }: DoctorAssistantFormProps) {
   const { t } = useTranslation();
-  const { theme } = useConfig();
   const { isLarge } = useWindowSize();
   const [timeSlot, setTimeSlot] = useState<number | undefined>(1);
   const [isChoosing, setIsChoosing] = useState(false);
@@ -79,6 +77,7 @@ export function DoctorAssistantForm({ user, assistants, onAssistantUpdate }: Doc
       <Button
         id="appointment-doctorassistantform-assistantadd"
         color="secondary"
+        icon="add-circle"
         title={t("feature_user.doctor_assistant_form.add_assistant")}
         onPress={open}
       />
@@ -99,12 +98,7 @@ export function DoctorAssistantForm({ user, assistants, onAssistantUpdate }: Doc
         />
       ))}
       {shown.length === 0 && (
-        <View style={styles.empty}>
-          <Icon name="user" size={100} color={theme.disabled} />
-          <Typography align="center" style={{ fontSize: 25, color: theme.disabled }}>
-            {t("feature_user.doctor_assistant_form.no_assistants")}
-          </Typography>
-        </View>
+        <Placeholder icons={["user"]} text="feature_user.doctor_assistant_form.no_assistants" />
       )}
     </Section>
   );
@@ -116,5 +110,4 @@ const styles = StyleSheet.create({
   timeSlot: { gap: space.md },
   row: { flexDirection: "row", alignItems: "center" },
   share: { flex: 1 },
-  empty: { alignItems: "center", gap: space.md, padding: space.xl },
 });
