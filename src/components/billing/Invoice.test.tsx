@@ -41,7 +41,6 @@ test.each<[Fhir.Invoice["status"], string | null]>([
   ["cancelled", null],
 ])("%s: the next step is %s", (status, step) => {
   draw(<Invoice item={invoice({ status })} actions={actions()} />);
-  expect(screen.queryAllByText(/^(Issue|Publish|Cancel)$/).map(({ props }) => props.children)).toEqual(
-    step ? ["Cancel", step] : [],
-  );
+  const offered = ["Cancel", "Issue", "Publish"].filter((name) => screen.queryByRole("button", { name }));
+  expect(offered).toEqual(step ? ["Cancel", step] : []);
 });
