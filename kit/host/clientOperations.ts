@@ -2,7 +2,7 @@ import type { FhirResource, Patient } from "fhir/r4";
 import type { ClientContext } from "#/core/ClientProvider";
 import type { FhirStateSync, ProfileChanges } from "#/core/FhirStateSync";
 import { general$ } from "#/core/stores";
-import { parseReference } from "#/fhir/helpers";
+import { parseReference } from "#/fhir/references";
 import { branded, isBranding, isSetting, keepSetting, settingAt } from "./administration";
 import { allRecords, dropRecord, type Kind, keepRecord, recordOf, recordsOf } from "./memory";
 import { answerLater } from "./pace";

@@ -6,7 +6,7 @@ import type {
   PractitionerRole,
   Reference,
 } from "fhir/r4";
-import { parseReference } from "#/fhir/helpers";
+import { parseReference } from "#/fhir/references";
 import { allRecords } from "./memory";
 
 const recordBehind = (reference?: Reference) => {

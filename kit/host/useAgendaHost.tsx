@@ -14,7 +14,7 @@ import { useQuery } from "#/core/hooks/useQuery";
 import { generalActions } from "#/core/stores";
 import { AppointmentScheduleForm } from "#/features/appointments/schedules/AppointmentScheduleForm";
 import { AppointmentSlotForm } from "#/features/appointments/schedules/AppointmentSlotForm";
-import { createReference } from "#/fhir/helpers";
+import { createReference } from "#/fhir/references";
 import { splitSlot } from "#/fhir/slots";
 import { getEhrAppointmentsData } from "#/services/facility/agenda";
 import { fetch } from "#/services/fetch";

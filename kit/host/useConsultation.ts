@@ -3,7 +3,7 @@ import { useState } from "react";
 import { makeOptionsById } from "#/core/hooks/useOptionsById";
 import { showUnexpectedError } from "#/core/showUnexpectedError";
 import type { ConsultationData } from "#/fhir/consultationNotes";
-import { createReference } from "#/fhir/helpers";
+import { createReference } from "#/fhir/references";
 import { keepRecord, recordsOf } from "./memory";
 import { answerLater } from "./pace";
 import { resolved, resolvedConsultation, resolvedRole } from "./resolved";

@@ -1,6 +1,6 @@
 import type { Extension, PractitionerRole, Reference } from "fhir/r4";
 import type { UserRecord } from "#/features/users/userRecord";
-import { parseReference } from "#/fhir/helpers";
+import { parseReference } from "#/fhir/references";
 import { type DemoUser, USERS } from "#/seed/users";
 import { allRecords } from "./memory";
 import { resolved, resolvedRole } from "./resolved";

@@ -1,5 +1,5 @@
 import type { ServiceRequest } from "fhir/r4";
-import { getExtension } from "#/fhir/helpers";
+import { getExtension } from "#/fhir/extensions";
 import { getWorkflowStatus, isAssigned } from "#/fhir/orderWorkflow";
 import type { Routes } from "../backend";
 import { facilitiesIn } from "../clinic/facilities";

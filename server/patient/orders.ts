@@ -1,6 +1,6 @@
 import type { MedicationRequest, ServiceRequest, VisionPrescription } from "fhir/r4";
 import { SERVICE_REQUEST } from "#/fhir/constants";
-import { getExtension } from "#/fhir/helpers";
+import { getExtension } from "#/fhir/extensions";
 import { withAssignedProvider } from "#/fhir/orderWorkflow";
 import type { Routes } from "../backend";
 import { facilitiesIn } from "../clinic/facilities";

@@ -1,5 +1,5 @@
 import type { Extension } from "fhir/r4";
-import { getExtension } from "#/fhir/helpers";
+import { getExtension } from "#/fhir/extensions";
 import type { UserProfile } from "#/fhir/userProfile";
 import { page } from "#/platform/page";
 import { byDiallingCode, LANGUAGES, listCountries, namesByIso2 } from "./countries";

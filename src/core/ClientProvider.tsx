@@ -1,7 +1,7 @@
 import type { FhirResource, Reference } from "fhir/r4";
 import { createContext, type PropsWithChildren, useContext, useEffect, useState } from "react";
 import { getDeviceLanguage } from "#/fhir/deviceLanguage";
-import { parseReference } from "#/fhir/helpers";
+import { parseReference } from "#/fhir/references";
 import { i18n } from "#/i18n/i18n";
 import type { Client, TenantEnvironment } from "./Client";
 import { loadDictations } from "./dictationQueue";

@@ -2,9 +2,10 @@ import type { Patient } from "fhir/r4";
 import { Client } from "./Client";
 import type { FhirClientOptions } from "./FhirClient";
 import { FhirStateSync } from "./FhirStateSync";
+import { addResource } from "./localRecords";
 import { network$ } from "./network";
 import { enqueue, replayQueue } from "./offlineQueue";
-import { addResource, cacheGet, dataOwner$, general$, loadStores, readCachedGet } from "./stores";
+import { cacheGet, dataOwner$, general$, loadStores, readCachedGet } from "./stores";
 
 type Reply = { status?: number; body?: unknown; text?: string; type?: string };
 type Handler = (body: unknown, token?: string) => Reply | Promise<Reply>;

@@ -4,7 +4,9 @@ import { takeTurns } from "#/platform/turns";
 import { afterAnswer, failureOf, isOutage, isRefusal, statusOf, wasAnswered } from "./answers";
 import type { Client } from "./Client";
 import { FhirError, type RequestOptions, type SearchParams, type SearchResult } from "./FhirClient";
+import { clearSessionCaches } from "./fillStores";
 import { showInKeptAnswers } from "./keptAnswers";
+import { getResource } from "./localRecords";
 import { isOnline } from "./network";
 import { dropQueued, enqueue, type QueuedMutation, queuedBefore } from "./offlineQueue";
 import { needsConnection } from "./onlineOnlyWrites";
@@ -13,12 +15,10 @@ import type { AuthEvent } from "./session";
 import { shareSession } from "./sharedSession";
 import {
   cacheGet,
-  clearSessionCaches,
   dataOwner$,
   endSession,
   general$,
   getCache$,
-  getResource,
   readCachedGet,
   saveStores,
   signedInUser,

@@ -1,6 +1,8 @@
 import { Appearance } from "react-native";
+import { fillResource } from "./fillStores";
+import { getResource } from "./localRecords";
 import { prepareApp } from "./prepareApp";
-import { fillResource, general$, getResource, resource$, valueSet$ } from "./stores";
+import { general$, resource$, valueSet$ } from "./stores";
 import { builtInTenant } from "./tenant";
 
 let mockLanguage = "";

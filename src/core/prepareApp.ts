@@ -1,7 +1,8 @@
 import { Appearance } from "react-native";
 import { getDeviceLanguage } from "#/fhir/deviceLanguage";
 import { whenQuiet } from "#/platform/quiet";
-import { fillResource, fillUsers, fillValueSets, general$, resource$ } from "./stores";
+import { fillResource, fillUsers, fillValueSets } from "./fillStores";
+import { general$, resource$ } from "./stores";
 import type { TenantSettings } from "./tenant";
 
 const ALL_LANGUAGES = ["en", "fr", "pt", "es"];

@@ -1,5 +1,3 @@
-import type { AuditEvent, Patient, ValueSet } from "fhir/r4";
-
 type Stores = typeof import("./stores");
 
 /** A new process over the same device storage. */
@@ -101,63 +99,6 @@ it("starts from the defaults where the stored content is damaged", async () => {
   const { general$ } = await start();
   expect(general$.get()).toMatchObject({ isFirstUse: false, toasts: [] });
   expect(general$.userSettings.get()).toBeUndefined();
-});
-
-it("gives new local records an id and a number under which they are found again", async () => {
-  const { addResource, getResource, resource$ } = await start();
-  const patient: Patient = { resourceType: "Patient", id: "came-with-it" };
-  const id = addResource(patient);
-  expect(id).not.toBe("came-with-it");
-  expect(getResource("Patient", id)).toBe(patient);
-  const number = patient.identifier?.[0].value ?? "";
-  expect(number).toMatch(/^\d{8}-\d{1,4}$/);
-  expect(resource$.Patient.identifier[number].get()).toBe(id);
-
-  const audit = { resourceType: "AuditEvent" } as AuditEvent;
-  addResource(audit);
-  expect(audit).not.toHaveProperty("identifier");
-  expect(addResource({ resourceType: "ValueSet", id: "body-site", status: "active" } as ValueSet)).toBe(
-    "body-site",
-  );
-});
-
-it("changes, resolves and deletes local records", async () => {
-  const stores = await start();
-  const id = stores.addResource({ resourceType: "Patient", gender: "female", active: true });
-  stores.updateResource({ resourceType: "Patient", id, active: false });
-  const changed = stores.getResource("Patient", id);
-  expect(changed).toMatchObject({ gender: "female", active: false });
-  expect(stores.resolveReference({ reference: `Patient/${id}` })).toMatchObject({ resource: changed });
-  const known = { reference: "Patient/none", resource: { resourceType: "Patient" } };
-  expect(stores.resolveReference(known)).toEqual(known);
-
-  stores.deleteResource(changed as Patient);
-  expect(stores.getResource("Patient", id)).toBeUndefined();
-  expect(stores.resource$.Patient.identifier.get()).toEqual({});
-});
-
-it("empties the local records at once when they are reset, and keeps what is added until the demo data are here", async () => {
-  const { addResource, fillResource, getResource, getResources } = await start();
-  const before = addResource({ resourceType: "Patient" });
-  const fill = fillResource();
-  expect(getResources("Patient")).toEqual({});
-  const meanwhile = addResource({ resourceType: "Patient" });
-  await fill;
-  expect(getResource("Patient", before)).toBeUndefined();
-  expect(getResource("Patient", meanwhile)).toBeDefined();
-  expect(getResource("Patient", "patient-001")).toBeDefined();
-});
-
-it("writes a field in under a millisecond with the demo data loaded", async () => {
-  const { fillResource, updateResource } = await start();
-  await fillResource();
-  const times = Array.from({ length: 200 }, (_, round) => {
-    const begun = performance.now();
-    updateResource({ resourceType: "Patient", id: "patient-001", active: round % 2 === 0 });
-    return performance.now() - begun;
-  });
-  // The slower rounds tell how busy the machine is.
-  expect(Math.min(...times)).toBeLessThan(1);
 });
 
 it("clears the consultation in progress only when it is the one meant", async () => {

@@ -1,8 +1,6 @@
-import dayjs from "dayjs";
-import type { Communication, FhirResource, Reference } from "fhir/r4";
+import type { Communication, FhirResource } from "fhir/r4";
 import { fhirContext } from "#/fhir/context";
-import { generateId, getExtension, getExtensionCodes } from "#/fhir/helpers";
-import { ID_ONLY_RESOURCE_TYPES, resourceIdentifier } from "#/fhir/identifiers";
+import { getExtension, getExtensionCodes } from "#/fhir/extensions";
 import type { UserProfile } from "#/fhir/userProfile";
 import type { ValueSetMap } from "#/fhir/valueSets/types";
 import { observable, type Table } from "./observable";
@@ -33,17 +31,17 @@ export interface GeneralState {
   error?: string;
 }
 
-type ResourceType = FhirResource["resourceType"];
-type StoredResource<T extends string = string> = Extract<FhirResource, { resourceType: T }>;
+export type ResourceType = FhirResource["resourceType"];
+export type StoredResource<T extends string = string> = Extract<FhirResource, { resourceType: T }>;
 
-interface TypeEntry<T extends string = string> {
+export interface TypeEntry<T extends string = string> {
   resource?: Table<StoredResource<T>>;
   lastUpdated?: Table<string>;
   /** From business identifier to resource id. */
   identifier?: Table<string>;
 }
 
-type ResourceState = { [T in ResourceType]?: TypeEntry<T> };
+export type ResourceState = { [T in ResourceType]?: TypeEntry<T> };
 
 interface CachedAnswer {
   at: string;
@@ -135,153 +133,8 @@ general$.tenantSettings.onChange(() => {
   fhirContext.slotDuration = generalActions.getSlotDuration();
 });
 
-const NO_RESOURCES: Table<never> = {};
-
-export function getResources<T extends ResourceType>(type: T): Table<StoredResource<T>> {
-  const entry = resource$.get()[type] as TypeEntry<T> | undefined;
-  return entry?.resource ?? NO_RESOURCES;
-}
-
-export function getResource<T extends ResourceType>(type: T, id: string): StoredResource<T> | undefined {
-  const resources = getResources(type);
-  return Object.hasOwn(resources, id) ? resources[id] : undefined;
-}
-
-const now = () => new Date().toISOString();
-
-function changeType(type: string, change: (entry: TypeEntry) => TypeEntry) {
-  resource$.set((state) => ({ ...state, [type]: change((state as Table<TypeEntry>)[type] ?? {}) }));
-}
-
-/** Stores the resource under a new id, which it gets itself, and gives that id. */
-export function addResource(resource: FhirResource): string {
-  if (resource.resourceType !== "ValueSet") resource.id = generateId();
-  if (
-    !("identifier" in resource && resource.identifier) &&
-    !ID_ONLY_RESOURCE_TYPES.includes(resource.resourceType)
-  ) {
-    Object.assign(resource, { identifier: [{ value: unusedIdentifier(resource.resourceType) }] });
-  }
-  const id = resource.id ?? "";
-  const identifier = resourceIdentifier(resource);
-  changeType(resource.resourceType, (entry) => ({
-    ...entry,
-    resource: { ...entry.resource, [id]: resource },
-    lastUpdated: { ...entry.lastUpdated, [id]: now() },
-    ...(identifier && { identifier: { ...entry.identifier, [identifier]: id } }),
-  }));
-  return id;
-}
-
-export { addResource as onAddPatient };
-
-export function generateIdentifier(): string {
-  return `${dayjs().format("YYYYMMDD")}-${Math.round(Math.random() * 1000)}`;
-}
-
-/** The day has only 1001 numbers, so a taken one is drawn again; not for ever, as the day may have run out. */
-function unusedIdentifier(type: string): string {
-  const taken = (resource$.get() as Table<TypeEntry>)[type]?.identifier ?? {};
-  let drawn = generateIdentifier();
-  for (let tries = 0; tries < 100 && Object.hasOwn(taken, drawn); tries++) drawn = generateIdentifier();
-  return drawn;
-}
-
-type PartialResource = { resourceType: string; id?: string };
-
-export function updateResource(changes: PartialResource & Record<string, unknown>): void {
-  const { resourceType, id } = changes;
-  if (!id) return;
-  changeType(resourceType, (entry) => ({
-    ...entry,
-    resource: { ...entry.resource, [id]: { ...entry.resource?.[id], ...changes } as FhirResource },
-    lastUpdated: { ...entry.lastUpdated, [id]: now() },
-  }));
-}
-
-export function deleteResource(resource: PartialResource): void {
-  const { resourceType, id } = resource;
-  if (!id) return;
-  const identifier = resourceIdentifier(resource);
-  changeType(resourceType, (entry) => ({
-    ...entry,
-    resource: without(entry.resource, id),
-    lastUpdated: without(entry.lastUpdated, id),
-    ...(identifier && { identifier: without(entry.identifier, identifier) }),
-  }));
-}
-
-function without<T>(table: Table<T> | undefined, key: string): Table<T> {
-  const { [key]: _removed, ...others } = table ?? {};
-  return others;
-}
-
-export function resolveReference<T extends Reference>(reference: T): T & { resource?: unknown } {
-  if (!reference.reference) return reference;
-  const [type, id] = reference.reference.split("/");
-  const stored = getResource(type as ResourceType, id);
-  return { ...reference, resource: stored ?? (reference as { resource?: unknown }).resource };
-}
-
-export function getReferenceId(reference: Reference | undefined): string | undefined {
-  return reference?.reference?.split("/").pop();
-}
-
-let resourceFill = 0;
-
-/**
- * Replaces the local records by the demo data. These are a download of their own: until they are here
- * the store is empty, and what is written meanwhile stays on top of them.
- */
-export async function fillResource(): Promise<void> {
-  const fill = ++resourceFill;
-  resource$.set({});
-  const { getFhirData } = await import("#/seed");
-  if (fill !== resourceFill) return;
-  const seeded = indexResources(getFhirData());
-  resource$.set((written) => mergeStores(seeded, written as Table<TypeEntry>) as ResourceState);
-}
-
-function indexResources(resources: FhirResource[]): Table<TypeEntry> {
-  const store: Record<string, Required<TypeEntry>> = {};
-  const at = now();
-  for (const resource of resources) {
-    store[resource.resourceType] ??= { resource: {}, lastUpdated: {}, identifier: {} };
-    const entry = store[resource.resourceType];
-    if (!resource.id) continue;
-    entry.resource[resource.id] = resource;
-    entry.lastUpdated[resource.id] = at;
-    const identifier = resourceIdentifier(resource);
-    if (identifier) entry.identifier[identifier] = resource.id;
-  }
-  return store;
-}
-
-function mergeStores(seeded: Table<TypeEntry>, written: Table<TypeEntry>): Table<TypeEntry> {
-  const merged = { ...seeded };
-  for (const [type, entry] of Object.entries(written)) {
-    const base = seeded[type];
-    merged[type] = {
-      resource: { ...base?.resource, ...entry?.resource },
-      lastUpdated: { ...base?.lastUpdated, ...entry?.lastUpdated },
-      identifier: { ...base?.identifier, ...entry?.identifier },
-    };
-  }
-  return merged;
-}
-
-export async function fillUsers(): Promise<void> {
-  const { USERS } = await import("#/seed/users");
-  user$.set(USERS);
-}
-
-export async function fillValueSets(): Promise<void> {
-  const { loadValueSets } = await import("#/fhir/valueSets");
-  valueSet$.set(await loadValueSets());
-}
-
 export function cacheGet(path: string, data: unknown): void {
-  getCache$[path].set({ at: now(), data });
+  getCache$[path].set({ at: new Date().toISOString(), data });
 }
 
 export function readCachedGet(path: string): unknown {
@@ -301,10 +154,3 @@ export const ongoingConsultationActions = {
   },
   get: () => ongoingConsultation$.current.get(),
 };
-
-/** Forgets what belongs to the session; resolves once the demo data are back. */
-export async function clearSessionCaches(): Promise<void> {
-  getCache$.set({});
-  user$.set({});
-  await Promise.all([fillResource(), fillUsers()]);
-}

@@ -1,8 +1,9 @@
 import type { Appointment, CodeableConcept } from "fhir/r4";
 import type { TFunction } from "i18next";
 import { codeableConceptDisplay, type OptionsMap } from "./display";
-import { getExtension, parseReference } from "./helpers";
+import { getExtension } from "./extensions";
 import { ownEntry } from "./ownEntry";
+import { parseReference } from "./references";
 
 type Status = Appointment["status"];
 

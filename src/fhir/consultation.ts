@@ -7,7 +7,8 @@ import type {
   Reference,
 } from "fhir/r4";
 import { codeableConceptCode, codeableConceptDisplay, type OptionsMap } from "./display";
-import { getExtension, getReferenceString, parseReference } from "./helpers";
+import { getExtension } from "./extensions";
+import { getReferenceString, parseReference } from "./references";
 import { withoutAbsent } from "./withoutAbsent";
 
 /** The Encounter under which a consultation is documented. */

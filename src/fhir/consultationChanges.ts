@@ -1,7 +1,7 @@
 import type { CodeableConcept, Extension, Reference } from "fhir/r4";
 import { compareObjects } from "./compare";
 import type { ConsultationEncounter } from "./consultation";
-import { withExtension } from "./helpers";
+import { withExtension } from "./extensions";
 import { listedConcept } from "./pickedCodings";
 
 type Change = (consultation: ConsultationEncounter) => ConsultationEncounter;

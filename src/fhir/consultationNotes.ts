@@ -2,8 +2,8 @@ import type { Appointment, CodeableConcept, FhirResource, PlanDefinition, Questi
 import { SERVICE_REQUEST } from "./constants";
 import type { ConsultationEncounter } from "./consultation";
 import { codeableConceptCode } from "./display";
-import { getReferenceString } from "./helpers";
 import type { PatientRecordData } from "./patientRecord";
+import { getReferenceString } from "./references";
 
 /** A consultation and what its screens need beside it; a patient's record with the consultation added is enough. */
 export interface ConsultationData extends Partial<PatientRecordData> {

@@ -1,5 +1,5 @@
 import type { Condition } from "fhir/r4";
-import { getExtension } from "./helpers";
+import { getExtension } from "./extensions";
 
 const DIAGNOSIS_RANK_URL = "diagnosis-rank";
 

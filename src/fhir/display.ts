@@ -15,9 +15,9 @@ import type {
 } from "fhir/r4";
 import { fhirContext } from "./context";
 import { readDate } from "./dates";
-import { parseReference } from "./helpers";
 import { localizedCodeDisplay, segment } from "./localizedCodes";
 import { ownEntry } from "./ownEntry";
+import { parseReference } from "./references";
 
 /** Resource type → id → resource, as the local store keeps them. */
 export type ResourceMap = Readonly<Record<string, Readonly<Record<string, Resource>> | undefined>>;

@@ -1,6 +1,6 @@
 import type { CodeableConcept, Dosage, Quantity, TimingRepeat } from "fhir/r4";
 import { FHIR_SYSTEM } from "./constants";
-import { getExtension } from "./helpers";
+import { getExtension } from "./extensions";
 import { ownEntry } from "./ownEntry";
 
 /** SNOMED CT route of administration → English display. */

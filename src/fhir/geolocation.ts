@@ -1,5 +1,5 @@
 import type { Address } from "fhir/r4";
-import { getExtension } from "./helpers";
+import { getExtension } from "./extensions";
 
 export const GEOLOCATION_URL = "http://hl7.org/fhir/StructureDefinition/geolocation";
 

@@ -57,3 +57,8 @@ export function resourceIdentifier(resource: object | undefined | null): string 
   const first = Array.isArray(identifier) ? identifier[0] : identifier;
   return first?.value ?? "";
 }
+
+/** Unique without any coordination: 122 random bits in the usual hyphenated form. */
+export function generateId(): string {
+  return crypto.randomUUID();
+}

@@ -1,5 +1,5 @@
 import type { Patient } from "fhir/r4";
-import { getExtension } from "./helpers";
+import { getExtension } from "./extensions";
 
 const interpretedCommunication = (patient?: Patient) =>
   patient?.communication?.find((entry) => getExtension(entry, "interpreter-required")?.valueBoolean);

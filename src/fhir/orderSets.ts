@@ -11,7 +11,8 @@ import type {
   ServiceRequest,
 } from "fhir/r4";
 import { SERVICE_REQUEST } from "./constants";
-import { getExtension, getReferenceString, parseReference } from "./helpers";
+import { getExtension } from "./extensions";
+import { getReferenceString, parseReference } from "./references";
 
 /** Stores a resource and gives the id it got, or none when it wasn't stored. */
 type CreateResource = (resource: FhirResource) => Promise<string | undefined>;

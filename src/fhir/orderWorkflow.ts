@@ -1,5 +1,6 @@
 import type { Extension, MedicationRequest, Organization, ServiceRequest, VisionPrescription } from "fhir/r4";
-import { createReference, getExtension, withExtension } from "./helpers";
+import { getExtension, withExtension } from "./extensions";
+import { createReference } from "./references";
 
 export type TreatmentOrder = MedicationRequest | VisionPrescription;
 /** What a prescriber asks for and a provider carries out: a test or a treatment. */

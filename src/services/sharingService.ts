@@ -2,7 +2,7 @@ import type { Organization } from "fhir/r4";
 import type { WriteOptions } from "#/core/FhirStateSync";
 import { queuedBody } from "#/core/offlineQueue";
 import { cacheGet } from "#/core/stores";
-import { getExtension } from "#/fhir/helpers";
+import { getExtension } from "#/fhir/extensions";
 import type { UserProfile } from "#/fhir/userProfile";
 import { patientEndpoints } from "./patientEndpoints";
 import type { CanGet, CanMutate } from "./requestContext";

@@ -6,7 +6,7 @@ import { Button } from "#/components/foundation/Button";
 import { EHRInvoiceAdd } from "#/features/billing/facility/EHRInvoiceAdd";
 import { EHRInvoiceDetail } from "#/features/billing/facility/EHRInvoiceDetail";
 import { EHRInvoiceList } from "#/features/billing/facility/EHRInvoiceList";
-import { getReferenceString, parseReference } from "#/fhir/helpers";
+import { getReferenceString, parseReference } from "#/fhir/references";
 import type { Screen } from "../../screen";
 import { useBillingHost } from "./useBillingHost";
 

@@ -2,7 +2,8 @@ import type { Extension, FhirResource, Invoice, MedicationDispense, Reference } 
 import type { RecordedCare } from "#/components/billing/billableCare";
 import { billedReferences } from "#/components/billing/invoiceReferences";
 import { makeOptionsById } from "#/core/hooks/useOptionsById";
-import { getExtension, getReferenceString } from "#/fhir/helpers";
+import { getExtension } from "#/fhir/extensions";
+import { getReferenceString } from "#/fhir/references";
 import { useHost } from "../../host/useHost";
 
 const isDispense = (record: FhirResource): record is MedicationDispense =>

@@ -7,7 +7,7 @@ import { ClaimAdd } from "#/features/claims/ClaimAdd";
 import { ClaimDetail } from "#/features/claims/ClaimDetail";
 import { ClaimList } from "#/features/claims/ClaimList";
 import { EligibilityCheck } from "#/features/claims/insurer/EligibilityCheck";
-import { parseReference } from "#/fhir/helpers";
+import { parseReference } from "#/fhir/references";
 import { fetch } from "#/services/fetch";
 import { checkedEligibility } from "../../host/checkedEligibility";
 import { answerLater } from "../../host/pace";

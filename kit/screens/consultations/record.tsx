@@ -2,7 +2,7 @@ import type { FhirResource } from "fhir/r4";
 import { useState } from "react";
 import { ConsultationBody } from "#/components/clinical/consultation/ConsultationBody";
 import { Container } from "#/components/foundation/Container";
-import { createReference } from "#/fhir/helpers";
+import { createReference } from "#/fhir/references";
 import { recordOf } from "../../host/memory";
 import { resolvedConsultation } from "../../host/resolved";
 import { patientRecord } from "../../host/useConsultation";

@@ -3,7 +3,7 @@ import { useState } from "react";
 import { useConfig } from "#/core/hooks/useConfig";
 import { DepartmentAdd } from "#/features/organization/departments/DepartmentAdd";
 import { DepartmentList } from "#/features/organization/departments/DepartmentList";
-import { getReferenceString } from "#/fhir/helpers";
+import { getReferenceString } from "#/fhir/references";
 import { resolved } from "../../host/resolved";
 import { useHost } from "../../host/useHost";
 import type { Screen } from "../../screen";

@@ -1,6 +1,6 @@
 import type { PractitionerRole } from "fhir/r4";
 import { HealthcareProviderDoctorDetail } from "#/features/organization/directory/HealthcareProviderDoctorDetail";
-import { parseReference } from "#/fhir/helpers";
+import { parseReference } from "#/fhir/references";
 import { recordOf } from "../../host/memory";
 import type { Screen } from "../../screen";
 

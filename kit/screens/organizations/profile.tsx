@@ -1,7 +1,7 @@
 import { Container } from "#/components/foundation/Container";
 import { OrganizationProfile } from "#/components/organization/OrganizationProfile";
 import { useConfig } from "#/core/hooks/useConfig";
-import { parseReference } from "#/fhir/helpers";
+import { parseReference } from "#/fhir/references";
 import { useHost } from "../../host/useHost";
 import type { Screen } from "../../screen";
 

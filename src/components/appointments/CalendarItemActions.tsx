@@ -9,7 +9,7 @@ import { usePermissions } from "#/core/hooks/usePermissions";
 import { useValue } from "#/core/hooks/useValue";
 import { general$ } from "#/core/stores";
 import { canConfirmAppointment, showsSecondAction } from "#/fhir/appointments";
-import { getExtension } from "#/fhir/helpers";
+import { getExtension } from "#/fhir/extensions";
 import type { CalendarItemCallbacks } from "./CalendarItem";
 import {
   type CalendarEntry,

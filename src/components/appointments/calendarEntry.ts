@@ -4,7 +4,7 @@ import type { Resolved } from "#/components/cards/resolved";
 import type { ThemeColorKey } from "#/core/tenant";
 import { dayKey } from "#/fhir/dates";
 import { formatDate } from "#/fhir/display";
-import { getExtension } from "#/fhir/helpers";
+import { getExtension } from "#/fhir/extensions";
 import type { PractitionerDirectory } from "./practitionerDirectory";
 import type { FreeSlot, ResolvedRole } from "./slotSelection";
 import { type TimeSlot, timeSlotOf } from "./timeSlot";

@@ -1,5 +1,5 @@
 import type { Appointment, Patient, Task } from "fhir/r4";
-import { parseReference } from "#/fhir/helpers";
+import { parseReference } from "#/fhir/references";
 
 export interface ConsultationStart {
   /** Gets the patient where the appointment carries the record. */

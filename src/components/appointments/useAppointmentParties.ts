@@ -1,7 +1,7 @@
 import type { Appointment, Organization, Practitioner, PractitionerRole, Reference } from "fhir/r4";
 import type { Resolved } from "#/components/cards/resolved";
 import { useQuery } from "#/core/hooks/useQuery";
-import { parseReference } from "#/fhir/helpers";
+import { parseReference } from "#/fhir/references";
 
 /** The record that came with a reference, else the one that is read for it. */
 function useReferenced<T extends Practitioner | PractitionerRole | Organization>(

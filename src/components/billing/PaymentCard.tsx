@@ -7,7 +7,7 @@ import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { codeableConceptDisplay, formatDate, formatMoney } from "#/fhir/display";
-import { getExtension } from "#/fhir/helpers";
+import { getExtension } from "#/fhir/extensions";
 
 /** A payment as invoices and claims keep it. */
 export type KeptPayment = Partial<PaymentReconciliation>;

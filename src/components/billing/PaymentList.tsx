@@ -6,7 +6,7 @@ import { StatusBadge } from "#/components/cards/StatusBadge";
 import { ListWrapper } from "#/components/lists/ListWrapper";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { codeableConceptDisplay, formatDate, formatMoney } from "#/fhir/display";
-import { getExtension } from "#/fhir/helpers";
+import { getExtension } from "#/fhir/extensions";
 import { resourceIdentifier } from "#/fhir/identifiers";
 import { Payment } from "./Payment";
 

@@ -1,6 +1,7 @@
 import type { Encounter, Invoice, MedicationDispense, ServiceRequest, VisionPrescription } from "fhir/r4";
 import { SERVICE_REQUEST } from "#/fhir/constants";
-import { getExtension, getReferenceString } from "#/fhir/helpers";
+import { getExtension } from "#/fhir/extensions";
+import { getReferenceString } from "#/fhir/references";
 import type { BillableReference } from "./invoiceReferences";
 
 /** The care that a facility has recorded, of any patient and in any state. */

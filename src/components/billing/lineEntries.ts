@@ -1,7 +1,7 @@
 import type { CodeableConcept, InvoiceLineItem, Money } from "fhir/r4";
 import { compareObjects } from "#/fhir/compare";
 import { codeableConceptCode } from "#/fhir/display";
-import { getExtension, withExtension } from "#/fhir/helpers";
+import { getExtension, withExtension } from "#/fhir/extensions";
 import { moneyValue } from "#/fhir/money";
 import { type InvoiceLineTypeCode, invoiceLineTypes } from "./invoiceLineTypes";
 

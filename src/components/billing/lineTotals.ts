@@ -1,5 +1,5 @@
 import type { Invoice, InvoiceLineItem, InvoiceLineItemPriceComponent, Money } from "fhir/r4";
-import { getExtension } from "#/fhir/helpers";
+import { getExtension } from "#/fhir/extensions";
 import { moneyValue, sumOf } from "#/fhir/money";
 
 type Lines = readonly InvoiceLineItem[];

@@ -1,7 +1,7 @@
 import dayjs from "dayjs";
 import type { Invoice, Money, PaymentReconciliation } from "fhir/r4";
 import { codeableConceptCode } from "#/fhir/display";
-import { getExtension, withExtension } from "#/fhir/helpers";
+import { getExtension, withExtension } from "#/fhir/extensions";
 import { exactAmount, moneyValue, sumOf } from "#/fhir/money";
 import { getPerceived, ownPayments } from "./invoicePayments";
 

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { useLatest } from "#/components/foundation/useLatest";
 import { compareArrays, compareObjects } from "#/fhir/compare";
-import { generateId } from "#/fhir/helpers";
+import { generateId } from "#/fhir/identifiers";
 
 interface Row<Entry, Fields> {
   key: string;

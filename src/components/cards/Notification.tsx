@@ -1,5 +1,5 @@
 import type { Communication } from "fhir/r4";
-import { parseReference } from "#/fhir/helpers";
+import { parseReference } from "#/fhir/references";
 import { resourceTypeKey } from "#/i18n/keys";
 import type { IconName } from "#/icons/Icon";
 import { recordCard } from "./recordCard";

@@ -8,7 +8,7 @@ import { useLocalized } from "#/core/hooks/useLocalized";
 import { DIAGNOSIS_USE_URL } from "#/fhir/consultation";
 import { diagnosisRank, nextDiagnosisRank, withDiagnosisRank } from "#/fhir/diagnosisRank";
 import { codeableConceptCode, displayCodeableConcept, formatDate } from "#/fhir/display";
-import { getExtension, withExtension } from "#/fhir/helpers";
+import { getExtension, withExtension } from "#/fhir/extensions";
 import { ChoiceField, CodedField, listedFrom, StatusField } from "./block/CodedField";
 import { CodedListField } from "./block/CodedListField";
 import { EntryField } from "./block/EntryField";

@@ -8,7 +8,7 @@ import { useLocalized } from "#/core/hooks/useLocalized";
 import { useValue } from "#/core/hooks/useValue";
 import type { ConsultationEncounter } from "#/fhir/consultation";
 import { codeableConceptCode, codeableConceptDisplay, displayCodeableConcept } from "#/fhir/display";
-import { getExtension } from "#/fhir/helpers";
+import { getExtension } from "#/fhir/extensions";
 import { listedConcept } from "#/fhir/pickedCodings";
 import { useUnsavedWork } from "./block/unsavedWork";
 import { ServiceRow, type ServiceRowItem } from "./consultation/ServiceRow";

@@ -6,7 +6,7 @@ import { addressesOf, partyName } from "#/components/cards/recordTexts";
 import { Typography } from "#/components/foundation/Typography";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { codeableConceptDisplay } from "#/fhir/display";
-import { getExtension } from "#/fhir/helpers";
+import { getExtension } from "#/fhir/extensions";
 import { resourceIdentifier } from "#/fhir/identifiers";
 
 type BeneficiaryProps = ResourceCardProps<Patient> & {

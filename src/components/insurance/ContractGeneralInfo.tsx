@@ -14,10 +14,10 @@ import { Provider } from "#/components/organization/Provider";
 import { DateInput } from "#/components/pickers/DateInput";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
-import { getReferenceId } from "#/core/stores";
 import type { OptionsMap } from "#/fhir/display";
-import { getExtension } from "#/fhir/helpers";
+import { getExtension } from "#/fhir/extensions";
 import { resourceIdentifier } from "#/fhir/identifiers";
+import { getReferenceId } from "#/fhir/references";
 import { Network } from "./Network";
 import { Subscriber } from "./Subscriber";
 

@@ -7,7 +7,7 @@ import { Badge } from "#/components/foundation/Badge";
 import { Typography } from "#/components/foundation/Typography";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { codeableConceptDisplay, formatDate } from "#/fhir/display";
-import { getExtension } from "#/fhir/helpers";
+import { getExtension } from "#/fhir/extensions";
 import { resourceIdentifier } from "#/fhir/identifiers";
 
 const REFERENCE = /^[A-Z][A-Za-z]*\/[\w-]+$/;

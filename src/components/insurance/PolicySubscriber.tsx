@@ -4,7 +4,7 @@ import { addressesOf, type Party, partyName } from "#/components/cards/recordTex
 import { Typography } from "#/components/foundation/Typography";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { codeableConceptDisplay } from "#/fhir/display";
-import { getExtension } from "#/fhir/helpers";
+import { getExtension } from "#/fhir/extensions";
 import { resourceIdentifier } from "#/fhir/identifiers";
 
 /** The person or organization that holds a policy. */

@@ -5,7 +5,7 @@ import { PartyCard } from "#/components/cards/PartyCard";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import type { ItemCardProps } from "#/components/foundation/ItemCard";
 import { Typography } from "#/components/foundation/Typography";
-import { getExtension } from "#/fhir/helpers";
+import { getExtension } from "#/fhir/extensions";
 import { CompactPolicy } from "./CompactPolicy";
 
 type SubscriberProps = ResourceCardProps<Contract> &

@@ -7,7 +7,7 @@ import { TextInput } from "#/components/foundation/TextInput";
 import { useDraftOf } from "#/components/foundation/useDraftOf";
 import { Select } from "#/components/pickers/Select";
 import { displayCodeableConcept, type OptionsMap } from "#/fhir/display";
-import { getExtension, withExtension } from "#/fhir/helpers";
+import { getExtension, withExtension } from "#/fhir/extensions";
 import type { ContactPersonRecord } from "./ContactPerson";
 import { TelecomInput } from "./TelecomInput";
 

@@ -6,7 +6,7 @@ import { Badge } from "#/components/foundation/Badge";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useConfig } from "#/core/hooks/useConfig";
-import { getExtension } from "#/fhir/helpers";
+import { getExtension } from "#/fhir/extensions";
 import { Icon } from "#/icons/Icon";
 
 /** A part of a facility or an insurer. */

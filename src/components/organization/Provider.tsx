@@ -3,7 +3,7 @@ import { useTranslation } from "react-i18next";
 import { PartyCard } from "#/components/cards/PartyCard";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { Typography } from "#/components/foundation/Typography";
-import { getExtension } from "#/fhir/helpers";
+import { getExtension } from "#/fhir/extensions";
 import { resourceIdentifier } from "#/fhir/identifiers";
 
 /** A healthcare provider with which an insurer can make an agreement. */

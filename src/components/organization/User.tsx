@@ -4,7 +4,7 @@ import { ActiveBadge } from "#/components/cards/ActiveBadge";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { ItemCard } from "#/components/foundation/ItemCard";
 import { space } from "#/components/foundation/spacing";
-import { getExtension } from "#/fhir/helpers";
+import { getExtension } from "#/fhir/extensions";
 import type { UserProfile } from "#/fhir/userProfile";
 import { userRoleKey } from "#/i18n/keys";
 import { RoleBadge } from "./RoleBadge";

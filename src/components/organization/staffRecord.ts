@@ -1,7 +1,7 @@
 import type { Organization, Practitioner, PractitionerRole } from "fhir/r4";
 import { embedded, type Resolved } from "#/components/cards/resolved";
 import { codeableConceptDisplay } from "#/fhir/display";
-import { getExtension } from "#/fhir/helpers";
+import { getExtension } from "#/fhir/extensions";
 import type { UserProfile } from "#/fhir/userProfile";
 
 type ResolvedRole = Omit<PractitionerRole, "organization" | "practitioner"> & {

@@ -4,7 +4,7 @@ import { useTranslation } from "react-i18next";
 import { Button } from "#/components/foundation/Button";
 import { useClient } from "#/core/ClientProvider";
 import { useConfig } from "#/core/hooks/useConfig";
-import { onAddPatient } from "#/core/stores";
+import { onAddPatient } from "#/core/localRecords";
 import { enrollPatient } from "#/services/facility/enrollPatient";
 import { onSearchPatient } from "#/services/facility/facilityData";
 import { PatientAdd } from "./PatientAdd";

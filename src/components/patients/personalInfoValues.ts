@@ -1,6 +1,6 @@
 import type { CodeableConcept, Extension, HumanName, Patient, Practitioner } from "fhir/r4";
 import { codeableConceptCode } from "#/fhir/display";
-import { getExtension, withExtension } from "#/fhir/helpers";
+import { getExtension, withExtension } from "#/fhir/extensions";
 import { FhirHumanName } from "#/fhir/humanName";
 import { withoutAbsent } from "#/fhir/withoutAbsent";
 import { checkPatient } from "./demographicSchemas";

@@ -1,6 +1,6 @@
 import type { CodeableConcept, PatientCommunication } from "fhir/r4";
 import { codeableConceptCode } from "#/fhir/display";
-import { getExtension } from "#/fhir/helpers";
+import { getExtension } from "#/fhir/extensions";
 
 /** A patient's languages say how they are used, a practitioner's are the mere concepts. */
 export type SpokenLanguage = PatientCommunication | CodeableConcept;

@@ -4,8 +4,8 @@ import { useTranslation } from "react-i18next";
 import { embedded } from "#/components/cards/resolved";
 import { makeListFilterResourceOptionsSync } from "#/components/lists/filterOptions";
 import type { ListTagFilter } from "#/components/lists/filterRecords";
-import { parseReference } from "#/fhir/helpers";
 import { FhirHumanName } from "#/fhir/humanName";
+import { parseReference } from "#/fhir/references";
 import { PatientIdentity } from "./PatientIdentity";
 
 /** Narrows a list to some of the patients whom its records are about. Until some are chosen, all are. */

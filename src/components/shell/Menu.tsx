@@ -11,7 +11,7 @@ import { ModalWindow } from "#/components/overlays/ModalWindow";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useValue } from "#/core/hooks/useValue";
 import { general$ } from "#/core/stores";
-import { getExtension } from "#/fhir/helpers";
+import { getExtension } from "#/fhir/extensions";
 import { patientDependents } from "#/fhir/profileExtensions";
 import type { UserProfile } from "#/fhir/userProfile";
 import { Icon } from "#/icons/Icon";

@@ -8,7 +8,7 @@ import { Backdrop } from "#/components/overlays/Backdrop";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useValue } from "#/core/hooks/useValue";
 import { general$ } from "#/core/stores";
-import { getExtensionCodes } from "#/fhir/helpers";
+import { getExtensionCodes } from "#/fhir/extensions";
 import { Icon } from "#/icons/Icon";
 import { useBackRequest } from "#/platform/backRequest";
 import { useBorrowedFocus } from "#/platform/borrowedFocus";

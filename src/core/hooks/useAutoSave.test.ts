@@ -1,6 +1,6 @@
 import { renderHook } from "@testing-library/react-native";
 import type { Condition } from "fhir/r4";
-import { temp$ } from "#/core/stores";
+import { temp$ } from "../stores";
 import { useAutoSave } from "./useAutoSave";
 
 const stored: Condition = { resourceType: "Condition", id: "c1", subject: {}, note: [{ text: "stored" }] };

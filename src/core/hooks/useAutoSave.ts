@@ -1,6 +1,6 @@
 import type { FhirResource } from "fhir/r4";
 import { useEffect, useRef } from "react";
-import { keepDraft, signedInUser, temp$ } from "#/core/stores";
+import { keepDraft, signedInUser, temp$ } from "../stores";
 
 const SAVE_DELAY = 10_000;
 

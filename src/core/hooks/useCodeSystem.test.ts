@@ -1,6 +1,6 @@
 import { act, renderHook, waitFor } from "@testing-library/react-native";
-import { resource$, valueSet$ } from "#/core/stores";
 import { FHIR_SYSTEM } from "#/fhir/constants";
+import { resource$, valueSet$ } from "../stores";
 import "#/i18n/i18n";
 import { useCodeSystem } from "./useCodeSystem";
 

@@ -1,8 +1,8 @@
 import { renderHook } from "@testing-library/react-native";
 import { type PropsWithChildren, useContext } from "react";
 import { ClientContext } from "#/core/ClientProvider";
-import { general$, type ThemeMode } from "#/core/stores";
 import { TENANT, type TenantSettings, type ThemeColorKey } from "#/core/tenant";
+import { general$, type ThemeMode } from "../stores";
 import { useConfig } from "./useConfig";
 
 const tenant = { ...TENANT.patient, title: "Announced" } as TenantSettings;

@@ -1,6 +1,6 @@
 import { useClient } from "#/core/ClientProvider";
-import { general$ } from "#/core/stores";
 import type { TenantSettings, ThemeColorKey } from "#/core/tenant";
+import { general$ } from "../stores";
 
 type TenantColors = Partial<Record<ThemeColorKey, string>>;
 

@@ -1,9 +1,9 @@
 import { useMemo } from "react";
-import { general$ } from "#/core/stores";
-import { getExtensionCodes } from "#/fhir/helpers";
+import { getExtensionCodes } from "#/fhir/extensions";
 import { getUserPermissions } from "#/fhir/profileExtensions";
 import { PERMISSIONS } from "#/fhir/roles";
 import type { UserProfile } from "#/fhir/userProfile";
+import { general$ } from "../stores";
 import { useValue } from "./useValue";
 
 /** What the signed-in user may do. The result stays the same record while the profile does. */

@@ -1,4 +1,4 @@
-import { general$ } from "#/core/stores";
+import { general$ } from "../stores";
 import { useValue } from "./useValue";
 
 const DEFAULT_LENGTH = 6;

@@ -3,7 +3,7 @@ import { type PropsWithChildren, useContext } from "react";
 import { io } from "socket.io-client";
 import type { Client } from "#/core/Client";
 import { ClientContext } from "#/core/ClientProvider";
-import { general$ } from "#/core/stores";
+import { general$ } from "../stores";
 import { socketOrigin, useSocketNotification } from "./useSocketNotification";
 
 const mockHandlers: Record<string, (payload: unknown) => void> = {};

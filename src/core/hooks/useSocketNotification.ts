@@ -3,8 +3,8 @@ import { useEffect, useState } from "react";
 import type { Socket } from "socket.io-client";
 import { useClient } from "#/core/ClientProvider";
 import { announceNews } from "#/core/serverNews";
-import { general$ } from "#/core/stores";
 import { page } from "#/platform/page";
+import { general$ } from "../stores";
 
 const RETRY_DELAY = 30_000;
 

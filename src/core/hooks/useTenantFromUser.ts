@@ -1,7 +1,7 @@
 import { useEffect } from "react";
 import { useClient } from "#/core/ClientProvider";
-import { general$ } from "#/core/stores";
 import { getUserTenantId } from "#/fhir/profileExtensions";
+import { general$ } from "../stores";
 
 /** Makes the whole application follow the tenant of the signed-in user. */
 export function useTenantFromUser(fallbackTenantId?: string) {

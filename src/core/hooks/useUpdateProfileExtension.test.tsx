@@ -4,9 +4,9 @@ import { type PropsWithChildren, useContext } from "react";
 import Toast from "react-native-toast-message";
 import { ClientContext } from "#/core/ClientProvider";
 import type { ProfileChanges } from "#/core/FhirStateSync";
-import { general$ } from "#/core/stores";
 import type { UserProfile } from "#/fhir/userProfile";
 import { takeTurns } from "#/platform/turns";
+import { general$ } from "../stores";
 import { useUpdateProfileExtension } from "./useUpdateProfileExtension";
 
 jest.mock("react-native-toast-message", () => ({ __esModule: true, default: { show: jest.fn() } }));

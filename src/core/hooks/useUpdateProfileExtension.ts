@@ -2,9 +2,9 @@ import type { Extension } from "fhir/r4";
 import { useEffect, useRef, useState } from "react";
 import Toast from "react-native-toast-message";
 import { useClient } from "#/core/ClientProvider";
-import { general$ } from "#/core/stores";
-import { getExtension, withExtension } from "#/fhir/helpers";
+import { getExtension, withExtension } from "#/fhir/extensions";
 import type { UserProfile } from "#/fhir/userProfile";
+import { general$ } from "../stores";
 
 type ValueField = "valueString" | "valueBoolean" | "valueDate" | "valueCode";
 type Setter<F extends ValueField> = (value: Extension[F]) => Promise<UserProfile | undefined>;

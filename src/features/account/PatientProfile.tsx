@@ -12,7 +12,7 @@ import { useConfig } from "#/core/hooks/useConfig";
 import { useValue } from "#/core/hooks/useValue";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { general$ } from "#/core/stores";
-import { getExtension } from "#/fhir/helpers";
+import { getExtension } from "#/fhir/extensions";
 import { PatientManagement } from "./management/PatientManagement";
 import { PersonalInformation } from "./PersonalInformation";
 import { PatientSecurity } from "./security/PatientSecurity";

@@ -12,8 +12,8 @@ import { PolicyCoverage } from "#/components/insurance/PolicyCoverage";
 import { useClient } from "#/core/ClientProvider";
 import { useOptionsById } from "#/core/hooks/useOptionsById";
 import { type QueryState, useQuery } from "#/core/hooks/useQuery";
-import { parseReference } from "#/fhir/helpers";
 import { ownEntry } from "#/fhir/ownEntry";
+import { parseReference } from "#/fhir/references";
 
 interface ContractInfoProps extends Omit<SectionProps, "children"> {
   /** Id of a contract. */

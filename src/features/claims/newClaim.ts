@@ -1,7 +1,7 @@
 import type { Claim, ClaimItem, Coverage, Invoice, InvoiceLineItem, Money, Reference } from "fhir/r4";
 import { lineQuantity } from "#/components/billing/lineTotals";
 import { dayKey } from "#/fhir/dates";
-import { getExtension } from "#/fhir/helpers";
+import { getExtension } from "#/fhir/extensions";
 
 const unitPriceOf = (line: InvoiceLineItem): Money | undefined =>
   line.priceComponent?.find(({ type }) => type === "base")?.amount ?? getExtension(line, "price")?.valueMoney;

@@ -1,6 +1,6 @@
 import dayjs from "dayjs";
 import type { Extension } from "fhir/r4";
-import { getExtension, withExtension } from "#/fhir/helpers";
+import { getExtension, withExtension } from "#/fhir/extensions";
 import type { UserProfile } from "#/fhir/userProfile";
 
 const LAST_UPDATED = "consent-last-updated";

@@ -3,7 +3,7 @@ import { AppState } from "react-native";
 import { useValue } from "#/core/hooks/useValue";
 import { general$ } from "#/core/stores";
 import { PageGate } from "#/features/PageGate";
-import { getExtension } from "#/fhir/helpers";
+import { getExtension } from "#/fhir/extensions";
 import { PinScreen } from "./PinScreen";
 
 /** Closes its pages behind the user's PIN on entering and on each return to the application. */

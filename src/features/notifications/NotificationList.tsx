@@ -7,7 +7,7 @@ import type { ListSortOption } from "#/components/lists/filterRecords";
 import { List } from "#/components/lists/List";
 import { useListPage } from "#/components/shell/useListPage";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { parseReference } from "#/fhir/helpers";
+import { parseReference } from "#/fhir/references";
 import { i18n } from "#/i18n/i18n";
 import { resourceTypeKey } from "#/i18n/keys";
 

@@ -1,6 +1,6 @@
 import type { Communication } from "fhir/r4";
 import { pathTo } from "#/core/pathTo";
-import { parseReference } from "#/fhir/helpers";
+import { parseReference } from "#/fhir/references";
 
 type Route = (id: string, patientId: string) => string | undefined;
 

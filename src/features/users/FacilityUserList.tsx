@@ -8,7 +8,7 @@ import { ListWrapper } from "#/components/lists/ListWrapper";
 import { RoleBadge } from "#/components/organization/RoleBadge";
 import { userName, userRoles } from "#/components/organization/staffRecord";
 import { User } from "#/components/organization/User";
-import { getExtension } from "#/fhir/helpers";
+import { getExtension } from "#/fhir/extensions";
 import { userRoleKey } from "#/i18n/keys";
 import { Icon } from "#/icons/Icon";
 import type { UserRecord } from "./userRecord";

@@ -9,7 +9,7 @@ import { TextInput } from "#/components/foundation/TextInput";
 import { staffRole } from "#/components/organization/staffRecord";
 import { Select } from "#/components/pickers/Select";
 import { useCodeSystem } from "#/core/hooks/useCodeSystem";
-import { getExtension } from "#/fhir/helpers";
+import { getExtension } from "#/fhir/extensions";
 import { ownEntry } from "#/fhir/ownEntry";
 import { YEAR_KEYBOARD } from "./choices";
 import { parseBirthYear, specialtyCoding } from "./practitionerFields";

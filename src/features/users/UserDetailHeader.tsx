@@ -11,7 +11,7 @@ import { UserPortrait } from "#/components/organization/UserPortrait";
 import { CancelConfirmation } from "#/components/overlays/CancelConfirmation";
 import { useValue } from "#/core/hooks/useValue";
 import { resource$ } from "#/core/stores";
-import { parseReference } from "#/fhir/helpers";
+import { parseReference } from "#/fhir/references";
 import { userRoleKey } from "#/i18n/keys";
 import type { UserRecord } from "./userRecord";
 

@@ -1,7 +1,7 @@
 import type { Extension, Organization } from "fhir/r4";
 import { staffRole } from "#/components/organization/staffRecord";
 import { FHIR_SYSTEM } from "#/fhir/constants";
-import { withExtension } from "#/fhir/helpers";
+import { withExtension } from "#/fhir/extensions";
 import type { UserProfile } from "#/fhir/userProfile";
 
 /** A user of the platform as an administrator gets them, with the resources behind their references. */

@@ -1,4 +1,4 @@
-import { getExtensionCodes } from "#/fhir/helpers";
+import { getExtensionCodes } from "#/fhir/extensions";
 import { getUserPermissions } from "#/fhir/profileExtensions";
 import { EVERYTHING, grant, grantedTo, NOTHING, writeRights } from "./assistants/assistantRights";
 import { parseBirthYear } from "./practitionerFields";

@@ -2,7 +2,7 @@ import dayjs from "dayjs";
 import type { Appointment, Patient, PractitionerRole, Reference, Schedule, Slot, Task } from "fhir/r4";
 import type { FhirStateSync } from "#/core/FhirStateSync";
 import { generalActions } from "#/core/stores";
-import { getReferenceString } from "#/fhir/helpers";
+import { getReferenceString } from "#/fhir/references";
 import { splitSlot } from "#/fhir/slots";
 import { getEhrPatients } from "./facilityData";
 import { getEhrRoles } from "./practitionerRoles";

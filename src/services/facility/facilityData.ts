@@ -1,9 +1,10 @@
 import type { Coverage, Organization, Patient } from "fhir/r4";
 import type { FhirStateSync } from "#/core/FhirStateSync";
+import { getResources } from "#/core/localRecords";
 import { pathTo } from "#/core/pathTo";
-import { general$, getResources } from "#/core/stores";
-import { getReferenceString } from "#/fhir/helpers";
+import { general$ } from "#/core/stores";
 import { resourceIdentifier } from "#/fhir/identifiers";
+import { getReferenceString } from "#/fhir/references";
 
 export async function getEhrPatients(fhirSync?: FhirStateSync): Promise<Patient[] | undefined> {
   return fhirSync?.get<Patient[]>("ehr/patients");

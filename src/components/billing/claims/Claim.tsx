@@ -9,7 +9,7 @@ import { Typography } from "#/components/foundation/Typography";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { formatDate, formatMoney } from "#/fhir/display";
-import { getExtension } from "#/fhir/helpers";
+import { getExtension } from "#/fhir/extensions";
 import { useBilledServiceKey } from "../useBilledServiceKey";
 import { claimAmounts, claimCurrency, insurerTitle, type ListedClaim } from "./claimAmounts";
 import { claimStatusColor } from "./claimStatusColors";

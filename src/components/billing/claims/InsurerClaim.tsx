@@ -11,7 +11,7 @@ import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { codeableConceptCode, codeableConceptDisplay, formatDate, formatMoney } from "#/fhir/display";
-import { getExtension } from "#/fhir/helpers";
+import { getExtension } from "#/fhir/extensions";
 import { resourceIdentifier } from "#/fhir/identifiers";
 import { claimTypeKey } from "#/i18n/keys";
 import { claimMoney, type ListedClaim } from "./claimAmounts";

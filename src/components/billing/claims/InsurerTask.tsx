@@ -8,7 +8,7 @@ import { ItemCard } from "#/components/foundation/ItemCard";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import type { ThemeColorKey } from "#/core/tenant";
 import { codeableConceptCode } from "#/fhir/display";
-import { getExtension } from "#/fhir/helpers";
+import { getExtension } from "#/fhir/extensions";
 import type { IconName } from "#/icons/Icon";
 
 const ICONS = new Map<string, IconName>([

@@ -1,6 +1,6 @@
 import type { InvoiceLineItem, Money } from "fhir/r4";
 import { codeableConceptCode, displayCodeableConcept } from "#/fhir/display";
-import { getExtension, withExtension } from "#/fhir/helpers";
+import { getExtension, withExtension } from "#/fhir/extensions";
 import { exactAmount, moneyValue } from "#/fhir/money";
 
 export const ENCOUNTER_KINDS = { "1": "Outpatient encounter", "2": "Inpatient encounter" };

@@ -1,5 +1,5 @@
 import type { Claim, ClaimItem, InvoiceLineItem } from "fhir/r4";
-import { getExtension } from "#/fhir/helpers";
+import { getExtension } from "#/fhir/extensions";
 import { claimedItems } from "./claimAmounts";
 
 /** A claim's items as the lines of an invoice. A line's base price is what is claimed for all its units. */

@@ -5,7 +5,7 @@ import { ItemCard, type ItemCardProps } from "#/components/foundation/ItemCard";
 import { Typography } from "#/components/foundation/Typography";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { codeableConceptDisplay } from "#/fhir/display";
-import { getExtension } from "#/fhir/helpers";
+import { getExtension } from "#/fhir/extensions";
 import { DispenseActionRow, type DispenseActions } from "./DispenseActionRow";
 import { dispensedText } from "./dispenseItems";
 

@@ -1,6 +1,6 @@
 import type { CodeableConcept, Extension, MedicationDispense } from "fhir/r4";
 import { codeableConceptDisplay } from "#/fhir/display";
-import { getExtension, withExtension } from "#/fhir/helpers";
+import { getExtension, withExtension } from "#/fhir/extensions";
 
 /** One medicine of a dispense, which keeps them as extensions. */
 export type DispenseItem = Extension;

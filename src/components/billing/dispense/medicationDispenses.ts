@@ -1,6 +1,7 @@
 import type { MedicationDispense, MedicationRequest } from "fhir/r4";
-import { createReference, getExtension, getReferenceString } from "#/fhir/helpers";
+import { getExtension } from "#/fhir/extensions";
 import { amountOrZero, exactAmount, sumOf } from "#/fhir/money";
+import { createReference, getReferenceString } from "#/fhir/references";
 import { type DispenseItem, dispenseEntries, dispenseItems } from "./dispenseItems";
 
 /** A prescription may hold one more for each further medicine. */

@@ -1,8 +1,9 @@
 import type { CodeableConcept, Invoice, InvoiceLineItem, VisionPrescription } from "fhir/r4";
 import { z } from "zod";
 import { codeableConceptCode } from "#/fhir/display";
-import { createReference, getExtension, withExtension } from "#/fhir/helpers";
+import { getExtension, withExtension } from "#/fhir/extensions";
 import { amountOrZero, moneyValue, sumOf } from "#/fhir/money";
+import { createReference } from "#/fhir/references";
 import { invoiceLineItem } from "../invoiceLineSchemas";
 
 /** An optician's dispense, which is kept as an invoice. */

@@ -2,7 +2,7 @@ import type { Encounter } from "fhir/r4";
 import { useLatest } from "#/components/foundation/useLatest";
 import { useCodeSystem } from "#/core/hooks/useCodeSystem";
 import { type DiagnosisRelevance, diagnosisRelevance, withDiagnosisRelevance } from "#/fhir/consultation";
-import { getReferenceString } from "#/fhir/helpers";
+import { getReferenceString } from "#/fhir/references";
 import { listedFrom } from "./CodedField";
 import { type Identity, useUnsavedWork } from "./unsavedWork";
 

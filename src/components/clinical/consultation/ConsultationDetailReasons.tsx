@@ -3,7 +3,7 @@ import { Section, type SectionProps } from "#/components/foundation/Section";
 import { space } from "#/components/foundation/spacing";
 import { type ConsultationEncounter, consultationChiefComplaint } from "#/fhir/consultation";
 import { withAdditionalInfo, withChiefComplaint } from "#/fhir/consultationChanges";
-import { getExtension } from "#/fhir/helpers";
+import { getExtension } from "#/fhir/extensions";
 import { TextEntry } from "./TextEntry";
 import type { ConsultationEditing } from "./useConsultationEntry";
 

@@ -8,7 +8,8 @@ import { PolicyCoverage } from "#/components/insurance/PolicyCoverage";
 import { makeOptionsById } from "#/core/hooks/useOptionsById";
 import type { ConsultationEncounter } from "#/fhir/consultation";
 import { withCoverage } from "#/fhir/consultationChanges";
-import { getExtension, parseReference } from "#/fhir/helpers";
+import { getExtension } from "#/fhir/extensions";
+import { parseReference } from "#/fhir/references";
 import { sectionId } from "./sectionId";
 import { type ConsultationEditing, useConsultationEntry } from "./useConsultationEntry";
 

@@ -4,7 +4,7 @@ import { useTranslation } from "react-i18next";
 import { embedded } from "#/components/cards/resolved";
 import { Section } from "#/components/foundation/Section";
 import { followUpAppointment, type KnownConsultation } from "#/fhir/consultationNotes";
-import { parseReference } from "#/fhir/helpers";
+import { parseReference } from "#/fhir/references";
 import { ConsultationAppointment } from "./ConsultationAppointment";
 import { sectionId } from "./sectionId";
 import type { useConsultationHost } from "./useConsultationHost";

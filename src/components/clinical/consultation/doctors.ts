@@ -2,7 +2,7 @@ import type { PractitionerRole } from "fhir/r4";
 import { embedded } from "#/components/cards/resolved";
 import { type RoleOptions, roleParties } from "#/components/organization/doctor/doctorOptions";
 import { type ConsultationEncounter, consultationDoctors } from "#/fhir/consultation";
-import { parseReference } from "#/fhir/helpers";
+import { parseReference } from "#/fhir/references";
 
 /** The consultation's doctor. */
 export function consultationDoctor(consultation: ConsultationEncounter, options: RoleOptions = {}) {

@@ -1,7 +1,7 @@
 import type { CodeableConcept, Practitioner, PractitionerRole, Questionnaire } from "fhir/r4";
 import type { Resolved } from "#/components/cards/resolved";
 import { general$ } from "#/core/stores";
-import { getExtension } from "#/fhir/helpers";
+import { getExtension } from "#/fhir/extensions";
 import { ownEntry } from "#/fhir/ownEntry";
 
 type HideableSection = "immunizations" | "hospitalization" | "referrals" | "vision-prescription";

@@ -2,7 +2,7 @@ import type { Patient } from "fhir/r4";
 import { useState } from "react";
 import { useClient } from "#/core/ClientProvider";
 import { makeOptionsById } from "#/core/hooks/useOptionsById";
-import { onAddPatient } from "#/core/stores";
+import { onAddPatient } from "#/core/localRecords";
 import { onSearchPatient } from "#/services/facility/facilityData";
 
 export interface PatientChoice {

@@ -1,6 +1,6 @@
 import type { FhirResource, PlanDefinition, QuestionnaireResponse, Reference } from "fhir/r4";
 import { useLatest } from "#/components/foundation/useLatest";
-import { resolveReference } from "#/core/stores";
+import { resolveReference } from "#/core/localRecords";
 import {
   type OrderSetSlot,
   slotReferences,
@@ -9,8 +9,9 @@ import {
   withOrderSet,
 } from "#/fhir/consultationChanges";
 import type { KnownConsultation } from "#/fhir/consultationNotes";
-import { getExtension, getReferenceString } from "#/fhir/helpers";
+import { getExtension } from "#/fhir/extensions";
 import { templateOf } from "#/fhir/questionnaireAnswers";
+import { getReferenceString } from "#/fhir/references";
 import { applyOrderSet } from "./applyOrderSet";
 import type { useConsultationHost } from "./useConsultationHost";
 

@@ -4,7 +4,7 @@ import { labelsOf } from "#/components/cards/recordTexts";
 import { StatusBadge } from "#/components/cards/StatusBadge";
 import { FactColumns } from "#/components/foundation/FactColumns";
 import { codeableConceptDisplay, formatDate, formatQuantity } from "#/fhir/display";
-import { getExtension } from "#/fhir/helpers";
+import { getExtension } from "#/fhir/extensions";
 
 export const MedicationRequest = recordCard<Fhir.MedicationRequest>((request, { t }) => {
   const [dosage] = request.dosageInstruction ?? [];

@@ -11,7 +11,7 @@ import { resource$ } from "#/core/stores";
 import { compareObjects } from "#/fhir/compare";
 import { relatedDiagnosisOptions } from "#/fhir/consultation";
 import { editedDosage } from "#/fhir/editedDosage";
-import { getExtension, withExtension } from "#/fhir/helpers";
+import { getExtension, withExtension } from "#/fhir/extensions";
 import { codedConcept, conceptKey, listedConcept } from "#/fhir/pickedCodings";
 import { isFullyStated } from "#/fhir/posology";
 import type { Codes } from "../block/ClinicalKind";

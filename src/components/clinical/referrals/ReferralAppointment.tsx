@@ -5,7 +5,7 @@ import { Card } from "#/components/foundation/Card";
 import { useLatest } from "#/components/foundation/useLatest";
 import type { RoleOptions } from "#/components/organization/doctor/doctorOptions";
 import { useConfig } from "#/core/hooks/useConfig";
-import { parseReference } from "#/fhir/helpers";
+import { parseReference } from "#/fhir/references";
 import type { RecordCardProps } from "../block/useRecordCard";
 import { ConsultationAppointment } from "../consultation/ConsultationAppointment";
 import { referredRole } from "./SpecialistField";

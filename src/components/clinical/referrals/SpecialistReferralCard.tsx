@@ -3,7 +3,7 @@ import { useTranslation } from "react-i18next";
 import type { RoleOptions } from "#/components/organization/doctor/doctorOptions";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { relatedDiagnosisOptions } from "#/fhir/consultation";
-import { getExtension, withExtension } from "#/fhir/helpers";
+import { getExtension, withExtension } from "#/fhir/extensions";
 import { conceptKey, listedConcept } from "#/fhir/pickedCodings";
 import { CodedField } from "../block/CodedField";
 import { EntryField } from "../block/EntryField";

@@ -1,6 +1,6 @@
 import type { DiagnosticReport, ImagingStudy, Observation, ServiceRequest } from "fhir/r4";
 import type { Resolved } from "#/components/cards/resolved";
-import { getExtension } from "#/fhir/helpers";
+import { getExtension } from "#/fhir/extensions";
 import { readReport, withReport } from "./testReport";
 
 const finding = (id: string, valueString: string): Observation => ({

@@ -10,7 +10,7 @@ import { embedded, type Resolved } from "#/components/cards/resolved";
 import { compareObjects } from "#/fhir/compare";
 import { SERVICE_REQUEST } from "#/fhir/constants";
 import { codeableConceptCode, codeableConceptDisplay } from "#/fhir/display";
-import { getExtension } from "#/fhir/helpers";
+import { getExtension } from "#/fhir/extensions";
 import { withoutAbsent } from "#/fhir/withoutAbsent";
 
 /** A test's report as it is edited. */

@@ -1,7 +1,7 @@
 import type { VisionPrescription } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { useCodeSystem } from "#/core/hooks/useCodeSystem";
-import { getExtension, withExtension } from "#/fhir/helpers";
+import { getExtension, withExtension } from "#/fhir/extensions";
 import { conceptKey } from "#/fhir/pickedCodings";
 import { withoutAbsent } from "#/fhir/withoutAbsent";
 import { CodedField } from "../block/CodedField";

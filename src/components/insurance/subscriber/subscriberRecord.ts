@@ -1,7 +1,7 @@
 import type { HumanName, Identifier } from "fhir/r4";
 import type { Party } from "#/components/cards/recordTexts";
 import { codeableConceptCode } from "#/fhir/display";
-import { getExtension, withExtension } from "#/fhir/helpers";
+import { getExtension, withExtension } from "#/fhir/extensions";
 import { FhirHumanName } from "#/fhir/humanName";
 import { resourceIdentifier } from "#/fhir/identifiers";
 

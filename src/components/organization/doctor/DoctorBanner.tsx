@@ -15,7 +15,7 @@ import { Modal } from "#/components/overlays/Modal";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
-import { getExtension } from "#/fhir/helpers";
+import { getExtension } from "#/fhir/extensions";
 import { FhirHumanName } from "#/fhir/humanName";
 import type { IconName } from "#/icons/Icon";
 import { OrganizationProfile } from "../OrganizationProfile";

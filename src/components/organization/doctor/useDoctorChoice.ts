@@ -5,7 +5,7 @@ import type { FhirStateSync } from "#/core/FhirStateSync";
 import { useQuery } from "#/core/hooks/useQuery";
 import { general$, generalActions } from "#/core/stores";
 import { isDoctorRole } from "#/fhir/display";
-import { parseReference } from "#/fhir/helpers";
+import { parseReference } from "#/fhir/references";
 import type { UserProfile } from "#/fhir/userProfile";
 import { getEhrRoles } from "#/services/facility/practitionerRoles";
 import { doctorOptions, type RoleOptions } from "./doctorOptions";

@@ -5,7 +5,7 @@ import { useRunning } from "#/components/foundation/useRunning";
 import { Switch } from "#/components/inputs/Switch";
 import { useValue } from "#/core/hooks/useValue";
 import { general$ } from "#/core/stores";
-import { getExtension } from "#/fhir/helpers";
+import { getExtension } from "#/fhir/extensions";
 import { SettingCard } from "../SettingCard";
 import { UserSecurityAdd } from "./UserSecurityAdd";
 import type { PinHandlers } from "./useOwnPin";

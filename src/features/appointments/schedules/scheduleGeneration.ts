@@ -2,7 +2,7 @@ import dayjs, { type Dayjs } from "dayjs";
 import type { Bundle, Schedule, Slot } from "fhir/r4";
 import type { TimeSlot } from "#/components/appointments/timeSlot";
 import { dayKey } from "#/fhir/dates";
-import { createReference } from "#/fhir/helpers";
+import { createReference } from "#/fhir/references";
 
 /** From Monday on. */
 export const scheduleWeekdays = ["Mon", "Tue", "Wed", "Thu", "Fri", "Sat", "Sun"] as const;

@@ -14,8 +14,8 @@ import { PatientIdentity } from "#/components/patients/PatientIdentity";
 import { PatientSelect } from "#/components/patients/PatientSelect";
 import { useConfig } from "#/core/hooks/useConfig";
 import { compareObjects } from "#/fhir/compare";
-import { parseReference } from "#/fhir/helpers";
 import { ownEntry } from "#/fhir/ownEntry";
+import { parseReference } from "#/fhir/references";
 import { BillableReferenceCard } from "./BillableReferenceCard";
 
 interface ChoiceProps extends RecordedCare {

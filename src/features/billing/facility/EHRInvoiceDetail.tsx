@@ -22,7 +22,7 @@ import type { Resolved } from "#/components/cards/resolved";
 import { Container } from "#/components/foundation/Container";
 import { space } from "#/components/foundation/spacing";
 import { Tabs } from "#/components/tabs/Tabs";
-import { getExtension } from "#/fhir/helpers";
+import { getExtension } from "#/fhir/extensions";
 import { InvoiceDetails } from "./InvoiceDetails";
 import { InvoiceGeneralInfo } from "./InvoiceGeneralInfo";
 import { InvoicePayments } from "./InvoicePayments";

@@ -9,7 +9,7 @@ import { ItemCard } from "#/components/foundation/ItemCard";
 import { Typography } from "#/components/foundation/Typography";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { codeableConceptCode, codeableConceptDisplay, formatMoney, formatNumber } from "#/fhir/display";
-import { getExtension } from "#/fhir/helpers";
+import { getExtension } from "#/fhir/extensions";
 
 interface LineSummaryProps {
   id: string;

@@ -12,8 +12,8 @@ import { ListWrapper } from "#/components/lists/ListWrapper";
 import { useAppSearch } from "#/components/shell/useAppSearch";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { formatDate } from "#/fhir/display";
-import { parseReference } from "#/fhir/helpers";
 import { FhirHumanName } from "#/fhir/humanName";
+import { parseReference } from "#/fhir/references";
 
 type PatientsById = Readonly<Record<string, Patient>>;
 

@@ -2,7 +2,7 @@ import type { Extension, InvoiceLineItem, Money } from "fhir/r4";
 import { ENCOUNTER_KINDS } from "#/components/billing/claims/claimLineForm";
 import { lineEntries, lineTypeOf } from "#/components/billing/lineEntries";
 import { codeableConceptCode, displayCodeableConcept } from "#/fhir/display";
-import { withExtension } from "#/fhir/helpers";
+import { withExtension } from "#/fhir/extensions";
 import { moneyValue } from "#/fhir/money";
 
 export const MANUAL_TYPES = {

@@ -1,7 +1,7 @@
 import type { Claim, Coverage, InvoiceLineItem } from "fhir/r4";
 import { claimItems } from "#/components/billing/claims/claimLines";
 import type { ResolvedCoverage } from "#/components/cards/resolved";
-import { parseReference } from "#/fhir/helpers";
+import { parseReference } from "#/fhir/references";
 import { ORDINARY } from "../newClaim";
 
 export interface ClaimEntries {

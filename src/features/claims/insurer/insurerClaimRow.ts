@@ -3,7 +3,7 @@ import { claimMoney, type ListedClaim } from "#/components/billing/claims/claimA
 import { exchangeBadge, exchangeOf } from "#/components/billing/claims/claimExchange";
 import { partyName } from "#/components/cards/recordTexts";
 import { embedded } from "#/components/cards/resolved";
-import { resolveReference } from "#/core/stores";
+import { resolveReference } from "#/core/localRecords";
 import { formatDate, formatMoney } from "#/fhir/display";
 import { FhirHumanName } from "#/fhir/humanName";
 import { resourceIdentifier } from "#/fhir/identifiers";

@@ -7,7 +7,7 @@ import { Coverage } from "#/components/insurance/Coverage";
 import { Tabs } from "#/components/tabs/Tabs";
 import { useClient } from "#/core/ClientProvider";
 import { useQuery } from "#/core/hooks/useQuery";
-import { parseReference } from "#/fhir/helpers";
+import { parseReference } from "#/fhir/references";
 import { recordsService } from "#/services/recordsService";
 import { reimbursementsService } from "#/services/reimbursementsService";
 import { ClaimExchangeSummary } from "../ClaimExchangeSummary";

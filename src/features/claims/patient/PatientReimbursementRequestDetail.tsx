@@ -7,7 +7,7 @@ import { CoverageBanner } from "#/components/insurance/CoverageBanner";
 import { Tabs } from "#/components/tabs/Tabs";
 import { useClient } from "#/core/ClientProvider";
 import { useQuery } from "#/core/hooks/useQuery";
-import { parseReference } from "#/fhir/helpers";
+import { parseReference } from "#/fhir/references";
 import { reimbursementsService } from "#/services/reimbursementsService";
 import { ClaimInvoiceDetail } from "../ClaimInvoiceDetail";
 import { ClaimPaymentList } from "../ClaimPaymentList";

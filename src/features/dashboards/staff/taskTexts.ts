@@ -3,7 +3,7 @@ import type { HumanName, Reference, Task } from "fhir/r4";
 import { embedded } from "#/components/cards/resolved";
 import { dayKey } from "#/fhir/dates";
 import { codeableConceptCode, codeableConceptDisplay } from "#/fhir/display";
-import { getExtension } from "#/fhir/helpers";
+import { getExtension } from "#/fhir/extensions";
 import { FhirHumanName } from "#/fhir/humanName";
 import { i18n } from "#/i18n/i18n";
 import type { IconName } from "#/icons/Icon";

@@ -5,7 +5,7 @@ import { succeeds } from "#/components/foundation/succeeds";
 import { MasterDetailWrapper } from "#/components/lists/MasterDetailWrapper";
 import { Department } from "#/components/organization/Department";
 import { useResettingState } from "#/core/hooks/useResettingState";
-import { getReferenceId } from "#/core/stores";
+import { getReferenceId } from "#/fhir/references";
 import { DepartmentDetail, type DepartmentDetailProps } from "./DepartmentDetail";
 import { practitionerOf } from "./member";
 import { useLocalList } from "./useLocalList";

@@ -8,7 +8,7 @@ import { Form } from "#/components/foundation/Form";
 import { succeeds } from "#/components/foundation/succeeds";
 import { CardSelect } from "#/components/inputs/CardSelect";
 import { Modal } from "#/components/overlays/Modal";
-import { getReferenceId } from "#/core/stores";
+import { getReferenceId } from "#/fhir/references";
 import { newMember } from "./department";
 
 interface MemberFormProps {

@@ -1,6 +1,6 @@
 import type { HealthcareService, Organization, PractitionerRole, Reference } from "fhir/r4";
 import { codeableConceptCode } from "#/fhir/display";
-import { getReferenceString } from "#/fhir/helpers";
+import { getReferenceString } from "#/fhir/references";
 
 export interface DepartmentEntries {
   name: string;

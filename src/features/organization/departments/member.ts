@@ -1,7 +1,7 @@
 import type { Practitioner, PractitionerRole } from "fhir/r4";
 import { specialtyOf } from "#/components/cards/Doctor";
 import { embedded } from "#/components/cards/resolved";
-import { getExtension } from "#/fhir/helpers";
+import { getExtension } from "#/fhir/extensions";
 import { FhirHumanName } from "#/fhir/humanName";
 
 export const practitionerOf = ({ practitioner }: PractitionerRole) => embedded<Practitioner>(practitioner);

@@ -5,7 +5,7 @@ import { hoursByDay } from "#/components/organization/openingDays";
 import { Tabs } from "#/components/tabs/Tabs";
 import { useQuery } from "#/core/hooks/useQuery";
 import { PageContent } from "#/features/PageContent";
-import { getReferenceString } from "#/fhir/helpers";
+import { getReferenceString } from "#/fhir/references";
 import { ServiceList } from "../departments/ServiceList";
 import type { DirectoryActions } from "./directoryActions";
 import { facilityOpeningHours } from "./facilityOpeningHours";

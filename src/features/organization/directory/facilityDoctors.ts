@@ -1,7 +1,7 @@
 import type { Practitioner, PractitionerRole } from "fhir/r4";
 import type { Resolved } from "#/components/cards/resolved";
-import { getReferenceId } from "#/core/stores";
 import { isDoctorRole } from "#/fhir/display";
+import { getReferenceId } from "#/fhir/references";
 
 /** Those who work as a doctor in at least one of the roles, each once. */
 export function facilityDoctors(

@@ -1,5 +1,5 @@
 import type { HealthcareService, Organization, Practitioner, PractitionerRole } from "fhir/r4";
-import { getReferenceId } from "#/core/stores";
+import { getReferenceId } from "#/fhir/references";
 import type { CanSearch } from "#/services/requestContext";
 import { facilityDoctors } from "./facilityDoctors";
 

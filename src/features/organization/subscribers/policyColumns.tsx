@@ -6,7 +6,7 @@ import { Button } from "#/components/foundation/Button";
 import { Typography } from "#/components/foundation/Typography";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { formatDate } from "#/fhir/display";
-import { getExtension } from "#/fhir/helpers";
+import { getExtension } from "#/fhir/extensions";
 import { resourceIdentifier } from "#/fhir/identifiers";
 
 type Authority = "administrator" | "intermediary";

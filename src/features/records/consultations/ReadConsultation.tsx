@@ -2,7 +2,7 @@ import type { Encounter } from "fhir/r4";
 import { SkeletonDetail } from "#/components/foundation/Skeleton";
 import { useQuery } from "#/core/hooks/useQuery";
 import { PageContent } from "#/features/PageContent";
-import { parseReference } from "#/fhir/helpers";
+import { parseReference } from "#/fhir/references";
 import { recordsService } from "#/services/recordsService";
 import { RecordConsultationDetail } from "./RecordConsultationDetail";
 

@@ -8,7 +8,7 @@ import type {
   Reference,
 } from "fhir/r4";
 import { embedded } from "#/components/cards/resolved";
-import { getExtension } from "#/fhir/helpers";
+import { getExtension } from "#/fhir/extensions";
 import type { Order } from "#/fhir/orderWorkflow";
 
 /** Whom and what an order names, under the fields that its type has for them. */

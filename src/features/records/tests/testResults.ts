@@ -1,7 +1,7 @@
 import type { ServiceRequest, Specimen } from "fhir/r4";
 import { embedded } from "#/components/cards/resolved";
 import { reportOf } from "#/components/clinical/results/testReport";
-import { getExtension } from "#/fhir/helpers";
+import { getExtension } from "#/fhir/extensions";
 import { getTestStatus } from "#/fhir/orderWorkflow";
 
 const isCarriedOut = (test: ServiceRequest) => ["in-progress", "on-hold"].includes(getTestStatus(test));

@@ -9,8 +9,9 @@ import type {
   VisionPrescription,
 } from "fhir/r4";
 import { embedded } from "#/components/cards/resolved";
-import { getExtension, parseReference } from "#/fhir/helpers";
+import { getExtension } from "#/fhir/extensions";
 import { getTreatmentStatus, type TreatmentOrder } from "#/fhir/orderWorkflow";
+import { parseReference } from "#/fhir/references";
 
 /** What was handed out: by a pharmacy, or by an optician, who writes it as an invoice. */
 export type Dispense = MedicationDispense | Invoice;

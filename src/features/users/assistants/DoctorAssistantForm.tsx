@@ -11,7 +11,7 @@ import { Typography } from "#/components/foundation/Typography";
 import { NumberInput } from "#/components/inputs/NumberInput";
 import { Modal } from "#/components/overlays/Modal";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
-import { getReferenceString } from "#/fhir/helpers";
+import { getReferenceString } from "#/fhir/references";
 import type { UserRecord } from "../userRecord";
 import { ManagementCard } from "./ManagementCard";
 import { Selector } from "./Selector";

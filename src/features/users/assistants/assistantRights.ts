@@ -1,4 +1,4 @@
-import { getExtensionCodes } from "#/fhir/helpers";
+import { getExtensionCodes } from "#/fhir/extensions";
 import {
   getUserFeatures,
   getUserPermissions,

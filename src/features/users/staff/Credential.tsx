@@ -16,7 +16,7 @@ import { phoneNumberInputSchema } from "#/components/inputs/phoneNumberInputSche
 import { useClient } from "#/core/ClientProvider";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
-import { withExtension } from "#/fhir/helpers";
+import { withExtension } from "#/fhir/extensions";
 import { getUserPhoneNumber } from "#/fhir/profileExtensions";
 import { fetch } from "#/services/fetch";
 import type { UserRecord } from "../userRecord";

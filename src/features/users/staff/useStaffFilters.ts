@@ -2,7 +2,7 @@ import dayjs from "dayjs";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import type { DateRange, ListDateFilter, ListFilterOption } from "#/components/lists/filterRecords";
-import { getExtension } from "#/fhir/helpers";
+import { getExtension } from "#/fhir/extensions";
 import type { UserRecord } from "../userRecord";
 
 /** A bound that isn't set keeps nobody out. Whoever has no birth date counts as born today. */

@@ -1,7 +1,6 @@
-import type { Extension, Reference } from "fhir/r4";
+import type { Extension } from "fhir/r4";
 
 type Extended = { extension?: Extension[] };
-type Identified = { resourceType: string; id?: string };
 
 /** The extension with this url; each further url descends into the extensions of the one found so far. */
 export function getExtension(
@@ -26,23 +25,3 @@ export const withExtension = (extensions: readonly Extension[] = [], extension: 
   extensions.some(({ url }) => url === extension.url)
     ? extensions.map((other) => (other.url === extension.url ? { ...other, ...extension } : other))
     : [...extensions, extension];
-
-/** "Patient/123", or the empty text for a resource without an id. */
-export function getReferenceString(resource: Identified | undefined | null): string {
-  return resource?.id ? `${resource.resourceType}/${resource.id}` : "";
-}
-
-export function createReference(resource: Identified): Reference {
-  return { reference: getReferenceString(resource) };
-}
-
-/** Type and id of the resource that a reference "Patient/123" names. */
-export function parseReference(reference: Reference | undefined): [type: string, id: string] {
-  const [type = "", id = ""] = (reference?.reference ?? "").split("/");
-  return [type, id];
-}
-
-/** Unique without any coordination: 122 random bits in the usual hyphenated form. */
-export function generateId(): string {
-  return crypto.randomUUID();
-}
