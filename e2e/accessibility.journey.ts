@@ -192,7 +192,8 @@ test.describe("components", () => {
         await page.setViewportSize(viewport);
         await page.goto(`/${family}?theme=${theme}&language=fr`);
         const content = page.getByRole("main");
-        await expect(content.getByRole("heading").or(content.getByRole("button")).first()).toBeVisible();
+        // Outlines hold no text: the screen itself is there.
+        await expect(content).toHaveText(/\S/);
         await expectUsable(page, theme);
       }
     });

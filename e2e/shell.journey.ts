@@ -11,17 +11,18 @@ async function openFromSidebar(page: Page, name: string, isPhone: boolean) {
 test("the narrow sidebar answers the first press, though it opens under the pointer", async ({ page }) => {
   await page.setViewportSize({ width: 1400, height: 800 });
   await signIn(page, WITH_NEWS, "/dashboard");
+  const sidebar = page.getByRole("navigation").first();
   const press = async (name: string) => {
     await page.mouse.move(700, 400);
-    await expect(page.getByRole("navigation")).toHaveCSS("width", "60px");
+    await expect(sidebar).toHaveCSS("width", "60px");
     // Without the checks, which would follow the link to its new place.
-    await page.getByRole("navigation").getByLabel(name).first().click({ force: true });
+    await sidebar.getByLabel(name).first().click({ force: true });
   };
   await press("Rendez-vous");
   await expect(page).toHaveURL(/\/appointments$/);
   await press("Ouvrir le menu");
   await page.mouse.move(700, 400);
-  await expect(page.getByRole("navigation")).toHaveCSS("width", "300px");
+  await expect(sidebar).toHaveCSS("width", "300px");
 });
 
 test("another language reaches dates and texts at once", async ({ page }) => {
