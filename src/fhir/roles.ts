@@ -1,5 +1,5 @@
-export const MODEL_USER_ROLES = [
-  "Patient",
+/** The roles of people who work in a facility. */
+export const FACILITY_ROLES = [
   "Admin",
   "Doctor",
   "User",
@@ -15,6 +15,11 @@ export const MODEL_USER_ROLES = [
   "Biologist",
   "Radiologist",
   "Optician",
+] as const;
+
+export const MODEL_USER_ROLES = [
+  "Patient",
+  ...FACILITY_ROLES,
   "NetworkViewer",
   "NetworkEditor",
   "NetworkManager",

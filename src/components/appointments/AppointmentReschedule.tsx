@@ -8,15 +8,13 @@ import { FormButtons } from "#/components/inputs/FormButtons";
 import { useFormValue } from "#/components/inputs/formValues";
 import { Modal } from "#/components/overlays/Modal";
 import { useConfig } from "#/core/hooks/useConfig";
-import { dayKey } from "#/fhir/dates";
 import { Appointment } from "./Appointment";
-import { AppointmentCalendar } from "./AppointmentCalendar";
 import { moved } from "./appointmentChanges";
 import { CalendarItem } from "./CalendarItem";
 import { type NewTimeChoice, type NewTimeEntries, newTimeSchema, openingTime, rolesOf } from "./newTime";
+import { PatientTimeChoice } from "./PatientTimeChoice";
 import { StaffNewTime } from "./StaffNewTime";
 import type { FreeSlot } from "./slotSelection";
-import { TimeSlotInput } from "./TimeSlotInput";
 import { timeSlotOf } from "./timeSlot";
 
 interface AppointmentRescheduleProps {
@@ -108,19 +106,14 @@ function PatientNewTime({
   const date = useFormValue(control, "date");
   const slot = useFormValue(control, "slot");
   return (
-    <>
-      <AppointmentCalendar
-        vertical
-        calendarWithdraw
-        minDate={dayKey()}
-        roles={roles}
-        slots={slots}
-        selectedDate={date}
-        onDateChange={setDate}
-        selectedTime={slot.start}
-        onChangeTimeSlot={pick}
-      />
-      <TimeSlotInput cardDisplay cardLabel={organization} item={slot} />
-    </>
+    <PatientTimeChoice
+      date={date}
+      slot={slot}
+      slots={slots}
+      roles={roles}
+      organizationName={organization}
+      onDateChange={setDate}
+      onChangeTimeSlot={pick}
+    />
   );
 }

@@ -4,9 +4,8 @@ import { useEffect } from "react";
 import { type Control, useForm } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import Toast from "react-native-toast-message";
-import { AppointmentCalendar } from "#/components/appointments/AppointmentCalendar";
+import { PatientTimeChoice } from "#/components/appointments/PatientTimeChoice";
 import type { BookingChoice } from "#/components/appointments/slotSelection";
-import { TimeSlotInput } from "#/components/appointments/TimeSlotInput";
 import { timeSlotOf } from "#/components/appointments/timeSlot";
 import { Doctor } from "#/components/cards/Doctor";
 import { FieldRow } from "#/components/foundation/FieldRow";
@@ -19,7 +18,6 @@ import { useFormValue } from "#/components/inputs/formValues";
 import { Modal } from "#/components/overlays/Modal";
 import { Select } from "#/components/pickers/Select";
 import { appointmentTypeOptions } from "#/fhir/appointments";
-import { dayKey } from "#/fhir/dates";
 import { codedKey } from "#/i18n/keys";
 import {
   type AppointmentBookingRequest,
@@ -170,20 +168,15 @@ function TimeChoice({ control, options, organizationName, setDate, setSlot }: Ti
   const date = useFormValue(control, "date");
   const slot = useFormValue(control, "slot");
   return (
-    <>
-      <AppointmentCalendar
-        vertical
-        calendarWithdraw
-        slots={options.times}
-        loading={options.isLoadingTimes}
-        roles={options.roles}
-        minDate={dayKey()}
-        selectedDate={date}
-        onDateChange={setDate}
-        selectedTime={slot.start}
-        onChangeTimeSlot={(selection) => setSlot(timeSlotOf(selection.slot))}
-      />
-      <TimeSlotInput cardDisplay cardLabel={organizationName} item={slot} />
-    </>
+    <PatientTimeChoice
+      date={date}
+      slot={slot}
+      slots={options.times}
+      loading={options.isLoadingTimes}
+      roles={options.roles}
+      organizationName={organizationName}
+      onDateChange={setDate}
+      onChangeTimeSlot={(selection) => setSlot(timeSlotOf(selection.slot))}
+    />
   );
 }

@@ -12,11 +12,11 @@ import { CardSelect } from "#/components/inputs/CardSelect";
 import { FormButtons } from "#/components/inputs/FormButtons";
 import { FormField } from "#/components/inputs/FormField";
 import { useFormValue } from "#/components/inputs/formValues";
-import { Coverage } from "#/components/insurance/Coverage";
 import { Modal } from "#/components/overlays/Modal";
 import { PatientSelect } from "#/components/patients/PatientSelect";
 import { Select } from "#/components/pickers/Select";
 import { useConfig } from "#/core/hooks/useConfig";
+import { CoverageSelect } from "./CoverageSelect";
 import { newClaim, patientOptions, saveClaim } from "./newClaim";
 
 type ByPatient<Item> = Readonly<Record<string, Readonly<Record<string, Item>>>>;
@@ -137,13 +137,9 @@ export function ClaimAdd({
         <FormField
           control={control}
           name="coverage"
-          input={CardSelect<Fhir.Coverage>}
-          borderless
+          input={CoverageSelect}
           id={`${ID}-coverage`}
-          label={t("feature_claim.claim_add.coverage.label")}
-          placeholder={t("feature_claim.claim_add.coverage.placeholder")}
           options={coverages}
-          CardComponent={Coverage}
         />
         {allowPreauth && kind === "claim" && (
           <FormField

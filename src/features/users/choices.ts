@@ -1,7 +1,6 @@
 import type { TFunction } from "i18next";
 import type { FeatureLinks } from "#/components/shell/layoutContext";
 import type { OptionsMap } from "#/fhir/display";
-import type { UserRole } from "#/fhir/roles";
 import { userRoleKey } from "#/i18n/keys";
 import { useFacilityDepartments } from "#/services/facility/useFacilityDepartments";
 
@@ -16,25 +15,6 @@ export function useDepartmentNames(): OptionsMap {
   const { departments } = useFacilityDepartments();
   return Object.fromEntries(departments.map(({ id, name }) => [id, name]));
 }
-
-/** The roles of people who work in a facility. */
-export const FACILITY_ROLES: readonly UserRole[] = [
-  "Admin",
-  "Doctor",
-  "User",
-  "Cashier",
-  "Nurse",
-  "Assistant",
-  "Receptionist",
-  "SuperAdmin",
-  "UserAdmin",
-  "DeptAdmin",
-  "OrgAdmin",
-  "Pharmacist",
-  "Biologist",
-  "Radiologist",
-  "Optician",
-];
 
 export const roleLabels = (roles: readonly string[], t: TFunction): OptionsMap =>
   Object.fromEntries(roles.map((role) => [role, t(userRoleKey(role))]));

@@ -8,13 +8,12 @@ import { Button } from "#/components/foundation/Button";
 import { Form } from "#/components/foundation/Form";
 import { TextInput } from "#/components/foundation/TextInput";
 import { useRunning } from "#/components/foundation/useRunning";
-import { CardSelect } from "#/components/inputs/CardSelect";
 import { FormField } from "#/components/inputs/FormField";
 import { useFormValue } from "#/components/inputs/formValues";
-import { Coverage } from "#/components/insurance/Coverage";
 import { Modal } from "#/components/overlays/Modal";
 import { PatientSelect } from "#/components/patients/PatientSelect";
 import { ownEntry } from "#/fhir/ownEntry";
+import { CoverageSelect } from "../CoverageSelect";
 import { patientOptions } from "../newClaim";
 import { EligibilityAnswer } from "./EligibilityAnswer";
 
@@ -71,13 +70,9 @@ export function EligibilityCheck(props: EligibilityCheckProps) {
         <FormField
           control={control}
           name="coverage"
-          input={CardSelect<Fhir.Coverage>}
-          borderless
+          input={CoverageSelect}
           id={`${ID}-coverage`}
-          label={t("feature_claim.claim_add.coverage.label")}
-          placeholder={t("feature_claim.claim_add.coverage.placeholder")}
           options={coverages}
-          CardComponent={Coverage}
           onChange={() => setAnswer(undefined)}
         />
         <FormField
