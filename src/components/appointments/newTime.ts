@@ -16,7 +16,7 @@ export type NewTimeEntries = NewTime & {
   isPicked: boolean;
 };
 
-export type NewTimeControl = Control<NewTimeEntries, unknown, NewTimeEntries>;
+type NewTimeControl = Control<NewTimeEntries, unknown, NewTimeEntries>;
 
 export interface NewTimeChoice {
   control: NewTimeControl;
