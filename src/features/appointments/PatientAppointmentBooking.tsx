@@ -1,5 +1,5 @@
 import { zodResolver } from "@hookform/resolvers/zod";
-import type { Appointment } from "fhir/r4";
+import type { Appointment, Patient } from "fhir/r4";
 import { useEffect } from "react";
 import { type Control, useForm } from "react-hook-form";
 import { useTranslation } from "react-i18next";
@@ -16,6 +16,7 @@ import { FormButtons } from "#/components/inputs/FormButtons";
 import { FormField } from "#/components/inputs/FormField";
 import { useFormValue } from "#/components/inputs/formValues";
 import { Modal } from "#/components/overlays/Modal";
+import { PatientIdentity } from "#/components/patients/PatientIdentity";
 import { Select } from "#/components/pickers/Select";
 import { appointmentTypeOptions } from "#/fhir/appointments";
 import { codedKey } from "#/i18n/keys";
@@ -26,7 +27,6 @@ import {
   bookingRequest,
   bookingSchema,
 } from "./bookingRequest";
-import { PatientSelect } from "./PatientSelect";
 import { type BookingOptions, useBookingOptions } from "./useBookingOptions";
 
 export type PatientAppointmentBookingProps = Partial<BookingChoice> & {
@@ -108,7 +108,10 @@ export function PatientAppointmentBooking({
           <FormField
             control={control}
             name="patient"
-            input={PatientSelect}
+            input={CardSelect<Patient>}
+            searchable
+            touched
+            CardComponent={PatientIdentity}
             id="appointment-booking-patient"
             label={t("feature_consultation.consultation_form.patient.label")}
             placeholder={t("feature_consultation.consultation_form.patient.placeholder")}
