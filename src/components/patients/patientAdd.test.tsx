@@ -55,7 +55,8 @@ test("a facility's picker chooses the patient that it took in, as the server sto
     get,
     mutate,
   } as never);
-  fireEvent.press(await screen.findByTestId("ui-patientselect-add"));
+  // The dialog's modules are loaded on demand, which takes a busy machine some seconds.
+  fireEvent.press(await screen.findByTestId("ui-patientselect-add", {}, { timeout: 20_000 }));
   await act(async () => fireEvent.press(screen.getByTestId("ui-patientadd-external-submit")));
   await act(async () => fireEvent.press(screen.getByTestId("ui-biometryfaceenroll-proceed")));
   expect(mutate).toHaveBeenCalledWith("ehr/patients", "PUT", ADA);
