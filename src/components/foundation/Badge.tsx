@@ -69,7 +69,7 @@ export function Badge({
 const styles = StyleSheet.create({
   container: { alignSelf: "center", maxWidth: "100%" },
   pill: {
-    height: 24,
+    minHeight: 24,
     minWidth: 24,
     paddingHorizontal: space.sm,
     borderRadius: 9999,

@@ -91,10 +91,12 @@ export function ItemCard({
                 {icon && <IconTile icon={icon} />}
                 <View style={styles.texts}>
                   {inLook(title, (text) => (
-                    <Typography family="SEMIBOLD">{text}</Typography>
+                    <Typography family="SEMIBOLD" style={styles.text}>
+                      {text}
+                    </Typography>
                   ))}
                   {inLook(subtitle, (text) => (
-                    <Typography>{text}</Typography>
+                    <Typography style={styles.text}>{text}</Typography>
                   ))}
                 </View>
               </View>
@@ -120,10 +122,11 @@ const styles = StyleSheet.create({
   rows: { gap: space.sm },
   top: { flexDirection: "row", alignItems: "flex-start", gap: space.md },
   main: { flex: 1, gap: space.md },
-  dateLine: { flexDirection: "row", alignItems: "center", gap: space.md },
+  dateLine: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: space.md },
   date: { flexDirection: "row", alignItems: "center", gap: space.sm, flexShrink: 1 },
   prepend: { fontSize: 14, opacity: 0.6, flexShrink: 1 },
   pushedRight: { marginLeft: "auto" },
   identity: { flexDirection: "row", alignItems: "flex-start", gap: space.md },
   texts: { flex: 1, alignItems: "flex-start" },
+  text: { maxWidth: "100%" },
 });

@@ -87,8 +87,8 @@ const styles = StyleSheet.create({
     paddingVertical: space.md,
   },
   button: {
-    width: 32,
-    height: 32,
+    minWidth: 32,
+    minHeight: 32,
     alignItems: "center",
     justifyContent: "center",
     borderRadius: 6,

@@ -85,7 +85,7 @@ export function MonthGridCell({
 }
 
 const styles = StyleSheet.create({
-  cell: { height: 40, margin: space.xs, borderRadius: 8, alignItems: "center", justifyContent: "center" },
+  cell: { minHeight: 40, margin: space.xs, borderRadius: 8, alignItems: "center", justifyContent: "center" },
   disc: { width: "100%", maxWidth: 40, marginHorizontal: 0, borderRadius: 20, alignSelf: "center" },
   dot: { position: "absolute", bottom: 5, width: 5, height: 5, borderRadius: 3 },
   // Months and days are written small in some languages.

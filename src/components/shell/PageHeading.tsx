@@ -15,7 +15,9 @@ export function PageHeading({ crumbs, color }: { crumbs: Breadcrumb[]; color: st
     <Pressable role="button" onPress={() => setIsSidebarOpen(true)} style={styles.area}>
       {current?.icon && <Icon name={current.icon} size={20} color={color} />}
       <Typography
-        numberOfLines={1}
+        numberOfLines={2}
+        // Two lines must find room in the bar however large the texts are.
+        maxFontSizeMultiplier={1.2}
         size="lg"
         family="SEMIBOLD"
         align="center"

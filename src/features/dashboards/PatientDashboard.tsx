@@ -181,6 +181,6 @@ const styles = StyleSheet.create({
   parts: { gap: space.lg, paddingBottom: space.lg },
   row: { gap: space.lg },
   sideBySide: { flexDirection: "row" },
-  top: { height: 250 },
+  top: { minHeight: 250 },
   half: { flex: 1 },
 });

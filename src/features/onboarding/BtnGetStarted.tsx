@@ -21,5 +21,5 @@ export function BtnGetStarted({ title, onPress }: { title: string; onPress: () =
 }
 
 const styles = StyleSheet.create({
-  button: { height: 52, justifyContent: "center", paddingHorizontal: space.xl, borderRadius: 26 },
+  button: { minHeight: 52, justifyContent: "center", paddingHorizontal: space.xl, borderRadius: 26 },
 });

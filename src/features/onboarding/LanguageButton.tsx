@@ -48,7 +48,7 @@ const styles = StyleSheet.create({
   },
   flag: {
     width: 40,
-    height: 40,
+    minHeight: 40,
     borderRadius: 20,
     overflow: "hidden",
     alignItems: "center",

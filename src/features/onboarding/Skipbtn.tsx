@@ -28,7 +28,7 @@ const styles = StyleSheet.create({
     top: 12,
     right: 12,
     zIndex: 10,
-    height: 52,
+    minHeight: 52,
     justifyContent: "center",
     paddingHorizontal: space.lg,
     borderRadius: 26,
