@@ -192,8 +192,8 @@ test.describe("components", () => {
         await page.setViewportSize(viewport);
         await page.goto(`/${family}?theme=${theme}&language=fr`);
         const content = page.getByRole("main");
-        // Outlines hold no text: the screen itself is there.
-        await expect(content).toHaveText(/\S/);
+        // Outlines of what is on its way hold neither: the screen itself is there.
+        await expect(content.getByRole("button").or(content.getByText(/\S/)).first()).toBeVisible();
         await expectUsable(page, theme);
       }
     });

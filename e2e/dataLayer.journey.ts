@@ -291,6 +291,7 @@ const FAULTS: [name: string, fault: Record<string, unknown>][] = [
   ["says nothing", { delayMs: SILENCE }],
   ["is slow", { delayMs: 1500 }],
   ["fails", { failStatus: 503 }],
+  ["refuses", { failStatus: 401 }],
   ["cuts the connection", { dropConnection: "before" }],
   ["answers broken JSON", { body: "{" }],
   ["answers other JSON", { body: '{"what":"ever"}' }],
@@ -310,6 +311,6 @@ for (const [name, fault] of FAULTS) {
     await breakServer();
     await device.restart(page);
     // Only a refusal ends a stored session.
-    await ("failStatus" in fault ? isSignedOut(page) : isSignedIn(page, "Clarisse"));
+    await (fault.failStatus === 401 ? isSignedOut(page) : isSignedIn(page, "Clarisse"));
   });
 }
