@@ -9,6 +9,7 @@ import { signInRoutes } from "./auth/signIn";
 import type { Backend, Routes } from "./backend";
 import { Accounts } from "./clinic/accounts";
 import { Notifications } from "./clinic/notifications";
+import { sendReminders } from "./clinic/reminders";
 import { Sharing } from "./clinic/sharing";
 import { tenantRoutes } from "./clinic/tenants";
 import { compressAnswers } from "./compression";
@@ -58,6 +59,7 @@ interface RunningServer {
 const API = "/api";
 /** Photographed invoices arrive as text within the request. */
 const BODY_LIMIT = 64 * 1024 * 1024;
+const REMINDER_INTERVAL = 60_000;
 const LOOPBACK_ORIGIN = /^https?:\/\/(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/;
 
 const AREAS: Routes[] = [
@@ -177,7 +179,13 @@ export async function createServer(options: ServerOptions): Promise<RunningServe
   if (options.testControl)
     addTestControl(app, backend.notifications, (ms) => {
       skipped += ms;
+      sendReminders(backend);
     });
+  // A test says itself when time passes.
+  else {
+    const reminders = setInterval(() => sendReminders(backend), REMINDER_INTERVAL);
+    app.addHook("onClose", async () => clearInterval(reminders));
+  }
 
   app.register(
     async (api) => {

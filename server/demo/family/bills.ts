@@ -104,7 +104,14 @@ const BILLS: Bill[] = [
     ],
     payments: [3_000, 2_000],
   },
-  { number: "003", day: -36, department: "003", status: "balanced", lines: [CONSULTATION] },
+  {
+    number: "003",
+    day: -36,
+    department: "003",
+    status: "balanced",
+    lines: [CONSULTATION],
+    payments: [10_000],
+  },
   {
     number: "004",
     day: -36,

@@ -221,6 +221,11 @@ function OptionSearch<Item>({
           />
         ),
       )}
+      {rows.length === 0 && (
+        <Typography aria-live="polite" color="grey5" style={layout.empty}>
+          {t("no_result")}
+        </Typography>
+      )}
       <OptionList
         rows={rows}
         listId={listId}
@@ -239,6 +244,7 @@ function OptionSearch<Item>({
 }
 
 const layout = StyleSheet.create({
+  empty: { padding: space.lg },
   topRow: {
     flexDirection: "row",
     flexWrap: "wrap",

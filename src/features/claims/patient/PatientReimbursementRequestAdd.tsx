@@ -6,6 +6,7 @@ import Toast from "react-native-toast-message";
 import { Organization } from "#/components/cards/catalogueCards";
 import { Form } from "#/components/foundation/Form";
 import { TextAreaInput } from "#/components/foundation/TextAreaInput";
+import { Typography } from "#/components/foundation/Typography";
 import { CardSelect } from "#/components/inputs/CardSelect";
 import { FormButtons } from "#/components/inputs/FormButtons";
 import { FormField } from "#/components/inputs/FormField";
@@ -57,7 +58,7 @@ export function PatientReimbursementRequestAdd({
   setShow,
   onSave,
   patientOptions = {},
-  patientCoverageOptions = {},
+  patientCoverageOptions,
   providerOptions = {},
   physicianOptionsByProvider = {},
   physicianByReference = {},
@@ -71,7 +72,9 @@ export function PatientReimbursementRequestAdd({
     ),
     mode: "onChange",
   });
-  const coverages = ownEntry(patientCoverageOptions, useFormValue(control, "patient"));
+  const patient = useFormValue(control, "patient");
+  const coverages = ownEntry(patientCoverageOptions ?? {}, patient);
+  const isUninsured = patient && patientCoverageOptions && !coverages;
   const physicians = ownEntry(physicianOptionsByProvider, useFormValue(control, "provider"));
 
   function close() {
@@ -116,7 +119,9 @@ export function PatientReimbursementRequestAdd({
           placeholder={t("feature_claim.patient_reimbursement_request_add.patient.placeholder")}
           options={patientOptions}
           CardComponent={PatientIdentity}
-          onChange={(id) => setValue("coverage", onlyKey(ownEntry(patientCoverageOptions, id)), CHANGED)}
+          onChange={(id) =>
+            setValue("coverage", onlyKey(ownEntry(patientCoverageOptions ?? {}, id)), CHANGED)
+          }
         />
         <FormField
           control={control}
@@ -129,6 +134,11 @@ export function PatientReimbursementRequestAdd({
           options={coverages ?? {}}
           CardComponent={Coverage}
         />
+        {isUninsured && (
+          <Typography aria-live="polite" color="warning">
+            {t("feature_claim.patient_reimbursement_request_add.coverage.none")}
+          </Typography>
+        )}
         <FormField
           control={control}
           name="provider"

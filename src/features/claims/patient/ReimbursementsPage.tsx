@@ -50,7 +50,7 @@ export function ReimbursementsPage() {
             setShow={setIsAdding}
             onSave={send}
             patientOptions={patients}
-            patientCoverageOptions={coverageOptions(coverages.data)}
+            patientCoverageOptions={coverages.data && coverageOptions(coverages.data)}
             providerOptions={makeOptionsById(facilities.data)}
             {...facilityDoctorOptions(doctors.data)}
           />
