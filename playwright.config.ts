@@ -1,5 +1,8 @@
 import { defineConfig } from "@playwright/test";
 
+export const DAYS = /e2e\/days\/.*\.journey\.ts$/;
+export const PHONE = { viewport: { width: 390, height: 800 }, hasTouch: true };
+
 export default defineConfig({
   testDir: "e2e",
   testMatch: "**/*.journey.ts",
@@ -17,4 +20,9 @@ export default defineConfig({
     timezoneId: "Africa/Douala",
     trace: "retain-on-failure",
   },
+  projects: [
+    { name: "journeys", testIgnore: DAYS },
+    { name: "days on a phone", testMatch: DAYS, use: PHONE },
+    { name: "days on a desktop", testMatch: DAYS, use: { viewport: { width: 1400, height: 900 } } },
+  ],
 });

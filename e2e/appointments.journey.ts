@@ -1,32 +1,12 @@
 import type { Locator, Page } from "@playwright/test";
 import { CLARISSE, WITH_NEWS } from "../server/testServer";
+import { bookingDialog, chooseFirstTime, completeBooking, saveBooking } from "./booking";
 import { expect, test } from "./server";
 import { signIn, tabTo } from "./steps";
 
 const MOST_PRESSES = 9;
 
-const dialogOf = (page: Page) => page.getByRole("dialog", { name: "Prendre un rendez-vous" });
 const openedAppointment = (page: Page) => page.waitForURL(/\/appointments\/[\w-]+$/);
-
-/** Opens the way to a booking on a time of the dentist, and gives that time. */
-async function chooseFirstTime(page: Page, press: (control: Locator) => Promise<void>) {
-  await press(page.getByRole("tab", { name: "Médecins", exact: true }));
-  await press(page.getByText("Dr Gilbert NANA").first());
-  const time = page.getByRole("button", { name: /^\d\d:\d\d$/ }).first();
-  const chosen = await time.innerText();
-  await press(time);
-  return chosen;
-}
-
-async function complete(page: Page, patient: string, press: (control: Locator) => Promise<void>) {
-  await press(page.locator("#appointment-booking-patient"));
-  await press(page.getByRole("option", { name: patient }));
-  await press(dialogOf(page).getByRole("combobox", { name: "Type" }));
-  await press(page.getByRole("option", { name: "Routine" }));
-}
-
-const save = (page: Page) => dialogOf(page).getByRole("button", { name: "Sauvegarder" });
-const click = (control: Locator) => control.click();
 
 for (const [device, use] of Object.entries({
   phone: { viewport: { width: 390, height: 800 }, hasTouch: true },
@@ -42,9 +22,9 @@ for (const [device, use] of Object.entries({
       };
       await signIn(page, CLARISSE, "/appointments");
       await press(page.getByRole("button", { name: "Prendre rendez-vous" }));
-      const time = await chooseFirstTime(page, press);
-      await complete(page, "Clarisse", press);
-      await press(save(page));
+      const time = await chooseFirstTime(page, undefined, press);
+      await completeBooking(page, "Clarisse", press);
+      await press(saveBooking(page));
       await openedAppointment(page);
       await expect(page.getByText("En attente").first()).toBeVisible();
       await expect(page.getByText(time).first()).toBeVisible();
@@ -94,15 +74,15 @@ test("of two patients who press for the same time one gets it, the other reads w
   const times = await Promise.all(
     people.map(async (patient) => {
       await signIn(patient.page, patient.person, "/providers");
-      const time = await chooseFirstTime(patient.page, click);
-      await complete(patient.page, patient.name, click);
+      const time = await chooseFirstTime(patient.page);
+      await completeBooking(patient.page, patient.name);
       return time;
     }),
   );
   expect(times[0]).toBe(times[1]);
-  await Promise.all(people.map((patient) => save(patient.page).click()));
+  await Promise.all(people.map((patient) => saveBooking(patient.page).click()));
 
-  const refusal = (on: Page) => dialogOf(on).getByText("Ce créneau n'est plus disponible.");
+  const refusal = (on: Page) => bookingDialog(on).getByText("Ce créneau n'est plus disponible.");
   const refused = (on: Page) =>
     refusal(on)
       .waitFor()
@@ -110,10 +90,10 @@ test("of two patients who press for the same time one gets it, the other reads w
   const late = await Promise.any([refused(page), refused(other)]);
   const early = late === page ? other : page;
   await openedAppointment(early);
-  const free = dialogOf(late).getByRole("button", { name: /^\d\d:\d\d$/ });
+  const free = bookingDialog(late).getByRole("button", { name: /^\d\d:\d\d$/ });
   await expect(free.first()).not.toHaveText(times[0]);
   await free.first().click();
-  await save(late).click();
+  await saveBooking(late).click();
   await openedAppointment(late);
   await other.close();
 });

@@ -4,7 +4,7 @@ import { useTranslation } from "react-i18next";
 import { FieldRow } from "#/components/foundation/FieldRow";
 import { useCodeSystem } from "#/core/hooks/useCodeSystem";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { codeableConceptCode, codeableConceptDisplay, formatRange } from "#/fhir/display";
+import { codeableConceptCode, codeableConceptDisplay, formatQuantity, formatRange } from "#/fhir/display";
 import { observationValueFields, readValueFields, withValueFields } from "#/fhir/observationFields";
 import { QUALITATIVE_VALUES } from "#/fhir/observationValues";
 import { conceptKey } from "#/fhir/pickedCodings";
@@ -32,7 +32,7 @@ export function ObservationBlockItem(props: RecordCardProps<Observation, Observa
   const { t } = useTranslation();
   const codes = useCodeSystem("observation-code");
   const categories = useCodeSystem("observation-category");
-  const otherText = useLocalized(otherValueText);
+  const valueText = useLocalized(readValueText);
   const relevance = useDiagnosisRelevance(props);
   const isLaboratory = ({ category }: Observation) =>
     (fixedCategory ?? codeableConceptCode(category?.[0])) === "laboratory";
@@ -118,7 +118,7 @@ export function ObservationBlockItem(props: RecordCardProps<Observation, Observa
       )}
       <EntryField
         editable={editable}
-        value={draft.result.text || (editable ? "" : otherText(observation))}
+        value={editable ? draft.result.text : valueText(observation) || draft.result.text}
         onChange={(text = "") => change({ result: { ...draft.result, text } })}
         transcript
         lines={4}
@@ -139,8 +139,10 @@ export function ObservationBlockItem(props: RecordCardProps<Observation, Observa
   );
 }
 
-/** A result that the fields have no place for, as other systems send it. */
-function otherValueText({ valueRange, valueCodeableConcept }: Observation): string {
+/** A number as one reads it, or a result that the fields have no place for, as other systems send it. */
+function readValueText({ valueQuantity, valueRange, valueCodeableConcept, note }: Observation): string {
+  if (valueQuantity) return formatQuantity({ ...valueQuantity, unit: undefined });
+  if (note?.[0]?.text) return "";
   const isListed = Object.hasOwn(QUALITATIVE_VALUES, codeableConceptCode(valueCodeableConcept));
   return formatRange(valueRange) || (isListed ? "" : codeableConceptDisplay(valueCodeableConcept));
 }

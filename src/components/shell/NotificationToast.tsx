@@ -7,7 +7,6 @@ import { space } from "#/components/foundation/spacing";
 import { Transition } from "#/components/foundation/Transition";
 import { Typography } from "#/components/foundation/Typography";
 import { tint } from "#/components/foundation/tint";
-import { useClient } from "#/core/ClientProvider";
 import { useConfig } from "#/core/hooks/useConfig";
 import { Icon } from "#/icons/Icon";
 import { useHeader } from "./headerContext";
@@ -24,20 +23,14 @@ const LIFE = 60_000;
 export function NotificationToast() {
   const { onNotification, isLocked } = useAppLayout();
   const { toasts, setToasts } = useHeader();
-  const { isAuthenticated } = useClient();
   const sidebar = useSidebarInset();
   const [isShown, setIsShown] = useState(false);
-  const highestCount = useRef(toasts.length);
+  const knownCount = useRef(toasts.length);
 
   useEffect(() => {
-    // The next user may have fewer notifications than the one before.
-    if (!isAuthenticated) highestCount.current = 0;
-  }, [isAuthenticated]);
-
-  useEffect(() => {
-    if (toasts.length <= highestCount.current) return;
-    highestCount.current = toasts.length;
-    setIsShown(true);
+    const isMore = toasts.length > knownCount.current;
+    knownCount.current = toasts.length;
+    if (isMore) setIsShown(true);
   }, [toasts.length]);
 
   useEffect(() => {

@@ -81,16 +81,16 @@ function Panel({ onReachLinks }: PanelProps) {
       <Transition show={!isRail}>
         <View style={[styles.divider, { backgroundColor: theme.divider }]} />
       </Transition>
-      <View onPointerEnter={onReachLinks} style={[styles.body, isRail && styles.railBody]}>
+      <View onPointerEnter={onReachLinks} style={styles.body}>
         <ScrollView
           showsVerticalScrollIndicator={false}
-          contentContainerStyle={{ gap: isRail ? 10 : 6 }}
+          contentContainerStyle={styles.items}
           style={styles.links}
         >
           <NavItem href="/dashboard" icon="home" name="ui.app_layout.dashboard" exact />
           <FeatureItems />
         </ScrollView>
-        <View style={{ gap: isRail ? 10 : 6 }}>
+        <View style={styles.items}>
           <DependentsItem />
           <LogoutItem />
         </View>
@@ -192,8 +192,8 @@ const styles = StyleSheet.create({
   toggle: { marginLeft: "auto" },
   turned: { transform: [{ rotate: "180deg" }] },
   divider: { height: 0.5 },
+  // The same in both widths: an icon stays in place when the sidebar opens under the pointer.
+  items: { gap: space.md },
   body: { flex: 1, minHeight: 0, marginTop: space.xl, marginBottom: space.xl, gap: space.xl },
-  // Keeps each icon at its height when the sidebar opens under the pointer, so that a press still meets it.
-  railBody: { marginTop: space.xl },
   links: { flex: 1 },
 });

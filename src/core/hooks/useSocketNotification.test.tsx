@@ -18,7 +18,9 @@ jest.mock("socket.io-client", () => ({
 }));
 
 let isAuthenticated: boolean;
+const get = jest.fn();
 const client = {
+  get: get as Client["get"],
   getAccessToken: () => "token",
   getBaseUrl: () => "https://api.example.org:8443/api/",
 } as Client;
@@ -67,6 +69,15 @@ test("announcements become toasts while somebody is signed in", async () => {
     mockHandlers.notification({ type: "Communication", data: notice("4") });
   });
   expect(general$.toasts.get()?.map(({ id }) => id)).toEqual(["1", "4"]);
+
+  // After a break the server is asked for what it announced meanwhile.
+  general$.tenantSettings.type.set("patient");
+  get.mockResolvedValue([notice("4"), notice("5"), { ...notice("6"), received: "2030-01-01" }]);
+  await act(async () => mockHandlers.connect(undefined));
+  expect(get).not.toHaveBeenCalled();
+  await act(async () => mockHandlers.connect(undefined));
+  expect(get).toHaveBeenCalledWith("patient/notifications");
+  expect(general$.toasts.get()?.map(({ id }) => id)).toEqual(["1", "4", "5"]);
 
   isAuthenticated = false;
   general$.userProfile.delete();

@@ -1,6 +1,7 @@
 import type { Communication } from "fhir/r4";
 import { useEffect, useState } from "react";
 import type { Socket } from "socket.io-client";
+import type { Client } from "#/core/Client";
 import { useClient } from "#/core/ClientProvider";
 import { announceNews } from "#/core/serverNews";
 import { page } from "#/platform/page";
@@ -32,7 +33,15 @@ export function useSocketNotification(): Socket | undefined {
           auth: { token },
           transports: ["websocket"],
         });
-        opened.on("connect", () => console.log("Connecté au serveur de notification"));
+        let wasConnected = false;
+        opened.on("connect", async () => {
+          console.log("Connecté au serveur de notification");
+          if (wasConnected) {
+            const missed = await readUnread(client);
+            if (!isClosed) missed.forEach(show);
+          }
+          wasConnected = true;
+        });
         opened.on("connect_error", ({ message }) => console.error("Erreur connexion socket:", message));
         opened.on("notification", receive);
         setSocket(opened);
@@ -69,7 +78,26 @@ function receive(notification: ServerNotification) {
   if (type !== "Communication") return;
   console.log("Nouvelle notification : ", data);
   announceNews();
-  if (isShowable(data)) general$.toasts.set((toasts) => withToast(toasts, data));
+  show(data);
+}
+
+function show(notification: ServerNotification["data"]) {
+  if (!isShowable(notification)) return;
+  const isKnown = general$.toasts.get()?.some(({ id }) => id === notification.id);
+  if (!isKnown) general$.toasts.set((toasts) => withToast(toasts, notification));
+}
+
+/** What the server may have announced while the connection was down. */
+async function readUnread(client: Client): Promise<Communication[]> {
+  const type = general$.tenantSettings.type.get();
+  if (!type) return [];
+  try {
+    const notifications = await client.get<Communication[]>(`${type}/notifications`);
+    announceNews();
+    return notifications.filter(({ received }) => !received);
+  } catch {
+    return [];
+  }
 }
 
 /** A toast needs the record's id, to mark it as received, and its text. */

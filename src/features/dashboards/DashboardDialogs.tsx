@@ -8,7 +8,7 @@ import { BesideHeader } from "#/components/shell/BesideHeader";
 import { useClient } from "#/core/ClientProvider";
 import { PatientAppointmentDetail } from "#/features/appointments/PatientAppointmentDetail";
 import { RecordTestDetail } from "#/features/records/tests/RecordTestDetail";
-import { RecordTreatmentDetail } from "#/features/records/treatments/RecordTreatmentDetail";
+import { FollowedTreatment } from "#/features/records/treatments/FollowedTreatment";
 import type { TreatmentOrder } from "#/fhir/orderWorkflow";
 import { appointmentsService } from "#/services/appointmentsService";
 import { fetch } from "#/services/fetch";
@@ -81,7 +81,7 @@ export function DashboardDialogs({
     default:
       return dialog(
         t("app_patient.dashboard.treatment_detail"),
-        <RecordTreatmentDetail
+        <FollowedTreatment
           treatment={record}
           providers={providers}
           setTreatment={(treatment) => saveOrder(() => recordsService.updateTreatment(client)(treatment))}

@@ -3,6 +3,8 @@ import { useTranslation } from "react-i18next";
 import { StyleSheet } from "react-native";
 import Toast from "react-native-toast-message";
 import { Button } from "#/components/foundation/Button";
+import { FieldError } from "#/components/foundation/FieldError";
+import { useInputStyles } from "#/components/foundation/inputStyles";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useRunning } from "#/components/foundation/useRunning";
@@ -19,7 +21,9 @@ const CODE_LENGTH = 6;
 export function DependentUnlock({ patientId, onClose }: { patientId?: string; onClose: () => void }) {
   const { t } = useTranslation();
   const client = useClient();
+  const inputs = useInputStyles();
   const [code, setCode] = useState("");
+  const [isRefused, setIsRefused] = useState(false);
   const { isRunning, run } = useRunning();
 
   async function verify() {
@@ -28,8 +32,7 @@ export function DependentUnlock({ patientId, onClose }: { patientId?: string; on
     if (!answer) return;
     if (answer.status !== "granted") {
       setCode("");
-      Toast.show({ type: "error", text1: t("auth.verify_code.error") });
-      return;
+      return setIsRefused(true);
     }
     Toast.show({ type: "success", text1: t("feature_record.dependent_add.guardianship.unlock.success") });
     onClose();
@@ -54,8 +57,12 @@ export function DependentUnlock({ patientId, onClose }: { patientId?: string; on
         name="code"
         cellCount={CODE_LENGTH}
         value={code}
-        onChange={setCode}
+        onChange={(entry) => {
+          setIsRefused(false);
+          setCode(entry);
+        }}
       />
+      <FieldError error={isRefused && t("auth.verify_code.error")} style={inputs.error} />
       <Button
         id="patient-dependent-unlock-submit"
         color="secondary"

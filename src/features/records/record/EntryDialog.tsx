@@ -10,7 +10,7 @@ import type { ReviewOperations } from "../consultations/ConsultationReview";
 import { RecordConsultationDetail } from "../consultations/RecordConsultationDetail";
 import type { SaveOrder } from "../orders/orderActions";
 import { RecordTestDetail } from "../tests/RecordTestDetail";
-import { RecordTreatmentDetail } from "../treatments/RecordTreatmentDetail";
+import { FollowedTreatment } from "../treatments/FollowedTreatment";
 import { RECORD_SECTIONS, type RecordEntry } from "./recordSections";
 
 interface EntryProps {
@@ -55,7 +55,7 @@ function Entry({ entry, data, review, providers, onSaveTest, onSaveTreatment }: 
     case "ServiceRequest":
       return <RecordTestDetail item={entry} providers={providers} setItem={onSaveTest} />;
     default:
-      return <RecordTreatmentDetail treatment={entry} providers={providers} setTreatment={onSaveTreatment} />;
+      return <FollowedTreatment treatment={entry} providers={providers} setTreatment={onSaveTreatment} />;
   }
 }
 

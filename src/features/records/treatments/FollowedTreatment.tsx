@@ -1,0 +1,23 @@
+import type { ComponentProps } from "react";
+import { StyleSheet, View } from "react-native";
+import { space } from "#/components/foundation/spacing";
+import type { Treatment } from "#/services/recordsService";
+import { IntakeFollowUp } from "./IntakeFollowUp";
+import { RecordTreatmentDetail } from "./RecordTreatmentDetail";
+
+/** Somebody takes the medicine at present, whatever its workflow says. */
+const isTaken = (treatment?: Treatment): treatment is Treatment & { id: string } =>
+  treatment?.resourceType === "MedicationRequest" && treatment.status === "active" && !!treatment.id;
+
+/** A treatment of the patient, with the log of its doses while it goes on. */
+export function FollowedTreatment(props: ComponentProps<typeof RecordTreatmentDetail>) {
+  const { treatment } = props;
+  return (
+    <View style={styles.column}>
+      {isTaken(treatment) && <IntakeFollowUp treatmentId={treatment.id} />}
+      <RecordTreatmentDetail {...props} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ column: { gap: space.xl } });
