@@ -1,6 +1,6 @@
 import type { Locator, Page } from "@playwright/test";
 import { test as base, expect } from "../server";
-import { passFirstUse, pickDay } from "../steps";
+import { askForCode, type Person, passFirstUse, pickDay } from "../steps";
 import { openSlowLine } from "./slowLine";
 
 interface Line {
@@ -9,8 +9,12 @@ interface Line {
   cut: () => void;
 }
 
+export interface DayOptions {
+  connection: "good" | "bad";
+}
+
 /** A day in somebody's life with the application, on a device and a connection that the project chooses. */
-export const test = base.extend<{ connection: "good" | "bad"; line: Line }>({
+export const test = base.extend<DayOptions & { line: Line }>({
   connection: ["good", { option: true }],
   line: async ({ connection, server }, use) => {
     if (connection === "good") return use({ origin: server.origin, cut: () => {} });
@@ -29,6 +33,17 @@ export async function insist(button: Locator, outcome: Locator) {
     if (!(await outcome.isVisible())) await button.click({ timeout: 5_000 });
     await expect(outcome).toBeVisible({ timeout: 15_000 });
   }).toPass();
+}
+
+/** Signs in on a new device, pressing again where the connection has let the person down. */
+export async function signIn(page: Page, person: Person, path: string) {
+  await page.goto(path);
+  await passFirstUse(page);
+  await askForCode(page, person);
+  await insist(
+    page.getByRole("button", { name: "Continuer" }),
+    page.getByRole("button", { name: "Notifications" }),
+  );
 }
 
 /** Opens an entry of the menu, which a phone keeps behind a button of its home page. */

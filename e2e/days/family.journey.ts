@@ -37,16 +37,15 @@ test("a mother keeps her children's records, and her father's once he allows it"
   const save = form.getByRole("button", { name: "Sauvegarder" });
   for (const { firstName, gender, birthDate } of CHILDREN) {
     await enter(firstName, gender, birthDate, "Enfant");
-    await save.click();
-    await expect(menu.getByText(`${firstName} BELLO`)).toBeVisible();
+    line.cut();
+    await insist(save, menu.getByText(`${firstName} BELLO`));
   }
 
   await enter("Oumarou", "Masculin", "1955-08-09", "Parent");
   await expect(form.getByRole("heading", { name: "Personne majeure" })).toBeVisible();
   await form.getByLabel("Numéro de téléphone").fill("677889900");
-  await save.click();
   const unlocking = page.getByRole("dialog", { name: "Ouvrir le dossier" });
-  await expect(unlocking).toBeVisible();
+  await insist(save, unlocking);
 
   // He is at work. She looks for his record in the evening.
   await unlocking.getByRole("button", { name: "Fermer" }).click();

@@ -16,9 +16,8 @@ test("a new patient signs up, books, is reminded and reads the result", async ({
   const time = await chooseFirstTime(page, "Dr Solange Marie MBALLA");
   await completeBooking(page, "Awa");
   await bookingDialog(page).getByLabel("Motif principal").fill("Toujours fatiguée");
-  await saveBooking(page).click();
-  await page.waitForURL(/\/appointments\/[\w-]+$/);
-  await expect(page.getByText("En attente").first()).toBeVisible();
+  line.cut();
+  await insist(saveBooking(page), page.getByText("En attente").first());
 
   const appointment = new URL(page.url()).pathname.split("/")[2];
   await clinic.confirm(appointment);

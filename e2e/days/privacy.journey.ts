@@ -1,7 +1,6 @@
 import { readFile } from "node:fs/promises";
 import { CLARISSE } from "../../server/testServer";
-import { signIn } from "../steps";
-import { expect, insist, test } from "./day";
+import { expect, insist, signIn, test } from "./day";
 
 const PIN = "135790";
 
@@ -9,7 +8,8 @@ test("a careful patient shares, withdraws, exports, locks and deletes", async ({
   const doctor = await server.signInStaff("doctor@example.com");
   const doctorsAnswer = async () => (await doctor.get("Patient/patient-001")).status;
 
-  await signIn(page, CLARISSE, "/account/sharing");
+  await signIn(page, CLARISSE, "/dashboard");
+  await page.goto("/account/sharing");
   await page.getByRole("button", { name: "Accepter" }).click();
   const mayRead = (facility: string) =>
     page.getByRole("group", { name: facility }).getByRole("switch", { name: "Peut consulter mon dossier" });

@@ -1,7 +1,6 @@
 import { CLARISSE } from "../../server/testServer";
-import { signIn } from "../steps";
 import { openClinic } from "./clinic";
-import { expect, goTo, openNews, test } from "./day";
+import { expect, goTo, openNews, signIn, test } from "./day";
 
 const INVOICE = { name: "facture.jpg", mimeType: "image/jpeg", buffer: Buffer.alloc(150_000, 7) };
 

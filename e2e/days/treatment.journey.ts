@@ -1,6 +1,5 @@
 import { CLARISSE } from "../../server/testServer";
-import { signIn } from "../steps";
-import { expect, insist, openSection, test } from "./day";
+import { expect, insist, openSection, signIn, test } from "./day";
 
 test("a chronic patient follows her treatment, its doses, dispenses and blood pressure", async ({
   page,
@@ -11,8 +10,10 @@ test("a chronic patient follows her treatment, its doses, dispenses and blood pr
   await page.getByRole("button", { name: /Amlodipine/ }).click();
   await expect(page.getByText("6 prise(s) sur 7 prévue(s) ces 7 derniers jours")).toBeVisible();
   line.cut();
-  await page.getByRole("button", { name: "J'ai pris mon traitement" }).click();
-  await expect(page.getByText(/^Prise enregistrée aujourd'hui à/)).toBeVisible();
+  await insist(
+    page.getByRole("button", { name: "J'ai pris mon traitement" }),
+    page.getByText(/^Prise enregistrée aujourd'hui à/),
+  );
   await page.getByRole("tab", { name: "Délivrance" }).click();
   await page.getByRole("tabpanel", { name: "Délivrance" }).getByText("Amlodipine").first().click();
   await expect(page.getByRole("textbox", { name: "Quantité" }).last()).toHaveValue("90 comprimés");

@@ -23,6 +23,11 @@ const localDay = (start = "", offset: unknown) => {
 const actors = (appointment: Appointment, type: string) =>
   actorsOf(appointment).filter((text) => text.startsWith(`${type}/`));
 
+const isSameVisit = (one: Appointment, other: Appointment) =>
+  Date.parse(one.start ?? "") === Date.parse(other.start ?? "") &&
+  Date.parse(one.end ?? "") === Date.parse(other.end ?? "") &&
+  actorsOf(other).every((actor) => actorsOf(one).includes(actor));
+
 function checkedAppointment(body: unknown): Appointment {
   const appointment = readResource("Appointment", body);
   const { start = "", end = "" } = appointment;
@@ -60,6 +65,10 @@ export const appointmentRoutes: Routes = (api, backend) => {
     checkOpen(idOf(patient));
     const role = storage.read("PractitionerRole", idOf(roleReference));
     if (!role) throw new HttpError(422, "unknown_doctor");
+
+    // Sent again after its answer was lost.
+    const known = storage.list("Appointment").find((other) => isLive(other) && isSameVisit(other, wanted));
+    if (known) return answer(known);
 
     const doctor = role.practitioner?.reference;
     const isSameDoctor = (text: string) =>

@@ -39,6 +39,8 @@ describe("records", () => {
 
   test("a child's record opens at once and can be removed again", async () => {
     const { body } = await clarisse.post("patient/records", { ...child, birthDate: birthDateAt(5) });
+    const again = await clarisse.post("patient/records", { ...child, birthDate: birthDateAt(5) });
+    expect(again.body.record.id).toBe(body.record.id);
     const address = `patient/records/${body.record.id}`;
     expect(JSON.stringify(body.user)).toContain(body.record.id);
     expect((await clarisse.get(address)).status).toBe(200);
@@ -161,6 +163,8 @@ describe("appointments", () => {
     const slot = await freeSlot(4);
     const booked = await clarisse.post("patient/appointments", booking(slot, "patient-001"));
     expect(booked.body).toMatchObject({ status: "pending", start: slot.start });
+    const again = await clarisse.post("patient/appointments", booking(slot, "patient-001"));
+    expect(again.body.id).toBe(booked.body.id);
     expect((await clarisse.post("patient/appointments", booking(slot, "patient-002"))).body.code).toBe(
       "slot_taken",
     );

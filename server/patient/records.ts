@@ -1,4 +1,5 @@
 import { randomUUID } from "node:crypto";
+import { isDeepStrictEqual } from "node:util";
 import type { Patient } from "fhir/r4";
 import type { Routes } from "../backend";
 import { ownPatientId, profileOf } from "../clinic/accounts";
@@ -122,6 +123,11 @@ export const recordRoutes: Routes = (api, backend) => {
     const account = patientCaller(request);
     const patient = checkedPatient(request.body, dateOf(now()));
     const record: ResourceOf<"Patient"> = { ...patient, id: randomUUID(), active: true };
+    // Sent again after its answer was lost: one person has one record.
+    const known = account.dependents
+      .flatMap(({ patientId, self }) => (!self && storage.read("Patient", patientId)) || [])
+      .find((other) => isSamePerson(other, patient));
+    if (known) return { record: known, user: profileOf(account) };
     // Whoever leaves the age out may speak of an adult.
     const isClosed = !record.birthDate || isAdult(record.birthDate, now());
     const dependent = {
@@ -152,6 +158,11 @@ export const recordRoutes: Routes = (api, backend) => {
     return { user: profileOf(accounts.save({ ...account, dependents })) };
   });
 };
+
+const isSamePerson = (one: Patient, other: Patient) =>
+  (["name", "gender", "birthDate", "telecom"] as const).every((field) =>
+    isDeepStrictEqual(one[field], other[field]),
+  );
 
 /** What is shown of a record that is still closed: whom it belongs to. */
 const coverOf = ({ resourceType, id, name, gender, birthDate }: ResourceOf<"Patient">) => ({

@@ -23,6 +23,15 @@ it("posts the fields without the type", async () => {
   ]);
 });
 
+it("tells a lost connection from a refusal", async () => {
+  const client = clientAnswering(200);
+  jest.spyOn(client, "post").mockRejectedValue(new TypeError("Failed to fetch"));
+  await expect(otpUser(client)({ type: "patient", user: "1", pin: "2" })).resolves.toEqual({
+    success: false,
+    isUnreachable: true,
+  });
+});
+
 it("never fails, and tells a rate limit apart", async () => {
   await expect(loginUser(clientAnswering(429))(login)).resolves.toEqual({
     success: false,

@@ -1,4 +1,4 @@
-import { statusOf } from "#/core/answers";
+import { statusOf, wasAnswered } from "#/core/answers";
 import type { Client } from "#/core/Client";
 import type { TenantType } from "#/core/tenant";
 import type { UserProfile } from "#/fhir/userProfile";
@@ -10,9 +10,13 @@ export interface PatientLoginRequest {
   birthDate: string;
 }
 
-export interface LoginResult {
-  /** Whether a one-time code was sent. */
+interface StepResult {
   success: boolean;
+  /** No answer came: nothing is said about what was entered. */
+  isUnreachable?: true;
+}
+
+export interface LoginResult extends StepResult {
   /** The code itself, where the server runs in development mode. */
   devCode?: string;
   rateLimited?: boolean;
@@ -24,8 +28,7 @@ export interface OtpRequest {
   pin: string;
 }
 
-export interface OtpResult {
-  success: boolean;
+export interface OtpResult extends StepResult {
   /** What `startLogin` sends to open the session. */
   credentials?: object;
   user?: UserProfile;
@@ -44,9 +47,14 @@ export interface PatientRegisterRequest {
 
 type OfType<T> = T & { type: TenantType };
 
+const failure = (error: unknown): StepResult => ({
+  success: false,
+  ...(!wasAnswered(error) && { isUnreachable: true }),
+});
+
 /** The steps before a session exists. None of them fails: a failed request gives `success` false. */
 const signInStep =
-  <Request extends object, Result extends { success: boolean }>(
+  <Request extends object, Result extends StepResult>(
     step: "login" | "otp" | "forgot" | "reset",
     failed: (error: unknown) => Result,
   ) =>
@@ -55,17 +63,17 @@ const signInStep =
     client.post<Result>(`/${type}/${step}`, fields).catch(failed);
 
 export const loginUser = signInStep<PatientLoginRequest, LoginResult>("login", (error) => ({
-  success: false,
+  ...failure(error),
   rateLimited: statusOf(error) === 429,
 }));
 
-export const otpUser = signInStep<OtpRequest, OtpResult>("otp", () => ({ success: false }));
+export const otpUser = signInStep<OtpRequest, OtpResult>("otp", failure);
 
-export const forgotUser = signInStep<object, { success: boolean }>("forgot", () => ({ success: false }));
+export const forgotUser = signInStep<object, StepResult>("forgot", failure);
 
-export const resetUser = signInStep<object, { success: boolean }>("reset", () => ({ success: false }));
+export const resetUser = signInStep<object, StepResult>("reset", failure);
 
 export const registerPatientUser =
   (client: Client) =>
   (request: PatientRegisterRequest): Promise<LoginResult> =>
-    client.post<LoginResult>("/patient/register", request).catch(() => ({ success: false }));
+    client.post<LoginResult>("/patient/register", request).catch(failure);

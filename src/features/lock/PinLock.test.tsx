@@ -43,7 +43,11 @@ const enter = async (pin: string) => {
 
 test.each([
   ["is wrong", () => mutate.mockResolvedValueOnce({ valid: false }), "Wrong PIN code. Please try again."],
-  ["can't be checked", () => mutate.mockRejectedValueOnce(new Error()), "Wrong PIN code. Please try again."],
+  [
+    "can't be checked",
+    () => mutate.mockRejectedValueOnce(new Error()),
+    "No connection. Check your network, then try again.",
+  ],
   [
     "was tried too often",
     () => mutate.mockRejectedValueOnce(Object.assign(new Error(), { status: 429 })),

@@ -24,7 +24,8 @@ export function IntakeFollowUp({ treatmentId }: { treatmentId: string }) {
   async function take() {
     const taken = new Date().toISOString();
     const reply = await fetch(() => treatmentsService.addIntake(client)(treatmentId));
-    if (!reply) return;
+    // A dose whose answer was lost is in the log all the same, and must not be taken for a missed one.
+    if (!reply) return void (await log.refetch());
     Toast.show({ type: "success", text1: t("feature_record.treatment_intake.saved") });
     if (!isStored(reply)) return setWaiting([{ id: taken, effectiveDateTime: taken }, ...waiting]);
     await log.refetch();

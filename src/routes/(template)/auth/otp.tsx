@@ -1,6 +1,7 @@
 import { type Href, useLocalSearchParams, useRouter } from "expo-router";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
+import Toast from "react-native-toast-message";
 import { useAppTitle } from "#/components/shell/useAppTitle";
 import { useClient } from "#/core/ClientProvider";
 import { showUnexpectedError } from "#/core/showUnexpectedError";
@@ -44,7 +45,11 @@ export default function OtpPage() {
   async function checkCode(pin: string) {
     if (!context.client) return false;
     const reply = await otpUser(context.client)({ type: "patient", user: login || reset || "", pin });
-    const { success, credentials, user, accessToken } = reply;
+    const { success, credentials, user, accessToken, isUnreachable } = reply;
+    if (isUnreachable) {
+      Toast.show({ type: "error", text1: t("no_connection") });
+      throw new Error("Code not checked");
+    }
     if (!success || !credentials || !user) return false;
 
     const handoff = { user, credentials, accessToken };
