@@ -25,6 +25,7 @@ function search(type: string, params: Record<string, unknown> = {}) {
 const LISTS: Record<string, ((query: URLSearchParams) => unknown) | undefined> = {
   "ehr/patients": () => recordsOf("Patient"),
   "ehr/practitioner-roles": () => recordsOf("PractitionerRole").map(resolvedRole),
+  "patient/reviews": () => [],
   "ehr/dashboard": (query) => dashboardOf(query.get("role")?.split(",") ?? []),
 };
 
@@ -35,6 +36,23 @@ const patientKnownAs = (text: string) =>
   recordsOf("Patient").find(({ id, identifier = [] }) =>
     [id, ...identifier.map(({ value }) => value)].includes(decodeURIComponent(text)),
   );
+
+const AVAILABILITY = /^patient\/directory\/doctors\/(.*)\/availability$/;
+
+/** The free times in all of a doctor's roles. */
+function availabilityOf(doctorId: string) {
+  const roles = recordsOf("PractitionerRole").filter(
+    ({ practitioner }) => parseReference(practitioner)[1] === doctorId,
+  );
+  const schedules = recordsOf("Schedule").filter(({ actor }) =>
+    actor.some((one) => roles.some(({ id }) => id === parseReference(one)[1])),
+  );
+  const slots = recordsOf("Slot").filter(
+    ({ status, schedule }) =>
+      status === "free" && schedules.some(({ id }) => id === parseReference(schedule)[1]),
+  );
+  return { slots, bookedStarts: [] };
+}
 
 /** What concerns these roles. */
 const dashboardOf = (roles: string[]) => ({
@@ -64,6 +82,8 @@ const operations = {
     if (isSetting(address)) return answerLater(() => settingAt(address));
     const [, searched] = PATIENT_SEARCH.exec(address) ?? [];
     if (searched !== undefined) return answerLater(() => patientKnownAs(searched));
+    const [, doctorId] = AVAILABILITY.exec(address) ?? [];
+    if (doctorId !== undefined) return answerLater(() => availabilityOf(doctorId));
     const [path, query] = address.split("?");
     const list = LISTS[path];
     if (list) return answerLater(() => list(new URLSearchParams(query)));

@@ -1,5 +1,6 @@
 import type { Appointment, Bundle, Patient, PractitionerRole, Slot } from "fhir/r4";
 import { useState, useSyncExternalStore } from "react";
+import { useTranslation } from "react-i18next";
 import Toast from "react-native-toast-message";
 import type { AgendaActions } from "#/components/appointments/AgendaEntry";
 import { AppointmentBooking } from "#/components/appointments/AppointmentBooking";
@@ -40,6 +41,7 @@ function takeOut(piece: CalendarEntry) {
 
 /** A facility's agenda, read anew after every change, and the page that does what its screens ask for. */
 export function useAgendaHost() {
+  const { t } = useTranslation();
   const records = useSyncExternalStore(subscribeRecords, allRecords);
   const agenda = useQuery(getEhrAppointmentsData, [records]);
   const { onSave } = useHost("Appointment");
@@ -108,7 +110,7 @@ export function useAgendaHost() {
         />
       )}
       {opened.kind === "detail" && (
-        <Modal {...dialog} fullScreen title="Appointment">
+        <Modal {...dialog} fullScreen title={t("appointment")}>
           <AppointmentDetail
             appointment={opened.appointment}
             onConfirmAppointment={update}

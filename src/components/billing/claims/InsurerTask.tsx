@@ -35,7 +35,7 @@ export function InsurerTask({ item, value: _value, ...card }: ResourceCardProps<
   return (
     <ItemCard
       icon={serviceIcon(type) ?? ICONS.get(type)}
-      title={item?.description}
+      title={item?.description && t(item.description)}
       date={dateText(item?.authoredOn)}
       addon={
         progress && (

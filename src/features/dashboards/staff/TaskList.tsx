@@ -41,7 +41,7 @@ const LOOKS = {
   },
   insurer: {
     date: ({ authoredOn }) => formatDate(authoredOn, "LL"),
-    description: ({ description = "" }) => description,
+    description: ({ description = "" }) => description && i18n.t(description),
     color: taskStatusColor,
     hasColumnTools: true,
   },

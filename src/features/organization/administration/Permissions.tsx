@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Container } from "#/components/foundation/Container";
 import { Section } from "#/components/foundation/Section";
+import { SkeletonList } from "#/components/foundation/Skeleton";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { Switch } from "#/components/inputs/Switch";
@@ -36,7 +37,7 @@ export function Permissions() {
   if (isAwaited) {
     return (
       <Container id={ID}>
-        <Typography>{t("loading")}</Typography>
+        <SkeletonList />
       </Container>
     );
   }
