@@ -27,7 +27,6 @@ const isMatrix = (answer: unknown): answer is PermissionMatrix => !!answer && ty
 
 /** What each role of a facility may do. */
 export function Permissions() {
-  const { t } = useTranslation();
   const { value, isAwaited, change, onCancel, onSave } = useTenantSetting({
     path: "ehr/admin/permissions",
     defaults: DEFAULT_PERMISSIONS,
