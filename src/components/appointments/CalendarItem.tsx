@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next";
 import { StyleSheet } from "react-native";
 import { Badge } from "#/components/foundation/Badge";
 import { ItemCard, type ItemCardProps } from "#/components/foundation/ItemCard";
+import { space } from "#/components/foundation/spacing";
 import { tint } from "#/components/foundation/tint";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
@@ -55,7 +56,7 @@ export function CalendarItem({
 }: CalendarItemProps) {
   const { t } = useTranslation();
   const { getColor } = useConfig();
-  const { isLarge } = useWindowSize();
+  const { isLarge, width } = useWindowSize();
   const timeText = useLocalized(entryTimeText);
   const typeText = useLocalized(appointmentTypeText);
   if (isLeftOut(item, seeAllType)) return null;
@@ -77,7 +78,7 @@ export function CalendarItem({
       addon={<Badge type="bulk" status={status.color} value={t(status.label)} />}
       style={[
         isSlot(item) && { backgroundColor: tint(getColor("secondary"), "20") },
-        horizontalDisplay && [styles.inStrip, { width: isLarge ? 450 : 355 }],
+        horizontalDisplay && [styles.inStrip, { width: isLarge ? 450 : Math.min(355, width - 2 * space.lg) }],
         style,
       ]}
     >
@@ -89,4 +90,4 @@ export function CalendarItem({
 
 const SLOT_BADGE = { label: "slot", color: "secondary" } as const;
 
-const styles = StyleSheet.create({ inStrip: { minWidth: 300 } });
+const styles = StyleSheet.create({ inStrip: { minWidth: 280 } });

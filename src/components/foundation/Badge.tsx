@@ -69,6 +69,7 @@ export function Badge({
 const styles = StyleSheet.create({
   container: { alignSelf: "center", maxWidth: "100%" },
   pill: {
+    // Large letters need more.
     minHeight: 24,
     minWidth: 24,
     paddingHorizontal: space.sm,

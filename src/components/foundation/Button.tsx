@@ -81,7 +81,10 @@ export function Button({
 
   return (
     // Claims the touch of a blocked button, which would otherwise press the card that it stands on.
-    <View style={containerStyle} onStartShouldSetResponderCapture={isBlocked ? claimTouch : undefined}>
+    <View
+      style={[styles.container, containerStyle]}
+      onStartShouldSetResponderCapture={isBlocked ? claimTouch : undefined}
+    >
       <SmallPressable
         role="button"
         aria-busy={loading || undefined}
@@ -158,6 +161,8 @@ function resolveLook({
 }
 
 const styles = StyleSheet.create({
+  // Beside others in a row it rather breaks its title than leave the page.
+  container: { maxWidth: "100%" },
   frame: {
     alignItems: "center",
     justifyContent: "center",

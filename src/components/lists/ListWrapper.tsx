@@ -291,5 +291,12 @@ const styles = StyleSheet.create({
     justifyContent: "center",
     gap: space.md,
   },
-  sizes: { flexDirection: "row", alignItems: "center", gap: space.md },
+  sizes: {
+    maxWidth: "100%",
+    flexDirection: "row",
+    flexWrap: "wrap",
+    justifyContent: "center",
+    alignItems: "center",
+    gap: space.md,
+  },
 });

@@ -29,7 +29,6 @@ interface OptionListProps<Item> {
   multiple: boolean;
   rowGap: number;
   maxHeight?: number;
-  emptyText: string;
 }
 
 /** Draws the rows in view and a few around them, whatever their number. */
@@ -44,7 +43,6 @@ export function OptionList<Item>({
   multiple,
   rowGap,
   maxHeight,
-  emptyText,
 }: OptionListProps<Item>) {
   const { theme, getColor } = useConfig();
   const { option } = useInputStyles();
@@ -62,11 +60,6 @@ export function OptionList<Item>({
       data={rows}
       extraData={[activeId, chosen, onChoose, renderContent]}
       keyExtractor={({ code }) => code}
-      ListEmptyComponent={
-        <Typography align="center" aria-live="polite" style={styles.empty}>
-          {emptyText}
-        </Typography>
-      }
       initialNumToRender={7}
       windowSize={3}
       keyboardShouldPersistTaps={isInSheet ? "never" : "handled"}
@@ -152,7 +145,6 @@ const Option = memo(function Option({
 
 const styles = StyleSheet.create({
   filling: { flex: 1 },
-  empty: { padding: space.md, opacity: 0.6 },
   heading: { paddingHorizontal: space.lg, paddingTop: space.md },
   active: { outlineWidth: 2, outlineStyle: "solid", outlineOffset: -2, borderRadius: 4 },
   pressed: { opacity: 0.7 },

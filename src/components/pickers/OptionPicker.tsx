@@ -1,7 +1,7 @@
 import { type ReactNode, type RefObject, useEffect, useMemo, useState } from "react";
-import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { useInputStyles } from "#/components/foundation/inputStyles";
+import { Placeholder } from "#/components/foundation/Placeholder";
 import { SearchBar } from "#/components/foundation/SearchBar";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
@@ -174,7 +174,6 @@ function OptionSearch<Item>({
   listHeight,
   arrange,
 }: OptionSearchProps<Item>) {
-  const { t } = useTranslation();
   const [activeIndex, setActiveIndex] = useState(-1);
   // The compiler would sort all options again for each key: for all it knows, the filter below changes them.
   const options = useMemo(listOptions, [listOptions]);
@@ -222,9 +221,12 @@ function OptionSearch<Item>({
         ),
       )}
       {rows.length === 0 && (
-        <Typography aria-live="polite" color="grey5" style={layout.empty}>
-          {t("no_result")}
-        </Typography>
+        <Placeholder
+          bordered={false}
+          aria-live="polite"
+          text={options.length > 0 ? "no_result" : "no_data"}
+          style={layout.empty}
+        />
       )}
       <OptionList
         rows={rows}
@@ -237,14 +239,12 @@ function OptionSearch<Item>({
         multiple={multiple}
         rowGap={rowGap}
         maxHeight={listHeight}
-        emptyText={t(options.length > 0 ? "no_result" : "no_data")}
       />
     </KeyCatcher>
   );
 }
 
 const layout = StyleSheet.create({
-  empty: { padding: space.lg },
   topRow: {
     flexDirection: "row",
     flexWrap: "wrap",
@@ -252,6 +252,7 @@ const layout = StyleSheet.create({
     justifyContent: "flex-end",
     gap: space.sm,
   },
+  empty: { padding: space.md },
   search: { flexGrow: 1, flexShrink: 1, flexBasis: 140 },
   // What doesn't fit beside the title goes below it.
   titleRow: {

@@ -85,7 +85,7 @@ export function Select({
     <LabelPicker
       anchor={anchor}
       picker={picker}
-      title={placeholder}
+      title={placeholder || label}
       options={options}
       groups={groups}
       onAdd={onAdd}

@@ -112,8 +112,8 @@ export function AppointmentDashboardCalendar({
 
 const styles = StyleSheet.create({
   column: { gap: space.md },
-  header: { flexDirection: "row", alignItems: "center", gap: space.md },
-  title: { flex: 1 },
+  header: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: space.md },
+  title: { flexGrow: 1 },
   nothing: { minHeight: 219 },
   strip: { gap: space.md, alignItems: "flex-start" },
 });
