@@ -7,6 +7,7 @@ const PIN = "246810";
 const WINDOWS = { phone: { width: 390, height: 800 }, desktop: { width: 1400, height: 900 } };
 
 const codeField = (page: Page) => page.getByRole("textbox", { name: /^Code/ });
+const noConnection = (page: Page) => page.getByText("Pas de connexion").first();
 const continueButton = (page: Page) => page.getByRole("button", { name: "Continuer" });
 const requestsTo = async (server: TestServer, path: string) => {
   const { body } = await server.control("GET", "requests");
@@ -149,13 +150,12 @@ test("without an answer the entries stay, and two presses ask for one code", asy
   await pickDay(page, "Date de naissance", CLARISSE[1]);
   await context.setOffline(true);
   await continueButton(page).click();
-  const refusal = page.getByText("La connexion a échoué").first();
-  await expect(refusal).toBeVisible();
+  await expect(noConnection(page)).toBeVisible();
 
   await context.setOffline(false);
   await server.control("POST", "faults", { pathPattern: "patient/login", failStatus: 429, times: 1 });
   await continueButton(page).click();
-  await expect(refusal).toBeVisible();
+  await expect(page.getByText("Trop de tentatives. ").first()).toBeVisible();
 
   await server.control("DELETE", "requests");
   await server.control("POST", "faults", { pathPattern: "patient/login", delayMs: 1500, times: 1 });
@@ -213,7 +213,7 @@ test("the PIN is asked for on each entry, and leads back to the same page", asyn
   });
   await context.setOffline(true);
   await pin.fill(PIN);
-  await expect(wrongPin).toBeVisible();
+  await expect(noConnection(page)).toBeVisible();
   await expect(pin).toHaveValue("");
   await context.setOffline(false);
   await pin.fill(PIN);
