@@ -8,7 +8,7 @@ test("a chronic patient follows her treatment, its doses, dispenses and blood pr
 }) => {
   await signIn(page, CLARISSE, "/dashboard");
   await page.getByRole("button", { name: /Amlodipine/ }).click();
-  await expect(page.getByText("6 prise(s) sur 7 prévue(s) ces 7 derniers jours")).toBeVisible();
+  await expect(page.getByText("5 prise(s) sur 7 prévue(s) ces 7 derniers jours")).toBeVisible();
   line.cut();
   await insist(
     page.getByRole("button", { name: "J'ai pris mon traitement" }),

@@ -44,7 +44,8 @@ const fullRecord = (owner: Owner): StoredResource[] => [
   ...bills(owner),
 ];
 
-const DAYS_WITH_INTAKE = [-1, -2, -3, -5, -6, -7];
+/** None near the edge of the week that is counted: the count would change during the day. */
+const DAYS_WITH_INTAKE = [-1, -2, -3, -5, -6, -8];
 
 function writeHistory(storage: Storage, owner: Owner) {
   for (const resource of fullRecord(owner)) storage.write(resource);
