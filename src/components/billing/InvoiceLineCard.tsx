@@ -10,7 +10,7 @@ import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { codeableConceptDisplay, formatMoney } from "#/fhir/display";
 import { lineMoney } from "./lineMoney";
-import { lineQuantity } from "./lineTotals";
+import { lineAmount, lineQuantity } from "./lineTotals";
 
 interface InvoiceLineCardProps {
   id: string;
@@ -42,6 +42,11 @@ export function InvoiceLineCard({ id, item, index, children }: InvoiceLineCardPr
       </Typography>
       <Typography family="SEMIBOLD" align="right">
         {total?.value === undefined ? "-" : moneyText(total)}
+        {lineAmount(item, "tax") !== 0 && (
+          <Typography size="sm" style={{ color: getColor("grey5") }}>
+            {`  ${t("ui.invoice.before_taxes")}`}
+          </Typography>
+        )}
       </Typography>
       <Divider />
       <View style={styles.shares}>

@@ -1,6 +1,6 @@
 import type { InvoiceLineItem, InvoiceLineItemPriceComponent, Money } from "fhir/r4";
 import { exactAmount, moneyValue } from "#/fhir/money";
-import { lineQuantity } from "./lineTotals";
+import { lineAmount, lineCost, lineQuantity } from "./lineTotals";
 
 const firstAmount = (line: InvoiceLineItem, type: InvoiceLineItemPriceComponent["type"]) =>
   line.priceComponent?.find((component) => component.type === type)?.amount;
@@ -9,10 +9,22 @@ const firstAmount = (line: InvoiceLineItem, type: InvoiceLineItemPriceComponent[
 const lineTotal = (price: Money | undefined, quantity: number): Money | undefined =>
   price?.value === undefined ? price : { ...price, value: exactAmount(price.value * quantity) };
 
-/** What a line costs, and how that is shared out. */
+/** What a line costs before taxes, and how that is shared out. */
 export function lineMoney(line: InvoiceLineItem) {
   const total = lineTotal(firstAmount(line, "base"), lineQuantity(line));
   const deductible = firstAmount(line, "deduction");
   const nonDeductible: Money = { ...total, value: exactAmount(moneyValue(total) - moneyValue(deductible)) };
   return { total, deductible, nonDeductible };
+}
+
+/** The same with the line's taxes, as it counts in the invoice's total. */
+export function lineShares(line: InvoiceLineItem) {
+  const currency = line.priceComponent?.[0]?.amount?.currency;
+  const money = (value: number): Money => ({ value: exactAmount(value), ...(currency && { currency }) });
+  const deductible = lineAmount(line, "deduction");
+  return {
+    total: money(lineCost(line)),
+    nonDeductible: money(lineCost(line) - deductible),
+    deductible: deductible > 0 ? money(deductible) : undefined,
+  };
 }

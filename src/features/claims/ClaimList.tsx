@@ -1,14 +1,15 @@
-import type { Claim, Patient } from "fhir/r4";
+import type { Patient } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { claimMoney, insurerTitle, type ListedClaim } from "#/components/billing/claims/claimAmounts";
+import { isClosedClaim } from "#/components/billing/claims/isClosedClaim";
 import { partyName } from "#/components/cards/recordTexts";
 import { embedded } from "#/components/cards/resolved";
 import { Container } from "#/components/foundation/Container";
 import { space } from "#/components/foundation/spacing";
 import { ListFilter } from "#/components/lists/ListFilter";
+import { useGroupFilter } from "#/components/lists/useGroupFilter";
 import { useListSort } from "#/components/lists/useListSort";
-import { useStatusFilter } from "#/components/lists/useStatusFilter";
 import { usePatientFilter } from "#/components/patients/usePatientFilter";
 import { useListPage } from "#/components/shell/useListPage";
 import { Tabs } from "#/components/tabs/Tabs";
@@ -19,13 +20,10 @@ import { i18n } from "#/i18n/i18n";
 import { ClaimTable, type ClaimTableProps } from "./ClaimTable";
 import { claimSortOptions } from "./claimSortOptions";
 
-const STATUSES: Record<string, readonly Claim["status"][]> = {
-  draft: ["draft"],
-  active: ["active"],
-  history: ["cancelled", "entered-in-error"],
+const groupOf = (claim: ListedClaim) => {
+  if (isClosedClaim(claim)) return "history";
+  return claim.status === "draft" ? "draft" : "active";
 };
-
-const isOpen = ({ status }: Claim) => status === "active" || status === "draft";
 
 /** What the user sees of a claim. */
 function shownTexts(claim: ListedClaim) {
@@ -45,7 +43,7 @@ export function ClaimList({ data, onAdd, onDetail }: ClaimTableProps) {
   const { isLarge } = useWindowSize();
   const { t } = useTranslation();
   const filters = {
-    filters: [useStatusFilter<ListedClaim>(STATUSES)],
+    filters: [useGroupFilter({ draft: t("draft"), active: t("active"), history: t("history") }, groupOf)],
     more: [usePatientFilter(data, ({ patient }) => patient)],
   };
   const list = useListPage({
@@ -69,8 +67,8 @@ export function ClaimList({ data, onAdd, onDetail }: ClaimTableProps) {
         id="featureclaim-claimlist-tabs"
         scrollEnabled
         items={{
-          active: table(claims.filter(isOpen)),
-          archives: table(claims.filter((claim) => !isOpen(claim))),
+          active: table(claims.filter((claim) => !isClosedClaim(claim))),
+          archives: table(claims.filter(isClosedClaim)),
         }}
       />
     </Container>

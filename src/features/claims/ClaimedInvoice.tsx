@@ -1,8 +1,8 @@
-import type { Claim, FhirResource, Invoice, InvoiceLineItem, Money } from "fhir/r4";
+import type { Claim, FhirResource, Invoice, InvoiceLineItem } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { claimLines } from "#/components/billing/claims/claimLines";
-import { lineAmount, lineCost } from "#/components/billing/lineTotals";
+import { lineShares } from "#/components/billing/lineMoney";
 import { Organization } from "#/components/cards/catalogueCards";
 import { Doctor } from "#/components/cards/Doctor";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
@@ -14,22 +14,9 @@ import { ListWrapper } from "#/components/lists/ListWrapper";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { codeableConceptDisplay, formatMoney } from "#/fhir/display";
-import { exactAmount } from "#/fhir/money";
 import { useBillingParties } from "./useBillingParties";
 
 const isInvoice = (resource: FhirResource): resource is Invoice => resource.resourceType === "Invoice";
-
-/** What a line costs, and how much of it is left after the deductions. */
-export function lineShares(line: InvoiceLineItem) {
-  const currency = line.priceComponent?.[0]?.amount?.currency;
-  const money = (value: number): Money => ({ value: exactAmount(value), ...(currency && { currency }) });
-  const deductible = lineAmount(line, "deduction");
-  return {
-    total: money(lineCost(line)),
-    nonDeductible: money(lineCost(line) - deductible),
-    deductible: deductible > 0 ? money(deductible) : undefined,
-  };
-}
 
 const lineRow = (line: InvoiceLineItem) => {
   const { total, nonDeductible, deductible } = lineShares(line);

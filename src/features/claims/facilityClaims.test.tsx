@@ -1,9 +1,10 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import type { Coverage, Invoice, PaymentReconciliation } from "fhir/r4";
 import Toast from "react-native-toast-message";
+import { claimedItems } from "#/components/billing/claims/claimAmounts";
+import { lineShares } from "#/components/billing/lineMoney";
 import { draw } from "#/testing/draw";
 import { ClaimAdd } from "./ClaimAdd";
-import { lineShares } from "./ClaimedInvoice";
 import { newClaim } from "./newClaim";
 import { PaymentCard } from "./PaymentCard";
 
@@ -49,6 +50,7 @@ test("a claim carries its invoice and what the invoice asks for", () => {
     ],
   });
   expect(claim.item?.[1]).not.toHaveProperty("unitPrice");
+  expect(claimedItems(claim).map(({ claimed }) => claimed)).toEqual([11000, 0]);
   expect(claim.contained).toEqual([invoice]);
 });
 

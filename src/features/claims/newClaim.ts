@@ -1,5 +1,6 @@
 import type { Claim, ClaimItem, Coverage, Invoice, InvoiceLineItem, Money, Reference } from "fhir/r4";
-import { lineQuantity } from "#/components/billing/lineTotals";
+import { lineShares } from "#/components/billing/lineMoney";
+import { lineAmount, lineQuantity } from "#/components/billing/lineTotals";
 import { dayKey } from "#/fhir/dates";
 import { getExtension } from "#/fhir/extensions";
 
@@ -15,6 +16,8 @@ const claimItemsOf = (invoice?: Invoice): ClaimItem[] =>
       sequence: index + 1,
       quantity: { value: lineQuantity(line) },
       ...(unitPrice && { unitPrice }),
+      // Price and quantity leave the taxes out, and the items have to add up to the claim's total.
+      ...(lineAmount(line, "tax") !== 0 && { net: lineShares(line).total }),
     };
   });
 

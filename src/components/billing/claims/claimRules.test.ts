@@ -7,6 +7,7 @@ import { type ClaimExchange, EXCHANGE_STATUS_COLORS, exchangeBadge } from "./cla
 import { claimStatusColor, taskStatusColor } from "./claimStatusColors";
 import { eligibilityReasonKey, eligibilityStatusKey } from "./eligibility";
 import { paidTotal, remainingToPay, validatePayment } from "./insurerPayments";
+import { isClosedClaim } from "./isClosedClaim";
 import {
   buildOpinion,
   buildReviewPolicy,
@@ -225,3 +226,11 @@ test.each([
 ] as const)("%j says why a step can't be taken: %s", (exchange, reason) => {
   expect(closedStepsKey({ routed: true, ...exchange })).toBe(`feature_claim.clearing.closed.${reason}`);
 });
+
+test.each([
+  [{ status: "active" }, false],
+  [{ status: "active", exchange: { status: "partially-paid" } }, false],
+  [{ status: "active", exchange: { status: "paid" } }, true],
+  [{ status: "active", exchange: { status: "preauth-refused" } }, true],
+  [{ status: "cancelled", exchange: { status: "in-review" } }, true],
+])("%j is a closed claim: %s", (fields, isClosed) => expect(isClosedClaim(claim(fields))).toBe(isClosed));

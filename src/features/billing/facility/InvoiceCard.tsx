@@ -2,7 +2,7 @@ import type { Coverage, InvoiceLineItem, Medication } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { invoiceLineTypes } from "#/components/billing/invoiceLineTypes";
 import { type LineEntries, lineTypeOf, withLineEntries } from "#/components/billing/lineEntries";
-import { lineMoney } from "#/components/billing/lineMoney";
+import { lineShares } from "#/components/billing/lineMoney";
 import type { EditedEntry } from "#/components/billing/useEntryList";
 import { CodedField } from "#/components/clinical/block/CodedField";
 import { Badge } from "#/components/foundation/Badge";
@@ -82,7 +82,7 @@ export function InvoiceCard({ id, line, index, coverage, medications }: InvoiceC
 function Shares({ line }: { line: InvoiceLineItem }) {
   const { t } = useTranslation();
   const moneyText = useLocalized(formatMoney);
-  const { deductible, nonDeductible } = lineMoney(line);
+  const { deductible, nonDeductible } = lineShares(line);
   return (
     <>
       <Divider />

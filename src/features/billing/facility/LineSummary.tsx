@@ -1,7 +1,7 @@
 import type { InvoiceLineItem } from "fhir/r4";
 import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
-import { lineMoney } from "#/components/billing/lineMoney";
+import { lineMoney, lineShares } from "#/components/billing/lineMoney";
 import { lineQuantity } from "#/components/billing/lineTotals";
 import { Divider } from "#/components/foundation/Divider";
 import { FactColumns } from "#/components/foundation/FactColumns";
@@ -26,7 +26,7 @@ export function LineSummary({ id, line, index, addon }: LineSummaryProps) {
   const numberText = useLocalized(formatNumber);
   const type = getExtension(line, "type")?.valueCodeableConcept;
   const description = labelOf(line.chargeItemCodeableConcept) || labelOf(type);
-  const { total } = lineMoney(line);
+  const isPriced = lineMoney(line).total?.value !== undefined;
 
   return (
     <ItemCard
@@ -44,7 +44,7 @@ export function LineSummary({ id, line, index, addon }: LineSummaryProps) {
       <FactColumns
         facts={[
           { label: t("quantity"), value: numberText(lineQuantity(line)) },
-          { label: t("total_price"), value: total?.value === undefined ? "-" : moneyText(total) },
+          { label: t("total_price"), value: isPriced ? moneyText(lineShares(line).total) : "-" },
         ]}
       />
     </ItemCard>
