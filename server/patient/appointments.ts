@@ -12,14 +12,11 @@ import { patientChange } from "./appointmentChanges";
 import { addOwnReads } from "./ownReads";
 import { ownRecords } from "./ownRecords";
 
-const CAMEROON = "+01:00";
+/** The facilities' clocks are an hour ahead of UTC all year. */
+const CLOCK_OFFSET = 3_600_000;
 
-/** The caller's own day, as the header with the distance from UTC tells it. */
-const localDay = (start = "", offset: unknown) => {
-  const [, sign, hours, minutes] = /^([+-])(\d\d):(\d\d)$/.exec(String(offset ?? CAMEROON)) ?? [];
-  const distance = (Number(hours) * 60 + Number(minutes)) * 60_000 || 0;
-  return dateOf(Date.parse(start) + (sign === "-" ? -distance : distance));
-};
+const localDay = (start = "") => dateOf(Date.parse(start) + CLOCK_OFFSET);
+
 const actors = (appointment: Appointment, type: string) =>
   actorsOf(appointment).filter((text) => text.startsWith(`${type}/`));
 
@@ -73,14 +70,13 @@ export const appointmentRoutes: Routes = (api, backend) => {
     const doctor = role.practitioner?.reference;
     const isSameDoctor = (text: string) =>
       storage.read("PractitionerRole", idOf(text))?.practitioner?.reference === doctor;
-    const offset = request.headers["x-timezone-offset"];
     const hasVisitThatDay = storage
       .list("Appointment")
       .some(
         (other) =>
           isLive(other) &&
           other.start &&
-          localDay(other.start, offset) === localDay(wanted.start, offset) &&
+          localDay(other.start) === localDay(wanted.start) &&
           actorsOf(other).includes(patient) &&
           actors(other, "PractitionerRole").some(isSameDoctor),
       );

@@ -1,6 +1,10 @@
 /** The kit for outside callers; inside the application import the defining file. */
 
 export { appointmentTypeOptions } from "#/fhir/appointments";
+export { consultationChiefComplaint } from "#/fhir/consultation";
+export { generateDText } from "#/fhir/lensText";
+export { getTestStatus, getTreatmentStatus, isTreatmentEditable } from "#/fhir/orderWorkflow";
+export { formatDosageInstructionInstructions, formatDosageInstructionPosology } from "#/fhir/posology";
 export { Icon } from "../icons/Icon";
 export { Address } from "./address/Address";
 export { AddressInput } from "./address/AddressInput";
@@ -151,6 +155,7 @@ export { ProcedureBlock } from "./clinical/ProcedureBlock";
 export { QuestionnaireForm } from "./clinical/questionnaire/QuestionnaireForm";
 export { QuestionnaireResponseForm } from "./clinical/questionnaire/QuestionnaireResponseForm";
 export { SpecialistReferralBlock } from "./clinical/referrals/SpecialistReferralBlock";
+export { ImagingDispense } from "./clinical/requests/ImagingDispense";
 export {
   HospitalizationRequestBlock,
   ImagingRequestBlock,
@@ -162,6 +167,7 @@ export { HealthTemplateForm } from "./clinical/templates/HealthTemplateForm";
 export { OrderSetForm } from "./clinical/templates/OrderSetForm";
 export { PlanDefinitionForm } from "./clinical/templates/PlanDefinitionForm";
 export { VitalSignBlock } from "./clinical/VitalSignBlock";
+export { VitalSignForm } from "./clinical/VitalSignForm";
 export { VisionPrescriptionBlock } from "./clinical/vision/VisionPrescriptionBlock";
 export { DictationScope } from "./dictation/DictationScope";
 export { Transcript } from "./dictation/Transcript";

@@ -1,5 +1,6 @@
 import { secureStore } from "#/platform/secureStore";
 import { storage } from "#/platform/storage";
+import { takeTurns } from "#/platform/turns";
 
 const SECURE_KEYS = ["fhir_access_token", "fhir_active_login"];
 const place = (key: string) => `client/${key}`;
@@ -34,14 +35,12 @@ export class ClientStorage {
     );
   }
 
-  private async attempt<T>(key: string, secure: () => Promise<T>, plain: () => Promise<T>) {
-    try {
-      // biome-ignore lint/correctness/useHookAtTopLevel: a question to the storage, not a hook
-      if (await this.useSecure(key)) return await secure();
+  /** One after another: a token that takes long to encrypt must not be written after its removal. */
+  private attempt<T>(key: string, secure: () => Promise<T>, plain: () => Promise<T>) {
+    return takeTurns("client-storage", async () => {
+      if (await this.useSecure(key)) return secure();
       // A secret is never written in the clear, not even where there is no secure store.
-      return SECURE_KEYS.includes(key) ? undefined : await plain();
-    } catch {
-      return undefined;
-    }
+      return SECURE_KEYS.includes(key) ? undefined : plain();
+    }).catch(() => undefined);
   }
 }

@@ -51,6 +51,8 @@ export * from "./network";
 export { enqueue, type QueuedMutation, replayQueue } from "./offlineQueue";
 export { persistOptions } from "./persist";
 export * from "./prepareApp";
+export * from "./ServerReads";
+export * from "./ServerWrites";
 export * from "./session";
 export * from "./stores";
 export * from "./tenant";

@@ -82,6 +82,12 @@ test.each([
   expect(shown).toBe(expected);
 });
 
+test("writes measured values with the reader's decimal sign", () => {
+  fhirContext.language = "fr";
+  expect(formatQuantity({ value: 4.2, unit: "mmol/L" })).toBe("4,2 mmol/L");
+  expect(formatRange({ low: { value: 3.5 }, high: { value: 5, unit: "mmol/L" } })).toBe("3,5 - 5 mmol/L");
+});
+
 test.each([
   ["2024-03-05", "05/03/2024"],
   ["2024-02-31", "2024-02-31"],

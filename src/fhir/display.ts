@@ -82,8 +82,8 @@ const allDigits = (value?: number) =>
   value?.toLocaleString(fhirContext.language, { maximumFractionDigits: 20 });
 
 export function formatRange(range?: Range): string {
-  const low = range?.low?.value;
-  const high = range?.high?.value;
+  const low = allDigits(range?.low?.value);
+  const high = allDigits(range?.high?.value);
   const unit = range?.low?.unit || range?.high?.unit;
   if (isPresent(low) && isPresent(high)) return joinPresent([`${low} - ${high}`, unit], " ");
   if (isPresent(low)) return joinPresent([`>= ${low}`, unit], " ");

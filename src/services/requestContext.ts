@@ -1,5 +1,5 @@
 import type { FhirResource } from "fhir/r4";
-import type { WriteOptions } from "#/core/FhirStateSync";
+import type { WriteOptions } from "#/core/ServerWrites";
 
 /** What a service needs to reach the server; the client context and the data-sync service both offer it. */
 interface RequestContext {

@@ -1,6 +1,6 @@
 import type { Organization } from "fhir/r4";
-import type { WriteOptions } from "#/core/FhirStateSync";
 import { queuedBody } from "#/core/offlineQueue";
+import type { WriteOptions } from "#/core/ServerWrites";
 import { cacheGet } from "#/core/stores";
 import { getExtension } from "#/fhir/extensions";
 import type { UserProfile } from "#/fhir/userProfile";

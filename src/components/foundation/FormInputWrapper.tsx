@@ -96,7 +96,7 @@ export function FormInputWrapper<Value = string>({
             aria-hidden={!isEdited}
             style={!isEdited && layout.absent}
             onCancel={cancel}
-            onSave={() => run(() => onChange?.(value || ""))}
+            onSave={() => run(() => onChange?.(value ?? ""))}
           />
         )}
       </View>

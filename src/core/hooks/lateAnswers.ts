@@ -1,4 +1,5 @@
-import type { FhirStateSync, ReadOptions } from "#/core/FhirStateSync";
+import type { FhirStateSync } from "#/core/FhirStateSync";
+import type { ReadOptions } from "#/core/ServerReads";
 
 /**
  * The data service for one load of a screen. Where a silent server made it show something kept, `onLate` is

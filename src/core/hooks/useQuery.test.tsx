@@ -2,7 +2,8 @@ import { act, renderHook, waitFor } from "@testing-library/react-native";
 import { type PropsWithChildren, useContext } from "react";
 import { AppState } from "react-native";
 import { ClientContext } from "#/core/ClientProvider";
-import type { FhirStateSync, ReadOptions } from "#/core/FhirStateSync";
+import type { FhirStateSync } from "#/core/FhirStateSync";
+import type { ReadOptions } from "#/core/ServerReads";
 import { useOptionsById } from "./useOptionsById";
 import { useQuery } from "./useQuery";
 

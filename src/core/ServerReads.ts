@@ -1,0 +1,158 @@
+import type { Bundle, FhirResource, Reference } from "fhir/r4";
+import { parseReference } from "#/fhir/references";
+import { statusOf } from "./answers";
+import type { Client } from "./Client";
+import type { RequestOptions, SearchParams, SearchResult } from "./FhirClient";
+import { getResource } from "./localRecords";
+import { isOnline } from "./network";
+import { cacheGet, endSession, general$, getCache$, readCachedGet } from "./stores";
+
+/** So long a silent server may keep the screen from showing what was read before. */
+const SILENCE = 4_000;
+
+export interface ReadOptions extends RequestOptions {
+  /** Called when the server's answer comes after a kept one has been given in its place. */
+  onLateAnswer?: (answer: unknown) => void;
+}
+
+/** Reads from the server, and from what the device has kept where the server can't be reached. */
+export class ServerReads {
+  private readonly inflightReads = new Map<string, Promise<FhirResource>>();
+
+  constructor(protected readonly client: Client) {}
+
+  async ensureAuthenticated(): Promise<boolean> {
+    const { token, expiresAt } = general$.authState.get() ?? {};
+    if (!token) return false;
+    return !isOnline() || !expiresAt || Date.parse(expiresAt) > Date.now();
+  }
+
+  async get<T = unknown>(path: string, options: ReadOptions = {}): Promise<T> {
+    if (!(await this.ensureAuthenticated())) {
+      // It ran out while the application was open, whose pages would stay empty without a way to sign in.
+      if (general$.authState.token.get()) endSession();
+      throw new Error("Utilisateur non authentifié");
+    }
+    const kept = readCachedGet(path) as T | undefined;
+    if (!isOnline()) {
+      if (kept === undefined) throw new Error(`Offline: ${path} not cached`);
+      return kept;
+    }
+    const answer = this.ask<T>(path, options);
+    if (kept === undefined) return answer;
+    const token = general$.authState.token.get();
+    return unlessSilent(answer, kept, (late) => {
+      if (general$.authState.token.get() === token) options.onLateAnswer?.(late);
+    });
+  }
+
+  private async ask<T>(path: string, { onLateAnswer: _, ...options }: ReadOptions): Promise<T> {
+    const token = general$.authState.token.get();
+    const isSameSession = () => general$.authState.token.get() === token;
+    try {
+      const answer = await this.client.get<T>(path, options);
+      if (isSameSession()) cacheGet(path, answer);
+      return answer;
+    } catch (error) {
+      if (isSameSession() && isWithdrawn(error)) getCache$[path].delete();
+      const kept = isSameSession() && statusOf(error) === undefined ? readCachedGet(path) : undefined;
+      if (kept !== undefined) return kept as T;
+      throw this.reported("GET error:", error);
+    }
+  }
+
+  async readResource<T extends FhirResource = FhirResource>(type: T["resourceType"], id: string): Promise<T> {
+    const local = getResource(type, id) as T | undefined;
+    const key = `${type}/${id}`;
+    if (!isOnline()) {
+      if (!local) throw new Error(`Offline: ${key} not in cache`);
+      return local;
+    }
+    const running = this.inflightReads.get(key);
+    if (running) return running as Promise<T>;
+
+    const reading = this.client
+      .readResource<T>(type, id)
+      .catch((error) => {
+        if (local) return local;
+        if (!isMissing(error)) this.client.emit("error", error);
+        throw error;
+      })
+      .finally(() => {
+        // Another session may be reading the same by now.
+        if (this.inflightReads.get(key) === reading) this.inflightReads.delete(key);
+      });
+    this.inflightReads.set(key, reading);
+    return reading;
+  }
+
+  async readReference<T extends FhirResource = FhirResource>(reference: Reference): Promise<T | undefined> {
+    const [type, id] = parseReference(reference);
+    if (!type || !id) return undefined;
+    try {
+      return await this.readResource<T>(type as T["resourceType"], id);
+    } catch (error) {
+      if (isMissing(error)) return undefined;
+      throw error;
+    }
+  }
+
+  searchResources<T extends FhirResource = FhirResource>(
+    type: T["resourceType"],
+    params?: SearchParams,
+    options?: RequestOptions,
+  ): Promise<SearchResult<T>> {
+    return this.announced(this.client.searchResources<T>(type, params, options));
+  }
+
+  executeBatch(bundle: Bundle): Promise<Bundle> {
+    return this.announced(this.client.executeBatch(bundle));
+  }
+
+  /** Their answers are for the session that asked. */
+  protected leaveRunningReads() {
+    this.inflightReads.clear();
+  }
+
+  protected reported(label: string, error: unknown): unknown {
+    console.error(label, error);
+    this.client.emit("error", error);
+    return error;
+  }
+
+  private async announced<T>(answer: Promise<T>): Promise<T> {
+    try {
+      return await answer;
+    } catch (error) {
+      this.client.emit("error", error);
+      throw error;
+    }
+  }
+}
+
+/** What the user may no longer read isn't kept for times without a connection either. */
+const isWithdrawn = (error: unknown) => statusOf(error) === 403 || isMissing(error);
+
+const isMissing = (error: unknown) => [404, 410].includes(statusOf(error) ?? 0);
+
+/** The answer, or the kept one when the server says nothing for a while. */
+function unlessSilent<T>(answer: Promise<T>, kept: T, onLateAnswer: (answer: T) => void): Promise<T> {
+  return new Promise((resolve, reject) => {
+    let isLate = false;
+    const patience = setTimeout(() => {
+      isLate = true;
+      resolve(kept);
+    }, SILENCE);
+    answer.then(
+      (value) => {
+        clearTimeout(patience);
+        if (isLate) onLateAnswer(value);
+        resolve(value);
+      },
+      (error) => {
+        clearTimeout(patience);
+        reject(error);
+      },
+    );
+  });
+}
