@@ -30,36 +30,35 @@ for (const [device, use] of Object.entries({
       await expect(page.getByText(time).first()).toBeVisible();
       expect(presses).toBeLessThanOrEqual(MOST_PRESSES);
     });
+
+    test(`an appointment is booked on a ${device} with the keyboard alone`, async ({ page }) => {
+      await signIn(page, CLARISSE, "/appointments");
+      let presses = 0;
+      const press = async (...control: [name: string | RegExp, role?: "tab" | "button" | "combobox"]) => {
+        await tabTo(page, ...control);
+        await page.keyboard.press("Enter");
+        presses++;
+      };
+      const choose = async (option: string) => {
+        await expect(page.getByRole("option", { name: option })).toBeVisible();
+        await page.keyboard.press("ArrowDown");
+        await page.keyboard.press("Enter");
+        presses++;
+      };
+      await press("Prendre rendez-vous");
+      await press("Médecins", "tab");
+      await press(/Gilbert NANA/);
+      await press(/^\d\d:\d\d$/);
+      await press("Patient", "combobox");
+      await choose("Clarisse");
+      await press("Type", "combobox");
+      await choose("Bilan de santé");
+      await press("Sauvegarder");
+      await openedAppointment(page);
+      expect(presses).toBeLessThanOrEqual(MOST_PRESSES);
+    });
   });
 }
-
-test("an appointment is booked with the keyboard alone", async ({ page }) => {
-  await page.setViewportSize({ width: 1400, height: 900 });
-  await signIn(page, CLARISSE, "/appointments");
-  let presses = 0;
-  const press = async (...control: [name: string | RegExp, role?: "tab" | "button" | "combobox"]) => {
-    await tabTo(page, ...control);
-    await page.keyboard.press("Enter");
-    presses++;
-  };
-  const choose = async (option: string) => {
-    await expect(page.getByRole("option", { name: option })).toBeVisible();
-    await page.keyboard.press("ArrowDown");
-    await page.keyboard.press("Enter");
-    presses++;
-  };
-  await press("Prendre rendez-vous");
-  await press("Médecins", "tab");
-  await press(/Gilbert NANA/);
-  await press(/^\d\d:\d\d$/);
-  await press("Patient", "combobox");
-  await choose("Clarisse");
-  await press("Type", "combobox");
-  await choose("Bilan de santé");
-  await press("Sauvegarder");
-  await openedAppointment(page);
-  expect(presses).toBeLessThanOrEqual(MOST_PRESSES);
-});
 
 test("of two patients who press for the same time one gets it, the other reads why and takes the next", async ({
   page,
