@@ -12,8 +12,11 @@ import { schemaErrorMap } from "./schemaErrorMap";
 
 export const defaultNS = "translation";
 
+/** Day before month, as the date fields have it: no date may be read as another one. */
+const dayFirstEnglish: ILocale = { ...english, formats: { ...english.formats, L: "DD/MM/YYYY" } };
+
 const DATE_LOCALES: Record<Language, ILocale> = {
-  en: english,
+  en: dayFirstEnglish,
   es: spanish,
   fr: french,
   pt: portuguese,
@@ -40,7 +43,7 @@ shared.__zod_globalConfig = Object.assign(shared.__zod_globalConfig ?? {}, { cus
 
 i18n.on("languageChanged", (code) => {
   fhirContext.language = code;
-  dayjs.locale(isLanguage(code) ? DATE_LOCALES[code] : english);
+  dayjs.locale(isLanguage(code) ? DATE_LOCALES[code] : dayFirstEnglish);
 });
 
 const switchLanguage = i18n.changeLanguage.bind(i18n);
