@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next";
 import { StyleSheet, TextInput, View } from "react-native";
 import { FieldDictation } from "#/components/dictation/FieldDictation";
 import { useConfig } from "#/core/hooks/useConfig";
+import { hasRealKeyboard } from "#/platform/keyboard";
 import { CancelSaveDelete } from "./CancelSaveDelete";
 import { concealed } from "./concealed";
 import { FieldError } from "./FieldError";
@@ -80,6 +81,7 @@ export function FormInput({
         <TextInput
           aria-label={label || placeholder}
           onSubmitEditing={isMultiline ? undefined : () => submission?.current?.()}
+          blurOnSubmit={!isMultiline && !hasRealKeyboard()}
           {...inputProps}
           testID="FormInput-TextInput"
           autoCorrect={false}

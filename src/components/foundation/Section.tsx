@@ -93,7 +93,15 @@ export function Section({
   const content = (
     <>
       {titleText || subtitleText || icon || addon ? (
-        <View style={[styles.header, size.header, inset, isRow && styles.headerRow, titleProps?.style]}>
+        <View
+          style={[
+            styles.header,
+            size.header,
+            inset,
+            isRow ? styles.headerRow : styles.headerColumn,
+            titleProps?.style,
+          ]}
+        >
           {icon && <Icon name={icon} size={size.icon} color={isDarkMode ? undefined : theme.secondary} />}
           <View style={isRow && styles.titleBlock}>
             {titleText ? (
@@ -171,6 +179,7 @@ const styles = StyleSheet.create({
   // A list in it scrolls inside the frame.
   room: { flexGrow: 1, flexShrink: 1, minHeight: 0 },
   header: { gap: space.sm },
+  headerColumn: { justifyContent: "center" },
   headerRow: { flexDirection: "row", flexWrap: "wrap", alignItems: "center" },
   // A wide control stands below the title rather than break its words.
   titleBlock: { flexGrow: 1, flexShrink: 1, flexBasis: 0, minWidth: "45%" },

@@ -70,7 +70,7 @@ export function OptionPicker<Item>({
   const { isLarge, height } = useWindowSize();
   const styles = useInputStyles();
   const { isOpen, close, listId } = picker;
-  // Outlives the list, which shows the same options when it is opened again.
+  // Outlives the list, which shows the same options when it is opened again. The next search takes its place.
   const [search, setSearch] = useState("");
   const searching = { search, setSearch, listId };
 
@@ -216,7 +216,7 @@ function OptionSearch<Item>({
             id={searchId}
             value={search}
             onChange={changeSearch}
-            entryProps={searchEntryProps({ listId, activeId })}
+            entryProps={{ selectTextOnFocus: true, ...searchEntryProps({ listId, activeId }) }}
           />
         ),
       )}

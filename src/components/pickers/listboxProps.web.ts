@@ -1,5 +1,6 @@
 import type { PressableProps, TextInputProps, ViewProps } from "react-native";
 import type { SmallPressableProps } from "#/components/foundation/SmallPressable";
+import { hasRealKeyboard } from "#/platform/keyboard";
 import type { ListboxState, OptionMove } from "./listboxProps";
 
 // React Native's types leave out some attributes that its browser version hands on.
@@ -21,7 +22,7 @@ export const searchEntryProps = ({ listId, activeId }: ListboxState) =>
     "aria-autocomplete": "list",
     "aria-controls": listId,
     "aria-activedescendant": activeId,
-    autoFocus: window.matchMedia("(hover: hover)").matches,
+    autoFocus: hasRealKeyboard(),
   }) satisfies BrowserProps as TextInputProps;
 
 export const listboxProps = ({ listId, activeId }: ListboxState) =>

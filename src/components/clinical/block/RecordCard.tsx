@@ -5,6 +5,9 @@ import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Card } from "#/components/foundation/Card";
 import { EntryGroup } from "#/components/foundation/EntryGroup";
 import { space } from "#/components/foundation/spacing";
+import { SubmissionContext } from "#/components/foundation/submission";
+import { useLatest } from "#/components/foundation/useLatest";
+import { useRunning } from "#/components/foundation/useRunning";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import type { useRecordCard } from "./useRecordCard";
 
@@ -24,26 +27,32 @@ interface Props {
 /** The frame of every clinical record: its number, its cancel, save and delete buttons, and what went wrong. */
 export function RecordCard({ card, id, titleId, actionsId, index, addon, children }: Props) {
   const { isLarge } = useWindowSize();
+  const { run } = useRunning();
+  const { onSave, ...others } = card.actions;
+  const actions = { ...others, onSave: onSave && (() => run(onSave)) };
+  const submission = useLatest(actions.onSave);
   return (
     <EntryGroup>
-      <Card
-        size="sm"
-        id={id}
-        title={
-          index !== undefined && (
-            <Badge type="outline" id={titleId} value={`#${index + 1}`} containerStyle={START} />
-          )
-        }
-        addon={card.editable ? <CancelSaveDelete icons id={actionsId} {...card.actions} /> : addon}
-        bodyStyle={BODY}
-      >
-        {card.message && <Alert color="error" text={card.message.content} />}
-        {children}
-        {!isLarge && card.editable && card.actions.onSave && (
-          // A card is longer than a phone's window, and its icons are out of the thumb's reach.
-          <CancelSaveDelete onCancel={card.actions.onCancel} onSave={card.actions.onSave} />
-        )}
-      </Card>
+      <SubmissionContext value={submission}>
+        <Card
+          size="sm"
+          id={id}
+          title={
+            index !== undefined && (
+              <Badge type="outline" id={titleId} value={`#${index + 1}`} containerStyle={START} />
+            )
+          }
+          addon={card.editable ? <CancelSaveDelete icons id={actionsId} {...actions} /> : addon}
+          bodyStyle={BODY}
+        >
+          {card.message && <Alert color="error" text={card.message.content} />}
+          {children}
+          {!isLarge && card.editable && actions.onSave && (
+            // A card is longer than a phone's window, and its icons are out of the thumb's reach.
+            <CancelSaveDelete onCancel={actions.onCancel} onSave={actions.onSave} />
+          )}
+        </Card>
+      </SubmissionContext>
     </EntryGroup>
   );
 }

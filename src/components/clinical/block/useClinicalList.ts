@@ -108,7 +108,8 @@ export function useClinicalList<Item extends FhirResource>(
   function settle(item: Item & { id: string }, storedId: string) {
     work.additions.set(item.id, { answer: Promise.resolve(storedId), storedId });
     const hasId = (id: string) => (entry: Item) => entry.id === id;
-    if (latestList.current.some(hasId(storedId))) moveChanges(work, item, storedId);
+    const isShownAnew = latestList.current.some(hasId(storedId)) && !work.firstIds.has(storedId);
+    if (isShownAnew) moveChanges(work, item, storedId);
     else work.firstIds.set(storedId, item.id);
     change((latest = []) =>
       latest.some(hasId(storedId))
@@ -153,17 +154,30 @@ function withoutId<Item extends FhirResource>({ id: _id, ...record }: Item): Ite
   return record as Item;
 }
 
-/** A record that the host hasn't confirmed stays in sight, or somebody would order it a second time. */
+/**
+ * A record that the host hasn't confirmed stays in sight, or somebody would order it a second time. Where it came
+ * back before its id was answered, it takes the place of the shown one, whose card may be in use.
+ */
 function withUnanswered<Item extends FhirResource>(
-  { additions }: UnsavedWork,
+  { additions, firstIds }: UnsavedWork,
   arrived: Item[],
   shown: Item[],
 ) {
   const isUnanswered = ({ id }: Item) => !!id && additions.has(id) && !additions.get(id)?.storedId;
-  const isAmongArrived = (item: Item) =>
-    arrived.some(({ id }) => id === item.id) ||
-    arrived.some((other) => compareObjects({ ...other, id: item.id }, item));
-  return [...arrived, ...shown.filter((item) => isUnanswered(item) && !isAmongArrived(item))];
+  const isNew = ({ id }: Item) => !shown.some((item) => item.id === id);
+  const missing = shown.filter(isUnanswered).filter((item) => {
+    if (arrived.some(({ id }) => id === item.id)) return false;
+    const stored = arrived.find(
+      (other) =>
+        other.id &&
+        (firstIds.get(other.id) ?? item.id) === item.id &&
+        isNew(other) &&
+        compareObjects({ ...other, id: item.id }, item),
+    );
+    if (stored?.id && item.id) firstIds.set(stored.id, item.id);
+    return !stored;
+  });
+  return [...arrived, ...missing];
 }
 
 /** For when the host's list showed the stored record before its id was answered. */

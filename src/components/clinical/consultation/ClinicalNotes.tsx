@@ -19,6 +19,7 @@ import { consultationDoctor } from "./doctors";
 import { FollowUpSection } from "./FollowUpSection";
 import { OrderSetButton, TemplateButton } from "./Slots";
 import { sectionId } from "./sectionId";
+import { SECTION_LOOK } from "./sectionLook";
 import { isSectionHidden } from "./specialty";
 import type { useConsultationHost } from "./useConsultationHost";
 import { useSlots } from "./useSlots";
@@ -46,8 +47,14 @@ export function ClinicalNotes({ data, host, editable, doctors }: Props) {
   }
 
   const shows = (name: keyof typeof notes) => editable || notes[name].length > 0;
-  const look = { size: "sm", borderless: true } as const;
-  const block = { ...look, ...items, editable, consultation, setConsultation: onSave, autoSave: true };
+  const block = {
+    ...SECTION_LOOK,
+    ...items,
+    editable,
+    consultation,
+    setConsultation: onSave,
+    autoSave: true,
+  };
 
   const slot = { slots, data, editable };
 
@@ -55,7 +62,7 @@ export function ClinicalNotes({ data, host, editable, doctors }: Props) {
     <>
       {(editable || hasComplaint) && (
         <ConsultationDetailChiefComplaint
-          {...look}
+          {...SECTION_LOOK}
           {...{ consultation, editable, onSave }}
           id={sectionId("chiefcomplaint")}
         />

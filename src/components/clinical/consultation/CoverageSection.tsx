@@ -11,6 +11,7 @@ import { withCoverage } from "#/fhir/consultationChanges";
 import { getExtension } from "#/fhir/extensions";
 import { parseReference } from "#/fhir/references";
 import { sectionId } from "./sectionId";
+import { SECTION_LOOK } from "./sectionLook";
 import { type ConsultationEditing, useConsultationEntry } from "./useConsultationEntry";
 
 export const coverageOf = (consultation: ConsultationEncounter) =>
@@ -27,8 +28,7 @@ export function CoverageSection({ coverages, ...editing }: ConsultationEditing &
   });
   return (
     <Section
-      size="sm"
-      borderless
+      {...SECTION_LOOK}
       id={sectionId("coverage-section")}
       titleText={t("feature_consultation.ehr_consultation_detail.coverage.label")}
       addon={editable && <CancelSaveDelete icons id={sectionId("coverage-cancelsave")} {...actions} />}

@@ -8,6 +8,7 @@ import type { RoleOptions } from "#/components/organization/doctor/doctorOptions
 import { withDoctor } from "#/fhir/consultationChanges";
 import { consultationDoctor } from "./doctors";
 import { sectionId } from "./sectionId";
+import { SECTION_LOOK } from "./sectionLook";
 import { type ConsultationEditing, useConsultationEntry } from "./useConsultationEntry";
 
 /** The consultation's doctor, whom somebody else can replace. */
@@ -23,8 +24,7 @@ export function DoctorSection({ options, ...editing }: ConsultationEditing & { o
 
   return (
     <Section
-      size="sm"
-      borderless
+      {...SECTION_LOOK}
       id={sectionId("doctor-section")}
       titleText={t("feature_consultation.ehr_consultation_detail.doctor")}
       addon={editing.editable && <CancelSaveDelete icons id={sectionId("doctor-cancelsave")} {...actions} />}

@@ -7,6 +7,7 @@ import { followUpAppointment, type KnownConsultation } from "#/fhir/consultation
 import { parseReference } from "#/fhir/references";
 import { ConsultationAppointment } from "./ConsultationAppointment";
 import { sectionId } from "./sectionId";
+import { SECTION_LOOK } from "./sectionLook";
 import type { useConsultationHost } from "./useConsultationHost";
 
 interface Props {
@@ -34,8 +35,7 @@ export function FollowUpSection({ data, role, editable, items }: Props) {
 
   return (
     <Section
-      size="sm"
-      borderless
+      {...SECTION_LOOK}
       id={sectionId("followupappointment")}
       titleText={t("feature_consultation.ehr_consultation_detail.followup_appointment.title")}
     >

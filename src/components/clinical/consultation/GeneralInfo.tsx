@@ -11,6 +11,7 @@ import { CoverageSection, coverageOf } from "./CoverageSection";
 import { DoctorSection } from "./DoctorSection";
 import { consultationDoctor } from "./doctors";
 import { sectionId } from "./sectionId";
+import { SECTION_LOOK } from "./sectionLook";
 import type { ConsultationEditing } from "./useConsultationEntry";
 
 interface Props extends ConsultationEditing {
@@ -23,12 +24,11 @@ interface Props extends ConsultationEditing {
 export function GeneralInfo({ medicalRecord, doctors, coverages, ...editing }: Props) {
   const { t } = useTranslation();
   const { consultation, editable, onSave } = editing;
-  const look = { size: "sm", borderless: true } as const;
   return (
     <>
       {medicalRecord && (
         <Section
-          {...look}
+          {...SECTION_LOOK}
           id={sectionId("provider-section")}
           titleText={t("feature_consultation.ehr_consultation_detail.provider")}
         >
@@ -44,10 +44,10 @@ export function GeneralInfo({ medicalRecord, doctors, coverages, ...editing }: P
         editable={!medicalRecord && canChangeDoctor(consultation)}
         options={doctors}
       />
-      <ConsultationDetailClassification {...look} {...editing} id={sectionId("classification")} />
+      <ConsultationDetailClassification {...SECTION_LOOK} {...editing} id={sectionId("classification")} />
       {!medicalRecord && <CoverageSection {...editing} coverages={coverages} />}
       <HealthcareServiceBlock
-        {...look}
+        {...SECTION_LOOK}
         headerless
         id={sectionId("healthcareserviceblock")}
         healthcareServices={consultation.type}
@@ -56,7 +56,7 @@ export function GeneralInfo({ medicalRecord, doctors, coverages, ...editing }: P
         setConsultation={onSave}
         coverage={!medicalRecord && !!coverageOf(consultation)}
       />
-      <ConsultationDetailReasons {...look} {...editing} id={sectionId("reasons")} />
+      <ConsultationDetailReasons {...SECTION_LOOK} {...editing} id={sectionId("reasons")} />
     </>
   );
 }

@@ -11,6 +11,7 @@ import type { KnownConsultation } from "#/fhir/consultationNotes";
 import { medicalHistory } from "#/fhir/medicalHistory";
 import { MedicationRequestBlock } from "../medications/MedicationRequestBlock";
 import { sectionId } from "./sectionId";
+import { SECTION_LOOK } from "./sectionLook";
 import { isSectionHidden } from "./specialty";
 import type { useConsultationHost } from "./useConsultationHost";
 
@@ -26,8 +27,7 @@ export function MedicalHistory({ data, host, addon }: Props) {
   const history = medicalHistory(data);
   const block = {
     ...host.items,
-    size: "sm",
-    borderless: true,
+    ...SECTION_LOOK,
     compact: true,
     editable: true,
     subject: data.consultation.subject,
@@ -66,7 +66,7 @@ export function MedicalHistory({ data, host, addon }: Props) {
         id={sectionId("familymemberhistoryblock")}
         familyMemberHistory={history.familyHistory}
       />
-      <TestResultBlock size="sm" borderless id={sectionId("testresultblock")} tests={history.tests} />
+      <TestResultBlock {...SECTION_LOOK} id={sectionId("testresultblock")} tests={history.tests} />
       <ConditionBlock
         {...block}
         id={sectionId("symptoms")}

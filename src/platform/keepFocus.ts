@@ -1,0 +1,2 @@
+/** Only browsers have a focus that could get lost. */
+export function keepFocusOfDisabled() {}
