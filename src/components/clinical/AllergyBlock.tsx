@@ -9,7 +9,7 @@ const ALLERGIES: ClinicalKind<AllergyIntolerance> = {
   stem: "ui-allergyblock",
   title: "ui.allergy_block.title",
   Card: AllergyBlockItem,
-  adding: { id: () => "ui-allergyblock-temp", name: "type", placeholder: "ui.allergy_block.temp" },
+  adding: { id: () => "ui-allergyblock-temp", placeholder: "ui.allergy_block.temp" },
   create: ({ concept, now, subject, encounter }) => ({
     resourceType: "AllergyIntolerance",
     code: concept,

@@ -3,20 +3,11 @@ import { useTranslation } from "react-i18next";
 import { FieldRow } from "#/components/foundation/FieldRow";
 import { useCodeSystem } from "#/core/hooks/useCodeSystem";
 import { withManifestation } from "#/fhir/reactions";
-import { ChoiceField, CodedField, listedFrom, StatusField } from "./block/CodedField";
+import { ChoiceField, CodedField, listedFrom, StatusField, withoutAdding } from "./block/CodedField";
 import { CodedListField } from "./block/CodedListField";
 import { dictatedId, EntryField } from "./block/EntryField";
 import { cardIdOf, RecordCard } from "./block/RecordCard";
 import { type RecordCardProps, useRecordCard } from "./block/useRecordCard";
-
-const FIELDS = [
-  "code",
-  "criticality",
-  "clinicalStatus",
-  "verificationStatus",
-  "onsetString",
-  "reaction",
-] as const;
 
 export function AllergyBlockItem(props: RecordCardProps<AllergyIntolerance>) {
   const { index, id } = props;
@@ -28,7 +19,8 @@ export function AllergyBlockItem(props: RecordCardProps<AllergyIntolerance>) {
   const findings = useCodeSystem("clinical-findings");
 
   const card = useRecordCard(props, {
-    fields: FIELDS,
+    stem: "ui-allergyblock",
+    fields: ["code", "criticality", "clinicalStatus", "verificationStatus", "onsetString", "reaction"],
     finish: (draft) => ({
       ...draft,
       recordedDate: draft.recordedDate ?? new Date().toISOString(),
@@ -41,13 +33,7 @@ export function AllergyBlockItem(props: RecordCardProps<AllergyIntolerance>) {
   const { draft, field } = card;
 
   return (
-    <RecordCard
-      card={card}
-      index={index}
-      id={cardIdOf(id, index)}
-      titleId={`ui-allergyblock-card-${index}-title`}
-      actionsId="-cancelsavedelete"
-    >
+    <RecordCard card={card} id={cardIdOf(id, index)} actionsId="-cancelsavedelete">
       <CodedField
         {...field("code")}
         codes={codes}
@@ -99,7 +85,7 @@ export function AllergyBlockItem(props: RecordCardProps<AllergyIntolerance>) {
         onChange={(manifestation) =>
           card.change({ reaction: withManifestation(card.item.reaction, manifestation) })
         }
-        codes={{ ...findings, onAdd: undefined }}
+        codes={withoutAdding(findings)}
         borderless
         id="ui-allergyblock-manifestation"
         name="manifestation"

@@ -11,7 +11,7 @@ const CONDITIONS: ClinicalKind<Condition, { type: ConditionType }> = {
   stem: "ui-conditionblock",
   title: "ui.condition_block.title",
   Card: ConditionBlockItem,
-  adding: { id: () => "ui-conditionblock-temp", name: "type", placeholder: "ui.condition_block.temp" },
+  adding: { id: () => "ui-conditionblock-temp", placeholder: "ui.condition_block.temp" },
   create: ({ concept, now, subject, encounter, doctors, list, diagnosis, options }) =>
     withDiagnosisRank(
       {

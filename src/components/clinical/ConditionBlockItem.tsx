@@ -8,9 +8,9 @@ import { useLocalized } from "#/core/hooks/useLocalized";
 import { DIAGNOSIS_USE_URL } from "#/fhir/consultation";
 import { diagnosisRank, nextDiagnosisRank, withDiagnosisRank } from "#/fhir/diagnosisRank";
 import { codeableConceptCode, displayCodeableConcept, formatDate } from "#/fhir/display";
-import { getExtension, withExtension } from "#/fhir/extensions";
 import { ChoiceField, CodedField, listedFrom, StatusField } from "./block/CodedField";
 import { CodedListField } from "./block/CodedListField";
+import { codedExtension } from "./block/codedExtension";
 import { EntryField } from "./block/EntryField";
 import { cardIdOf, RecordCard } from "./block/RecordCard";
 import { type RecordCardProps, useRecordCard } from "./block/useRecordCard";
@@ -24,18 +24,6 @@ const CODE_LABEL = {
 } as const satisfies Record<ConditionType, string>;
 
 const MILD = "255604002";
-
-const FIELDS = [
-  "code",
-  "extension",
-  "rank",
-  "severity",
-  "bodySite",
-  "onsetString",
-  "abatementDateTime",
-  "clinicalStatus",
-  "verificationStatus",
-] as const;
 
 export function ConditionBlockItem(props: RecordCardProps<Condition, { type: ConditionType }>) {
   const { index = 0, editable = false, diagnosis = false, consultation } = props;
@@ -51,7 +39,19 @@ export function ConditionBlockItem(props: RecordCardProps<Condition, { type: Con
   const uses = useCodeSystem("diagnosis-role");
 
   const card = useRecordCard(props, {
-    fields: FIELDS,
+    stem: "ui-conditionblock",
+    fields: [
+      "code",
+      "extension",
+      "rank",
+      "severity",
+      "bodySite",
+      "onsetString",
+      "abatementDateTime",
+      "abatementString",
+      "clinicalStatus",
+      "verificationStatus",
+    ],
     entries: (condition) => ({
       rank: String(diagnosisRank(condition) ?? (editable ? proposedRank(condition, consultation) : "")),
     }),
@@ -73,13 +73,7 @@ export function ConditionBlockItem(props: RecordCardProps<Condition, { type: Con
   const part = (name: string) => `ui-conditionblock-${index}-${name}`;
 
   return (
-    <RecordCard
-      card={card}
-      index={props.index}
-      id={id}
-      titleId={`${id}-title`}
-      actionsId="ui-conditionblock-cancelsavedelete"
-    >
+    <RecordCard card={card} id={id} titleId={`${id}-title`} actionsId="ui-conditionblock-cancelsavedelete">
       <FieldRow>
         <CodedField
           {...field("code")}
@@ -91,14 +85,7 @@ export function ConditionBlockItem(props: RecordCardProps<Condition, { type: Con
         />
         {diagnosis && (
           <StatusField
-            editable={editable}
-            stored={diagnosisUse(item)}
-            value={diagnosisUse(draft)}
-            onChange={(valueCodeableConcept) =>
-              change({
-                extension: withExtension(draft.extension, { url: DIAGNOSIS_USE_URL, valueCodeableConcept }),
-              })
-            }
+            {...codedExtension(card, DIAGNOSIS_USE_URL)}
             codes={uses}
             id={part("diagnosis")}
             name="diagnosis"
@@ -109,7 +96,6 @@ export function ConditionBlockItem(props: RecordCardProps<Condition, { type: Con
         {diagnosis && (
           <ChoiceField
             {...field("rank")}
-            onChange={(rank) => rank && change({ rank })}
             codes={{
               options: {
                 "1": t("ui.condition_block.rank.principal"),
@@ -194,9 +180,6 @@ export function ConditionBlockItem(props: RecordCardProps<Condition, { type: Con
     </RecordCard>
   );
 }
-
-const diagnosisUse = (condition: Condition) =>
-  getExtension(condition, DIAGNOSIS_USE_URL)?.valueCodeableConcept;
 
 /** Beside the consultation's other diagnoses. */
 const proposedRank = (condition: Condition, consultation?: Encounter) =>

@@ -7,6 +7,7 @@ import { codeableConceptDisplay } from "#/fhir/display";
 import { listedConcept } from "#/fhir/pickedCodings";
 import { ClinicalBlock, type ClinicalBlockProps } from "./block/ClinicalBlock";
 import type { ClinicalKind, ItemGroup } from "./block/ClinicalKind";
+import { withoutAdding } from "./block/CodedField";
 import type { ListSetter } from "./block/useClinicalList";
 import { FamilyMemberHistoryBlockItem } from "./FamilyMemberHistoryBlockItem";
 
@@ -33,7 +34,6 @@ const FAMILY_HISTORY: ClinicalKind<FamilyMemberHistory> = {
   Card: FamilyMemberHistoryBlockItem,
   adding: {
     id: () => "ui-familymemberhistoryblock-temp",
-    name: "temp",
     placeholder: "ui.family_member_history_block.temp",
   },
   create: ({ code, label, now, subject }) => ({
@@ -77,7 +77,7 @@ export function FamilyMemberHistoryBlock({
       {...block}
       kind={FAMILY_HISTORY}
       codes={conditions}
-      addingCodes={{ ...relationships, onAdd: undefined }}
+      addingCodes={withoutAdding(relationships)}
       items={familyMemberHistory}
       setItems={setFamilyMemberHistory}
     />

@@ -7,13 +7,11 @@ import { AddPicker } from "#/components/pickers/AddPicker";
 import { useCodeSystem } from "#/core/hooks/useCodeSystem";
 import { displayCodeableConcept } from "#/fhir/display";
 import { pickedCodeableConcept } from "#/fhir/pickedCodings";
-import { ChoiceField, StatusField } from "./block/CodedField";
+import { ChoiceField, StatusField, withoutAdding } from "./block/CodedField";
 import { CodedListField } from "./block/CodedListField";
 import { cardIdOf, RecordCard } from "./block/RecordCard";
 import { type RecordCardProps, useRecordCard } from "./block/useRecordCard";
 import { RelativeCondition } from "./RelativeCondition";
-
-const FIELDS = ["relationship", "status", "reasonCode", "condition"] as const;
 
 /** One relative and what they suffer or suffered from. */
 export function FamilyMemberHistoryBlockItem(props: RecordCardProps<FamilyMemberHistory>) {
@@ -23,8 +21,9 @@ export function FamilyMemberHistoryBlockItem(props: RecordCardProps<FamilyMember
   const statuses = useCodeSystem("history-status");
   const findings = useCodeSystem("clinical-findings");
   const conditions = useCodeSystem("condition-code");
-  const card = useRecordCard<FamilyMemberHistory>(props, {
-    fields: FIELDS,
+  const card = useRecordCard(props, {
+    stem: "ui-familymemberhistoryblock",
+    fields: ["relationship", "status", "reasonCode", "condition"],
     proposals: { status: "partial" },
     finish: (draft) => ({ ...draft, date: new Date().toISOString() }),
   });
@@ -41,17 +40,10 @@ export function FamilyMemberHistoryBlockItem(props: RecordCardProps<FamilyMember
   }
 
   return (
-    <RecordCard
-      card={card}
-      index={index}
-      id={id}
-      titleId={`ui-familymemberhistoryblock-card-${index}-title`}
-      actionsId="-cancelsavedelete"
-    >
+    <RecordCard card={card} id={id} actionsId="-cancelsavedelete">
       <FieldRow shares={[2, 1]}>
         <StatusField
           {...field("relationship")}
-          onChange={(relationship) => relationship && change({ relationship })}
           codes={relationships}
           id="ui-familymemberhistoryblock-relationship"
           name="relationship"
@@ -60,7 +52,6 @@ export function FamilyMemberHistoryBlockItem(props: RecordCardProps<FamilyMember
         />
         <ChoiceField
           {...field("status")}
-          onChange={(status) => status && change({ status })}
           codes={{ options: statuses.options }}
           id="ui-familymemberhistoryblock-status"
           name="status"
@@ -70,7 +61,7 @@ export function FamilyMemberHistoryBlockItem(props: RecordCardProps<FamilyMember
       </FieldRow>
       <CodedListField
         {...field("reasonCode")}
-        codes={{ ...findings, onAdd: undefined }}
+        codes={withoutAdding(findings)}
         id="ui-familymemberhistoryblock-reasons"
         name="reasons"
         label={t("ui.family_member_history_block.reasons.label")}

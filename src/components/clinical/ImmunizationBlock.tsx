@@ -12,7 +12,6 @@ const IMMUNIZATIONS: ClinicalKind<Immunization> = {
   Card: ImmunizationBlockItem,
   adding: {
     id: (count) => `ui-immunizationblock-${count}`,
-    name: "temp",
     placeholder: "ui.immunization_block.temp",
   },
   create: ({ codes, code, label, now, subject, encounter }) => ({

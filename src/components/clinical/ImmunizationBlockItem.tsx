@@ -11,17 +11,15 @@ import { EntryField } from "./block/EntryField";
 import { RecordCard } from "./block/RecordCard";
 import { type RecordCardProps, useRecordCard } from "./block/useRecordCard";
 
-const FIELDS = ["vaccineCode", "occurrenceString", "status", "lotNumber"] as const;
-
 export function ImmunizationBlockItem(props: RecordCardProps<Immunization>) {
-  const { index } = props;
   const { t } = useTranslation();
   const dayText = useLocalized(momentText);
   const codes = useCodeSystem("vaccine-code");
   const statuses = useCodeSystem("event-status");
 
   const card = useRecordCard(props, {
-    fields: FIELDS,
+    stem: "ui-immunizationblock",
+    fields: ["vaccineCode", "occurrenceString", "status", "lotNumber"],
     proposals: { status: "completed" },
     finish: (draft) => ({
       ...(draft.occurrenceString === props.item.occurrenceString
@@ -32,21 +30,13 @@ export function ImmunizationBlockItem(props: RecordCardProps<Immunization>) {
     }),
     failure: "immunization_update_failed",
   });
-  const { item, draft, editable, field } = card;
-  const part = (name: string) => `ui-immunizationblock-${name}-${index}`;
+  const { item, draft, editable, field, part } = card;
   const storedDay = dayText(item.occurrenceDateTime);
 
   return (
-    <RecordCard
-      card={card}
-      index={index}
-      id={`ui-immunizationblock-${index}`}
-      titleId={`ui-immunizationblock-card-${index}-title`}
-      actionsId={part("cancelsavedelete")}
-    >
+    <RecordCard card={card}>
       <CodedField
         {...field("vaccineCode")}
-        onChange={(vaccineCode) => vaccineCode && card.change({ vaccineCode })}
         codes={codes}
         make={codedConcept}
         id={part("code")}
@@ -66,7 +56,6 @@ export function ImmunizationBlockItem(props: RecordCardProps<Immunization>) {
         />
         <ChoiceField
           {...field("status")}
-          onChange={(status) => status && card.change({ status })}
           codes={{ options: statuses.options }}
           id={part("status")}
           name="status"

@@ -4,6 +4,7 @@ import { displayCodeableConcept } from "#/fhir/display";
 import { listedConcept } from "#/fhir/pickedCodings";
 import { ClinicalBlock, type ClinicalBlockProps } from "./block/ClinicalBlock";
 import type { ClinicalKind } from "./block/ClinicalKind";
+import { withoutAdding } from "./block/CodedField";
 import type { ListSetter } from "./block/useClinicalList";
 import { ObservationBlockItem, type ObservationOptions } from "./ObservationBlockItem";
 
@@ -11,7 +12,7 @@ const OBSERVATIONS: ClinicalKind<Observation, ObservationOptions> = {
   stem: "ui-observationblock",
   title: "ui.observation_block.title",
   Card: ObservationBlockItem,
-  adding: { id: () => "ui-observationblock-temp", name: "temp", placeholder: "select_observation_to_add" },
+  adding: { id: () => "ui-observationblock-temp", placeholder: "select_observation_to_add" },
   create: ({ code, label, concept, codes, now, subject, encounter, doctors, options }) => ({
     resourceType: "Observation",
     // Without a fixed category the category is picked first, and the code on the card.
@@ -58,7 +59,7 @@ export function ObservationBlock(props: ObservationBlockProps) {
       {...block}
       kind={OBSERVATIONS}
       codes={codes}
-      addingCodes={category ? codes : { ...categories, onAdd: undefined }}
+      addingCodes={category ? codes : withoutAdding(categories)}
       options={{ category, categoryLabel, onPendingChange }}
       items={observations}
       setItems={setObservations}

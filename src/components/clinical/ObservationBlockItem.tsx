@@ -24,8 +24,6 @@ export interface ObservationOptions {
   onPendingChange?: (id: string, isPending: boolean) => void;
 }
 
-const FIELDS = ["category", "code", "result"] as const;
-
 export function ObservationBlockItem(props: RecordCardProps<Observation, ObservationOptions>) {
   const { item: observation, index, editable = false, autoSave, diagnosis = false, options } = props;
   const { category: fixedCategory, onPendingChange } = options ?? {};
@@ -33,13 +31,14 @@ export function ObservationBlockItem(props: RecordCardProps<Observation, Observa
   const codes = useCodeSystem("observation-code");
   const categories = useCodeSystem("observation-category");
   const valueText = useLocalized(readValueText);
-  const relevance = useDiagnosisRelevance(props);
+  const { roles, relevance, write, forget } = useDiagnosisRelevance(props);
   const isLaboratory = ({ category }: Observation) =>
     (fixedCategory ?? codeableConceptCode(category?.[0])) === "laboratory";
 
   const card = useRecordCard(props, {
-    fields: FIELDS,
-    entries: (stored) => ({ result: readValueFields(stored), relevance: relevance.read(stored) }),
+    stem: "ui-observationblock",
+    fields: ["category", "code", "result", "relevance"],
+    entries: (stored) => ({ result: readValueFields(stored), relevance }),
     finish: (draft) => {
       const now = new Date().toISOString();
       const changed = withValueFields(draft, draft.result);
@@ -49,7 +48,8 @@ export function ObservationBlockItem(props: RecordCardProps<Observation, Observa
       conceptKey(draft.code) !== "" &&
       observationValueFields(draft.result, isLaboratory(draft)).complete &&
       (!draft.relevance.isRelevant || draft.relevance.use !== ""),
-    beforeSave: (draft, edits) => edits.relevance && relevance.write(observation, draft.relevance),
+    afterSave: (draft, edits) => edits.relevance && write(draft.relevance),
+    afterDelete: forget,
   });
   const { draft, field, change, isEdited } = card;
   const laboratory = isLaboratory(draft);
@@ -66,7 +66,6 @@ export function ObservationBlockItem(props: RecordCardProps<Observation, Observa
   const codeField = (fieldId: string, readLabel: string) => (
     <CodedField
       {...field("code")}
-      onChange={(code = {}) => change({ code })}
       codes={codes}
       id={fieldId}
       name="type"
@@ -76,13 +75,7 @@ export function ObservationBlockItem(props: RecordCardProps<Observation, Observa
   );
 
   return (
-    <RecordCard
-      card={card}
-      index={index}
-      id={`ui-observationblock-${index}`}
-      titleId={`ui-observationblock-card-${index}-title`}
-      actionsId="ui-observationblock-cancelsavedelete"
-    >
+    <RecordCard card={card} actionsId="ui-observationblock-cancelsavedelete">
       {fixedCategory ? (
         codeField("ui-observationblock-typecategory", t("observation"))
       ) : (
@@ -91,7 +84,7 @@ export function ObservationBlockItem(props: RecordCardProps<Observation, Observa
             editable={editable}
             stored={observation.category?.[0]}
             value={draft.category?.[0]}
-            onChange={(category) => category && change({ category: [category] })}
+            onChange={(category) => change({ category: [category] })}
             codes={categories}
             id="ui-observationblock-typecategory"
             name="category"
@@ -108,9 +101,9 @@ export function ObservationBlockItem(props: RecordCardProps<Observation, Observa
             change({ relevance: chosen });
             // With drafts on, the consultation is kept up to date as the user goes.
             if (autoSave && (chosen.isRelevant || draft.relevance.isRelevant))
-              relevance.write(observation, chosen);
+              write(chosen).catch((error) => console.warn("Diagnosis not noted yet:", error));
           }}
-          codes={relevance.roles}
+          codes={roles}
           id="ui-observationblock-diagnosisuse"
           label={t("diagnosis")}
           placeholder={t("diagnosis_use")}

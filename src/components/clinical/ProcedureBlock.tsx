@@ -13,7 +13,6 @@ const PROCEDURES: ClinicalKind<Procedure> = {
   Card: ProcedureBlockItem,
   adding: {
     id: (count) => `ui-procedureblock-${count}`,
-    name: "temp",
     placeholder: "ui.procedure_block.temp",
   },
   create: ({ codes, code, label, now, subject, encounter }) => ({

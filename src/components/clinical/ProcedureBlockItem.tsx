@@ -11,8 +11,6 @@ import { useDiagnosisRelevance } from "./block/useDiagnosisRelevance";
 import { type RecordCardProps, useRecordCard } from "./block/useRecordCard";
 import { type Performed, PerformedFields } from "./PerformedFields";
 
-const FIELDS = ["code", "performed", "status"] as const;
-
 const performedOf = (procedure: Procedure): Performed => ({
   start: performedStart(procedure),
   end: performedEnd(procedure),
@@ -27,34 +25,29 @@ function withPerformed(procedure: Procedure, { start, end }: Performed): Procedu
 }
 
 export function ProcedureBlockItem(props: RecordCardProps<Procedure>) {
-  const { item: procedure, index, editable = false, diagnosis = false } = props;
+  const { editable = false, diagnosis = false } = props;
   const { t } = useTranslation();
   const codes = useCodeSystem("procedure-code", "procedure");
   const statuses = useCodeSystem("event-status");
-  const relevance = useDiagnosisRelevance(props);
+  const { roles, relevance, write, forget } = useDiagnosisRelevance(props);
 
   const card = useRecordCard(props, {
-    fields: FIELDS,
-    entries: (stored) => ({ performed: performedOf(stored), relevance: relevance.read(stored) }),
+    stem: "ui-procedureblock",
+    fields: ["code", "performed", "status", "relevance"],
+    entries: (stored) => ({ performed: performedOf(stored), relevance }),
     finish: (draft) => withPerformed(draft, draft.performed),
     isComplete: ({ code, performed, relevance: { isRelevant, use } }) =>
       conceptKey(code) !== "" &&
       !endsBeforeStart(performed.start, performed.end) &&
       (!isRelevant || use !== ""),
-    beforeSave: (draft, edits) => edits.relevance && relevance.write(procedure, draft.relevance),
+    afterSave: (draft, edits) => edits.relevance && write(draft.relevance),
+    afterDelete: forget,
     failure: "procedure_update_failed",
   });
-  const { field } = card;
-  const part = (name: string) => `ui-procedureblock-${name}-${index}`;
+  const { field, part } = card;
 
   return (
-    <RecordCard
-      card={card}
-      index={index}
-      id={`ui-procedureblock-${index}`}
-      titleId={`ui-procedureblock-card-${index}-title`}
-      actionsId={part("cancelsavedelete")}
-    >
+    <RecordCard card={card}>
       <CodedField
         {...field("code")}
         codes={codes}
@@ -67,7 +60,7 @@ export function ProcedureBlockItem(props: RecordCardProps<Procedure>) {
       {diagnosis && (
         <DiagnosisRelevanceField
           {...field("relevance")}
-          codes={relevance.roles}
+          codes={roles}
           id={part("diagnosisuse")}
           label={t("ui.procedure_block.diagnosis.label")}
           placeholder={t("ui.procedure_block.diagnosis.placeholder")}
@@ -77,7 +70,6 @@ export function ProcedureBlockItem(props: RecordCardProps<Procedure>) {
         <PerformedFields {...field("performed")} idOf={part} />
         <ChoiceField
           {...field("status")}
-          onChange={(status) => status && card.change({ status })}
           codes={{ options: statuses.options }}
           id={part("status")}
           name="status"

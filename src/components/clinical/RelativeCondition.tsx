@@ -41,7 +41,7 @@ export function RelativeCondition({ id, place, codes, editable, stored, value, o
         editable={editable}
         stored={stored?.code}
         value={value.code}
-        onChange={(code) => code && onChange({ code })}
+        onChange={(code) => onChange({ code })}
         codes={codes}
         id="ui-familymemberhistoryblock-condition"
         name="condition"

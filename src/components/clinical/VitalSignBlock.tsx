@@ -7,13 +7,14 @@ import { codedConcept } from "#/fhir/pickedCodings";
 import { missingVitalSign, orderVitalSigns, vitalSignCategory } from "#/fhir/vitalSigns";
 import { ClinicalBlock, type ClinicalBlockProps } from "./block/ClinicalBlock";
 import type { ClinicalKind } from "./block/ClinicalKind";
+import { withoutAdding } from "./block/CodedField";
 import { VitalSignForm } from "./VitalSignForm";
 
 const VITAL_SIGNS: ClinicalKind<Observation, { categoryLabel: string }> = {
   stem: "ui-vitalsignblock",
   title: "ui.vital_sign_block.title",
   Card: VitalSignForm,
-  adding: { id: () => "ui-vitalsignform-temp", name: "temp", placeholder: "observation_type_placeholder" },
+  adding: { id: () => "ui-vitalsignform-temp", placeholder: "observation_type_placeholder" },
   create: ({ code, label, codes, now, subject, encounter, doctors, options }) => ({
     resourceType: "Observation",
     code: codedConcept(codes.contains, code, label),
@@ -51,7 +52,7 @@ export function VitalSignBlock({ vitalSigns = [], ...block }: VitalSignBlockProp
     <ClinicalBlock
       {...block}
       kind={VITAL_SIGNS}
-      codes={{ ...codes, onAdd: undefined }}
+      codes={withoutAdding(codes)}
       options={{ categoryLabel: displayCodeableConcept("vital-signs", categories.options) }}
       items={editable ? items : items.filter(({ id, status }) => id && status === "registered")}
     />

@@ -13,11 +13,9 @@ import { BLOOD_PRESSURE_PANEL, formatObservationValue, parseBloodPressure } from
 import { codedConcept } from "#/fhir/pickedCodings";
 import { previousVitalSign, readVitalSign, shownUnit, withVitalSign } from "#/fhir/vitalSigns";
 import { Icon } from "#/icons/Icon";
-import { CodedField } from "./block/CodedField";
+import { CodedField, withoutAdding } from "./block/CodedField";
 import { RecordCard } from "./block/RecordCard";
 import { type RecordCardProps, useRecordCard } from "./block/useRecordCard";
-
-const FIELDS = ["code", "value", "pressure", "time"] as const;
 
 /** One vital sign, beside the last value of the same. */
 export function VitalSignForm(props: RecordCardProps<Observation>) {
@@ -29,7 +27,8 @@ export function VitalSignForm(props: RecordCardProps<Observation>) {
   const [firstShown] = useState(() => new Date().toISOString());
 
   const card = useRecordCard(props, {
-    fields: FIELDS,
+    stem: "ui-vitalsignform",
+    fields: ["code", "value", "pressure", "time"],
     entries: (stored) => readVitalSign(stored, firstShown),
     finish: (draft) => withVitalSign(observation, draft.code, draft),
     isComplete: ({ code, pressure }) => !isInvalid(code, pressure),
@@ -44,18 +43,11 @@ export function VitalSignForm(props: RecordCardProps<Observation>) {
   const valueLabel = t("ui.vital_sign_form.value");
 
   return (
-    <RecordCard
-      card={card}
-      index={index}
-      id={`ui-vitalform-${index}`}
-      titleId={`ui-vitalsignform-card-${index}-title`}
-      actionsId="-cancelsavedelete"
-    >
+    <RecordCard card={card} id={`ui-vitalform-${index}`} actionsId="-cancelsavedelete">
       <FieldRow>
         <CodedField
           {...field("code")}
-          onChange={(chosen) => chosen && change({ code: chosen })}
-          codes={{ ...codes, onAdd: undefined }}
+          codes={withoutAdding(codes)}
           make={codedConcept}
           id="ui-vitalsignform-code"
           name="code"

@@ -1,13 +1,18 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import type { AllergyIntolerance, Procedure } from "fhir/r4";
-import { useState } from "react";
+import type { AllergyIntolerance, Encounter, Procedure } from "fhir/r4";
+import { type ReactElement, useState } from "react";
 import { general$ } from "#/core/stores";
 import { builtInTenant } from "#/core/tenant";
 import { i18n } from "#/i18n/i18n";
 import { AllergyBlock, type AllergyBlockProps } from "./AllergyBlock";
 import { ProcedureBlock } from "./ProcedureBlock";
 
-type PickerProps = { id?: string; value?: string; onChange: (code: string) => void };
+type PickerProps = {
+  id?: string;
+  value?: string;
+  onChange: (code: string) => void;
+  prepend?: ReactElement<{ onChange: (checked: boolean) => void }>;
+};
 
 const mockPickers = new Map<string, PickerProps>();
 jest.mock("#/components/pickers/Select", () => ({
@@ -209,6 +214,34 @@ test("a procedure keeps the form of its time until another one is picked", async
     async () => void fireEvent.press(screen.getByTestId("ui-procedureblock-cancelsavedelete-0-save")),
   );
   expect(onUpdate).toHaveBeenCalledWith({ ...procedure, status: "completed" });
+});
+
+test("the consultation's diagnoses name a procedure by its stored id, and no deleted one", async () => {
+  jest.spyOn(console, "warn").mockImplementation(() => undefined);
+  const onAdd = jest.fn().mockRejectedValueOnce(new Error("offline")).mockResolvedValue("stored");
+  let latest: Encounter = { resourceType: "Encounter", id: "e", class: {}, status: "in-progress" };
+  const setConsultation = (changed: Encounter) => {
+    latest = changed;
+  };
+  const block = () => (
+    <ProcedureBlock editable diagnosis consultation={latest} {...{ setConsultation, onAdd }} />
+  );
+  const { rerender } = render(block());
+  await pick("ui-procedureblock-0", "1");
+  const use = "ui-procedureblock-diagnosisuse-0";
+  await act(async () => mockPickers.get(use)?.prepend?.props.onChange(true));
+  await pick(use, "confirmed");
+  const pressed = (action: string) =>
+    act(
+      async () => void fireEvent.press(screen.getByTestId(`ui-procedureblock-cancelsavedelete-0-${action}`)),
+    );
+  await pressed("save");
+  expect(latest.diagnosis).toEqual([
+    { condition: { reference: "Procedure/stored" }, use: expect.objectContaining({ text: "Confirmed" }) },
+  ]);
+  rerender(block());
+  await pressed("delete");
+  expect(latest.diagnosis).toEqual([]);
 });
 
 test("shows nothing to read when there is nothing", () => {

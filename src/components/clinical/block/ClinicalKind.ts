@@ -76,7 +76,7 @@ export interface ClinicalKind<Item extends FhirResource, Options = unknown> {
   title: string;
   Card: ComponentType<RecordCardProps<Item, Options>>;
   /** The picker that adds a record; `placeholder` is a text key. */
-  adding: { id: (count: number) => string; name: string; placeholder: string };
+  adding: { id: (count: number) => string; placeholder: string };
   create: (added: NewRecord<Item, Options>) => Item;
   /** Without it the block has no compact mode. */
   grouping?: Grouping<Item>;

@@ -24,8 +24,11 @@ export interface FieldLook {
   prepend?: ReactNode;
 }
 
+/** A field whose choice can be replaced but not taken back. */
+type Chosen<Value> = Omit<RecordField<Value | undefined>, "onChange"> & { onChange: (value: Value) => void };
+
 type ChoiceProps<Code extends string> = FieldLook &
-  Omit<RecordField<Code | undefined>, "stored"> & {
+  Omit<Chosen<Code>, "stored"> & {
     stored?: Code;
     codes: Pick<Codes, "options"> & Partial<Codes>;
   };
@@ -45,13 +48,13 @@ export const ChoiceField = memo(function ChoiceField<Code extends string>(props:
       options={codes.options}
       groups={codes.groups}
       onAdd={codes.onAdd}
-      onChange={(code) => onChange((code || undefined) as Code | undefined)}
+      onChange={(code) => onChange(code as Code)}
     />
   );
 }) as <Code extends string>(props: ChoiceProps<Code>) => ReactNode;
 
 type CodedProps = FieldLook &
-  RecordField<CodeableConcept | undefined> & {
+  Chosen<CodeableConcept> & {
     codes: Codes;
     /** What is stored of a choice. */
     make?: ConceptMaker;
@@ -70,17 +73,23 @@ export const CodedField = memo(function CodedField({
   const key = conceptKey(value);
   const options = withStoredOption(codes.options, key, conceptText(value));
 
-  function choose(code = "") {
-    const isStored = !!code && code === conceptKey(stored);
-    onChange(isStored ? stored : make(codes.contains, code, displayCodeableConcept(code, options), value));
+  function choose(code: string) {
+    onChange(
+      stored && code === conceptKey(stored)
+        ? stored
+        : make(codes.contains, code, displayCodeableConcept(code, options), value),
+    );
   }
 
   return <ChoiceField {...rest} value={key} onChange={choose} codes={{ ...codes, options }} />;
 });
 
+/** For a list whose terms are fixed. */
+export const withoutAdding = (codes: Codes): Codes => ({ ...codes, onAdd: undefined });
+
 /** A value of one of the short fixed lists. */
 export const StatusField = ({ codes, ...rest }: Omit<CodedProps, "make">) => (
-  <CodedField {...rest} codes={{ ...codes, onAdd: undefined }} make={listedConcept} />
+  <CodedField {...rest} codes={withoutAdding(codes)} make={listedConcept} />
 );
 
 /** What a status holds that was proposed, not chosen. */

@@ -33,7 +33,7 @@ export function DiagnosisRelevanceField({
       name="diagnosis_use"
       editable={editable}
       value={use}
-      onChange={(code = "") => onChange({ isRelevant, use: code })}
+      onChange={(code) => onChange({ isRelevant, use: code })}
       codes={{ options: codes.options }}
       error={isRelevant && !use ? t("diagnosis_use_required") : undefined}
       prepend={

@@ -12,20 +12,19 @@ import { useWindowSize } from "#/core/hooks/useWindowSize";
 import type { useRecordCard } from "./useRecordCard";
 
 interface Props {
-  card: Pick<ReturnType<typeof useRecordCard>, "editable" | "message" | "actions">;
-  /** Element ids. */
+  card: Pick<ReturnType<typeof useRecordCard>, "editable" | "message" | "actions" | "frame">;
+  /** Element ids, where they aren't made from the card's stem. */
   id?: string;
   titleId?: string;
-  actionsId: string;
-  /** The place in the block's list; a card that is shown alone has none. */
-  index?: number;
+  actionsId?: string;
   /** Beside the number of a card that can only be read. */
   addon?: ReactNode;
   children: ReactNode;
 }
 
 /** The frame of every clinical record: its number, its cancel, save and delete buttons, and what went wrong. */
-export function RecordCard({ card, id, titleId, actionsId, index, addon, children }: Props) {
+export function RecordCard({ card, addon, children, ...ids }: Props) {
+  const { index, id, titleId, actionsId } = { ...card.frame, ...ids };
   const { isLarge } = useWindowSize();
   const { run } = useRunning();
   const { onSave, ...others } = card.actions;

@@ -7,22 +7,26 @@ import { listedFrom } from "./CodedField";
 import { type Identity, useUnsavedWork } from "./unsavedWork";
 
 interface Host {
+  item: Identity;
   consultation?: Encounter;
   setConsultation?: (consultation: Encounter) => unknown;
 }
 
-/** Reads and writes a record's place among the consultation's diagnoses, which the consultation holds. */
+/** A record's place among the consultation's diagnoses, which the consultation holds. */
 export function useDiagnosisRelevance(host: Host) {
   const { additions } = useUnsavedWork();
   const roles = useCodeSystem("diagnosis-role");
   const latestHost = useLatest(host);
 
-  const read = (item: Identity) => diagnosisRelevance(host.consultation, getReferenceString(item));
+  const relevance = diagnosisRelevance(host.consultation, getReferenceString(host.item));
 
-  async function write(item: Identity, { isRelevant, use }: DiagnosisRelevance) {
-    // The entry would name a temporary id for good.
+  async function write({ isRelevant, use }: DiagnosisRelevance) {
+    const { item } = latestHost.current;
+    if (!latestHost.current.consultation) return;
     const addition = item.id ? additions.get(item.id) : undefined;
-    const id = (addition && (await addition.answer)) || item.id;
+    const id = addition ? await addition.answer : item.id;
+    // The entry would name a temporary id for good.
+    if (!id) throw new Error("The record isn't stored yet");
     const { consultation, setConsultation } = latestHost.current;
     if (!consultation) return;
     const reference = getReferenceString({ ...item, id });
@@ -30,5 +34,10 @@ export function useDiagnosisRelevance(host: Host) {
     await setConsultation?.(withDiagnosisRelevance(consultation, reference, isRelevant, concept));
   }
 
-  return { roles, read, write };
+  return {
+    roles,
+    relevance,
+    write,
+    forget: () => relevance.isRelevant && write({ isRelevant: false, use: "" }),
+  };
 }

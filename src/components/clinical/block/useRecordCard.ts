@@ -30,9 +30,11 @@ export interface RecordCardProps<Item, Options = unknown> {
   onDelete?: (item: Item) => unknown;
 }
 
-interface CardRules<Item, Entries> {
-  /** The fields that the card edits, which are those that a stored draft gives back. */
-  fields: readonly (keyof (Item & Entries) & string)[];
+interface CardRules<Item, Entries, Name> {
+  /** Root of the element ids. */
+  stem: string;
+  /** All that the card can change. A stored draft gives these back. */
+  fields: readonly Name[];
   /** What the card edits in a form that the record doesn't have, such as a result as it is typed. */
   entries?: (item: Item) => Entries;
   /** What the card shows of fields that a record lacks; the next save writes it. To the reader nothing is invented. */
@@ -42,8 +44,9 @@ interface CardRules<Item, Entries> {
   isComplete?: (draft: Item & Entries) => boolean;
   /** Text key of what a save finds missing. */
   refusal?: (draft: Item & Entries) => string | undefined;
-  /** For what a save writes outside the record. */
-  beforeSave?: (draft: Item & Entries, edits: Partial<Item & Entries>) => unknown;
+  /** For what lies outside the record, which is stored or deleted by then. */
+  afterSave?: (draft: Item & Entries, edits: Partial<Item & Entries>) => unknown;
+  afterDelete?: () => unknown;
   /** Text key. */
   failure?: string;
 }
@@ -60,19 +63,27 @@ export interface RecordField<Value> {
  * The draft of one record. It holds the changed fields alone, so that all others stay as the host last gave them;
  * a field that the host changes meanwhile shows the host's value.
  */
-export function useRecordCard<Item extends FhirResource, Entries extends object = object>(
-  { item: record, editable = false, autoSave = false, onUpdate, onDelete }: RecordCardProps<Item>,
-  rules: CardRules<Item, Entries>,
+export function useRecordCard<
+  Item extends FhirResource,
+  Name extends string,
+  Entries extends object = object,
+>(
+  { item: record, index, editable = false, autoSave = false, onUpdate, onDelete }: RecordCardProps<Item>,
+  rules: CardRules<Item, Entries, Name>,
 ) {
   type Shown = Item & Entries;
+  type Field = Name & keyof Shown;
+  type Update = Partial<Pick<Shown, Field>>;
   const {
+    stem,
     fields,
     entries,
     proposals = {},
     finish = (draft) => draft,
     isComplete = () => true,
     refusal,
-    beforeSave,
+    afterSave,
+    afterDelete,
     failure,
   } = rules;
   const { t } = useTranslation();
@@ -96,14 +107,14 @@ export function useRecordCard<Item extends FhirResource, Entries extends object 
   };
 
   const latestItem = useLatest(item);
-  function change(update: Partial<Shown>) {
+  function change(update: Update) {
     const updates = Object.entries(update).map(([name, to]) => [
       name,
       { from: latestItem.current[name as keyof Shown], to },
     ]);
     changes$.set((earlier) => ({ ...earlier, ...Object.fromEntries(updates) }));
   }
-  const setterOf = useSetters<Shown>(change);
+  const setterOf = useSetters<Update>(change);
 
   const isRefused = useValue(work.refusals[record.id ?? ""]) === true;
   const isUnconfirmed = !!record.id && work.additions.has(record.id);
@@ -117,7 +128,7 @@ export function useRecordCard<Item extends FhirResource, Entries extends object 
     setInitialValues: (stored) => {
       if (changes) return;
       const kept = withEntries(stored);
-      change(Object.fromEntries(fields.map((name) => [name, kept[name]])) as Partial<Shown>);
+      change(Object.fromEntries(fields.map((name) => [name, kept[name as Field]])) as Update);
     },
   });
 
@@ -128,8 +139,8 @@ export function useRecordCard<Item extends FhirResource, Entries extends object 
     try {
       const changed = result();
       if (!changed) return;
-      if (beforeSave) await beforeSave(draft, edits);
       if ((await onUpdate?.(changed)) === false) return;
+      await afterSave?.(draft, edits);
       // What was typed during the wait stays.
       changes$.set((latest) => withoutSaved(latest, changes));
       dropDraft();
@@ -146,19 +157,25 @@ export function useRecordCard<Item extends FhirResource, Entries extends object 
     dropDraft();
   }
 
-  function remove() {
+  async function remove() {
     dropDraft();
-    return onDelete?.(record);
+    await onDelete?.(record);
+    await afterDelete?.();
   }
 
+  const part = (name?: string) => [stem, name, index].filter((each) => each !== undefined).join("-");
+
   return {
+    /** Element id of a part of the card. */
+    part,
+    frame: { index, id: part(), titleId: `${stem}-card-${index}-title`, actionsId: part("cancelsavedelete") },
     item,
     draft,
     editable,
     isEdited,
     change,
     message: shownMessage,
-    field: <Name extends keyof Shown>(name: Name): RecordField<Shown[Name]> => ({
+    field: <Each extends Field>(name: Each): RecordField<Shown[Each]> => ({
       editable,
       stored: item[name],
       value: draft[name],
@@ -173,12 +190,11 @@ export function useRecordCard<Item extends FhirResource, Entries extends object 
 }
 
 /** The same function for a field at each draw, so that a key doesn't redraw the pickers beside it. */
-function useSetters<Shown extends object>(change: (update: Partial<Shown>) => void) {
+function useSetters<Update extends object>(change: (update: Update) => void) {
   const latestChange = useLatest(change);
-  const [setters] = useState(() => new Map<keyof Shown, (value: unknown) => void>());
-  return (name: keyof Shown) => {
-    const setter =
-      setters.get(name) ?? ((value) => latestChange.current({ [name]: value } as unknown as Partial<Shown>));
+  const [setters] = useState(() => new Map<keyof Update, (value: unknown) => void>());
+  return (name: keyof Update) => {
+    const setter = setters.get(name) ?? ((value) => latestChange.current({ [name]: value } as Update));
     setters.set(name, setter);
     return setter;
   };

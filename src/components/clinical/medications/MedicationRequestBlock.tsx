@@ -28,7 +28,6 @@ const MEDICATION_REQUESTS: ClinicalKind<MedicationRequest, Options> = {
   Card: MedicationRequestCard,
   adding: {
     id: () => "ui-medicationrequestform-medication",
-    name: "medication",
     placeholder: "ui.medication_request_form.medication.placeholder",
   },
   create: ({ code, label, codes, now, subject, encounter, doctors, list, options, t }) => ({

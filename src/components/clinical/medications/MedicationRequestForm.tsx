@@ -14,8 +14,8 @@ import { editedDosage } from "#/fhir/editedDosage";
 import { getExtension, withExtension } from "#/fhir/extensions";
 import { codedConcept, conceptKey, listedConcept } from "#/fhir/pickedCodings";
 import { isFullyStated } from "#/fhir/posology";
-import type { Codes } from "../block/ClinicalKind";
-import { CodedField } from "../block/CodedField";
+import { CodedField, withoutAdding } from "../block/CodedField";
+import { codedExtension } from "../block/codedExtension";
 import { RecordCard } from "../block/RecordCard";
 import { ReferencesField } from "../block/ReferencesField";
 import { type RecordCardProps, useRecordCard } from "../block/useRecordCard";
@@ -27,14 +27,6 @@ type MedicationRequestFormProps = Omit<RecordCardProps<MedicationRequest>, "item
   /** Leaves out the dosage, the refills and the diagnoses. */
   minimal?: boolean;
 };
-
-const FIELDS = [
-  "medicationCodeableConcept",
-  "extension",
-  "dosageInstruction",
-  "dispenseRequest",
-  "reasonReference",
-] as const;
 
 const NONE: MedicationRequest = {
   resourceType: "MedicationRequest",
@@ -56,10 +48,17 @@ export function MedicationRequestForm({
   const codes = useMedicationCodes(Object.values(medications ?? {}));
   const diagnoses = useLocalized(relatedDiagnosisOptions)(consultation);
 
-  const card = useRecordCard<MedicationRequest>(
+  const card = useRecordCard(
     { ...props, item: medicationRequest },
     {
-      fields: FIELDS,
+      stem: "ui-medicationrequestform",
+      fields: [
+        "medicationCodeableConcept",
+        "extension",
+        "dosageInstruction",
+        "dispenseRequest",
+        "reasonReference",
+      ],
       finish: (draft) => ({
         ...draft,
         extension: withStamps(draft.extension),
@@ -83,17 +82,9 @@ export function MedicationRequestForm({
   const [dosage, ...furtherDosages] = draft.dosageInstruction ?? [];
   const refills = draft.dispenseRequest?.numberOfRepeatsAllowed;
   const quantity = getExtension(draft, "quantity")?.valuePositiveInt;
-  const setExtension = (extension: Extension) =>
-    change({ extension: withExtension(draft.extension, extension) });
 
   return (
-    <RecordCard
-      card={card}
-      index={index}
-      id={`ui-medicationrequestform-${index}`}
-      titleId={`ui-medicationrequestform-card-${index}-title`}
-      actionsId="ui-medicationrequestform-canccelsave"
-    >
+    <RecordCard card={card} actionsId="ui-medicationrequestform-canccelsave">
       <CodedField
         {...field("medicationCodeableConcept")}
         codes={codes}
@@ -105,10 +96,7 @@ export function MedicationRequestForm({
       />
       <FieldRow shares={[2, 1]}>
         <CodedField
-          editable={editable}
-          stored={getExtension(item, "generic")?.valueCodeableConcept}
-          value={getExtension(draft, "generic")?.valueCodeableConcept}
-          onChange={(valueCodeableConcept) => setExtension({ url: "generic", valueCodeableConcept })}
+          {...codedExtension(card, "generic")}
           codes={withoutAdding(codes)}
           make={listedConcept}
           id="ui-medicationrequestform-generic"
@@ -126,7 +114,8 @@ export function MedicationRequestForm({
             placeholder={t("ui.medication_request_form.quantity.placeholder")}
             value={quantity}
             onChange={(valuePositiveInt) =>
-              valuePositiveInt !== 0 && setExtension({ url: "quantity", valuePositiveInt })
+              valuePositiveInt !== 0 &&
+              change({ extension: withExtension(draft.extension, { url: "quantity", valuePositiveInt }) })
             }
           />
         ) : (
@@ -195,8 +184,6 @@ export function MedicationRequestForm({
     </RecordCard>
   );
 }
-
-const withoutAdding = (codes: Codes): Codes => ({ ...codes, onAdd: undefined });
 
 /** One package is prescribed unless the doctor says otherwise. */
 function withStamps(extensions: Extension[] = []) {

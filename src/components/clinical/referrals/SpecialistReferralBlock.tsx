@@ -19,7 +19,6 @@ const REFERRALS: ClinicalKind<ServiceRequest, ReferralOptions & RequestOptions> 
   Card: SpecialistReferralCard,
   adding: {
     id: () => "ui-specialistreferralblock-temp",
-    name: "temp",
     placeholder: "ui.specialist_referral_block.temp",
   },
   create: (added) => ({

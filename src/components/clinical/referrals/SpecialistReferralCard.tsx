@@ -3,9 +3,10 @@ import { useTranslation } from "react-i18next";
 import type { RoleOptions } from "#/components/organization/doctor/doctorOptions";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { relatedDiagnosisOptions } from "#/fhir/consultation";
-import { getExtension, withExtension } from "#/fhir/extensions";
+import { getExtension } from "#/fhir/extensions";
 import { conceptKey, listedConcept } from "#/fhir/pickedCodings";
 import { CodedField } from "../block/CodedField";
+import { codedExtension } from "../block/codedExtension";
 import { EntryField } from "../block/EntryField";
 import { RecordCard } from "../block/RecordCard";
 import { ReferencesField } from "../block/ReferencesField";
@@ -21,42 +22,29 @@ export interface ReferralOptions {
 
 const NOBODY: RoleOptions = {};
 
-const FIELDS = ["extension", "performer", "reasonReference", "patientInstruction"] as const;
-
 const specialtyOf = (referral: ServiceRequest) => getExtension(referral, "specialty")?.valueCodeableConcept;
 
 /** Asks a specialist to see the patient. */
 export function SpecialistReferralCard(props: RecordCardProps<ServiceRequest, ReferralOptions>) {
-  const { index, editable = false, diagnosis = false, consultation, options } = props;
+  const { editable = false, diagnosis = false, consultation, options } = props;
   const { roles = NOBODY, onAddAppointment } = options ?? {};
   const { t } = useTranslation();
   const specialties = useLocalized(specialtyOptions)(roles);
   const diagnoses = useLocalized(relatedDiagnosisOptions)(consultation);
-  const card = useRecordCard<ServiceRequest>(props, {
-    fields: FIELDS,
+  const card = useRecordCard(props, {
+    stem: "ui-specialistreferralblock",
+    fields: ["extension", "performer", "reasonReference", "patientInstruction"],
     isComplete: (draft) => conceptKey(specialtyOf(draft)) !== "",
     failure: "specialist_referral_update_failed",
   });
-  const { item, draft, field, change } = card;
-  const part = (name: string) => `ui-specialistreferralblock-${name}-${index}`;
+  const { item, draft, field, part } = card;
   const specialty = specialtyOf(draft);
 
   return (
-    <RecordCard
-      card={card}
-      index={index}
-      id={`ui-specialistreferralblock-${index}`}
-      titleId={`ui-specialistreferralblock-card-${index}-title`}
-      actionsId={part("cancelsavedelete")}
-    >
+    <RecordCard card={card}>
       {(editable || !referredRole(item.performer, roles).role) && (
         <CodedField
-          editable={editable}
-          stored={specialtyOf(item)}
-          value={specialty}
-          onChange={(valueCodeableConcept) =>
-            change({ extension: withExtension(draft.extension, { url: "specialty", valueCodeableConcept }) })
-          }
+          {...codedExtension(card, "specialty")}
           codes={{ options: specialties, contains: [] }}
           make={listedConcept}
           id={part("specialty")}

@@ -22,7 +22,7 @@ const requestKind = (kind: ServiceRequestKind, Card: RequestKind["Card"]): Reque
   stem: kind.stem,
   title: kind.title,
   Card,
-  adding: { id: () => `${kind.stem}-temp`, name: "temp", placeholder: kind.add },
+  adding: { id: () => `${kind.stem}-temp`, placeholder: kind.add },
   create: (added) => newRequest(added, kind.category, added.concept),
   failures: kind.failures,
 });

@@ -20,36 +20,27 @@ interface Props extends RecordCardProps<ServiceRequest> {
   kind: ServiceRequestKind;
 }
 
-const FIELDS = ["code", "performer", "bodySite", "patientInstruction", "reasonReference"] as const;
-
 /** One ordered examination or admission. */
 export function ServiceRequestCard({ kind, ...props }: Props) {
-  const { index, diagnosis, consultation } = props;
+  const { diagnosis, consultation } = props;
   const { t } = useTranslation();
   const codes = useRequestCodes(kind);
   const bodySites = useCodeSystem("body-site");
   const diagnoses = useLocalized(relatedDiagnosisOptions)(consultation);
   const card = useRecordCard(props, {
-    fields: FIELDS,
+    stem: kind.stem,
+    fields: ["code", "performer", "bodySite", "patientInstruction", "reasonReference"],
     refusal: ({ code }) => (conceptKey(code) ? undefined : "no_service_selected"),
     failure: kind.failures.update,
   });
-  const { item, field } = card;
-  const part = (name: string) => [kind.stem, name, index].filter((each) => each !== undefined).join("-");
+  const { item, field, part } = card;
   const texts = ({ label, placeholder }: ServiceRequestKind["code" | "instructions"]) => ({
     label: t(label),
     placeholder: t(placeholder),
   });
 
   return (
-    <RecordCard
-      card={card}
-      index={index}
-      id={index === undefined ? kind.stem : `${kind.stem}-${index}`}
-      titleId={`${kind.stem}-card-${index}-title`}
-      actionsId={part("cancelsavedelete")}
-      addon={<RequestResult request={item} idOf={part} />}
-    >
+    <RecordCard card={card} addon={<RequestResult request={item} idOf={part} />}>
       <FieldRow>
         <CodedField
           {...field("code")}

@@ -12,6 +12,7 @@ import { AttachmentBlock } from "#/components/inputs/AttachmentBlock";
 import { useCodeSystem } from "#/core/hooks/useCodeSystem";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
+import { withoutAdding } from "../block/CodedField";
 import { CodedListField } from "../block/CodedListField";
 import { EntryField } from "../block/EntryField";
 import { ObservationBlock } from "../ObservationBlock";
@@ -117,7 +118,7 @@ export function TestDispenseList({ item, editable = false, onCancel, onSave }: T
       >
         <CodedListField
           {...field("findings")}
-          codes={{ ...findings, onAdd: undefined }}
+          codes={withoutAdding(findings)}
           id="featurerecord-testdispenselist-conclusioncodes"
           name="conclusion_codes"
           label={t("feature_record.test_dispense_list.conclusion_codes.label")}

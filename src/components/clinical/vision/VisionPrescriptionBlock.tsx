@@ -20,7 +20,6 @@ const VISION_PRESCRIPTIONS: ClinicalKind<VisionPrescription, VisionOptions> = {
   Card: VisionPrescriptionCard,
   adding: {
     id: () => "ui-visionprescriptionblock-temp",
-    name: "temp",
     placeholder: "ui.vision_prescription_block.temp",
   },
   create: ({ concept, now, subject, encounter, doctors }) => ({

@@ -23,8 +23,6 @@ type VisionPrescriptionBlockItemProps = Omit<RecordCardProps<VisionPrescription>
     setVisionPrescription?: (prescription: VisionPrescription) => void;
   };
 
-const FIELDS = ["lensSpecification", "extension"] as const;
-
 /** Lenses or contact lenses for both eyes. */
 export function VisionPrescriptionBlockItem({
   visionPrescription,
@@ -32,24 +30,24 @@ export function VisionPrescriptionBlockItem({
   controls = true,
   ...props
 }: VisionPrescriptionBlockItemProps) {
-  const { index, editable = false } = props;
+  const { editable = false } = props;
   const { t } = useTranslation();
   const products = useCodeSystem("vision-product");
-  const card = useRecordCard<VisionPrescription>(
+  const card = useRecordCard(
     { ...props, item: visionPrescription },
     {
-      fields: FIELDS,
-      isComplete: ({ lensSpecification: [lens] = [] }) => conceptKey(lens?.product) !== "",
+      stem: "ui-visionprescriptionblock",
+      fields: ["lensSpecification", "extension"],
+      isComplete: ({ lensSpecification }) => conceptKey(lensSpecification?.[0]?.product) !== "",
       failure: "vision_prescription_update_failed",
     },
   );
 
-  const { draft } = card;
+  const { draft, part } = card;
   const lenses = draft.lensSpecification ?? [];
   const note = getExtension(draft, "note")?.valueString;
-  const part = (name: string) => ["ui-visionprescriptionblock", name, index].filter(isGiven).join("-");
 
-  function change(changes: Partial<VisionPrescription>) {
+  function change(changes: Partial<Pick<VisionPrescription, "extension" | "lensSpecification">>) {
     if (setVisionPrescription) setVisionPrescription(withoutAbsent({ ...visionPrescription, ...changes }));
     else card.change(changes);
   }
@@ -62,18 +60,12 @@ export function VisionPrescriptionBlockItem({
   }
 
   return (
-    <RecordCard
-      card={{ ...card, editable: editable && !setVisionPrescription }}
-      index={index}
-      id={["ui-visionprescriptionblock", index].filter(isGiven).join("-")}
-      titleId={`ui-visionprescriptionblock-card-${index}-title`}
-      actionsId={part("cancelsavedelete")}
-    >
+    <RecordCard card={{ ...card, editable: editable && !setVisionPrescription }}>
       <CodedField
         editable={editable}
         stored={visionPrescription.lensSpecification?.[0]?.product}
         value={lenses[0]?.product}
-        onChange={(product) => product && change({ lensSpecification: withProduct(lenses, product) })}
+        onChange={(product) => change({ lensSpecification: withProduct(lenses, product) })}
         codes={products}
         id={part("product")}
         name="product"
@@ -101,5 +93,3 @@ export function VisionPrescriptionBlockItem({
     </RecordCard>
   );
 }
-
-const isGiven = (part?: string | number) => part !== undefined;
