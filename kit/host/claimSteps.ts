@@ -12,8 +12,7 @@ import { paid, preauthorized, responded, reviewed, sent } from "./clearing";
 
 /** A step that an insurer takes with a claim. The server trusts no screen, so it holds the rules as well. */
 export interface ClaimStep<Body> {
-  /** In the claim's activity log. */
-  name: string;
+  /** Tells the insurer that the step is taken, also in the claim's activity log. */
   successKey: string;
   isOpen: (claim: ListedClaim, body: Body) => boolean;
   /** The translation key of what is wrong with the entries. */
@@ -22,7 +21,6 @@ export interface ClaimStep<Body> {
 }
 
 export const respond: ClaimStep<AdjudicationBody> = {
-  name: "Decision",
   successKey: "feature_claim.clearing.success.response",
   isOpen: (claim, { outcome }) => availableActions(sent(claim)).respond.includes(outcome),
   errorOf: (claim, body) => {
@@ -34,7 +32,6 @@ export const respond: ClaimStep<AdjudicationBody> = {
 };
 
 export const pay: ClaimStep<PaymentBody> = {
-  name: "Payment",
   successKey: "feature_claim.clearing.success.payment",
   isOpen: (claim) => availableActions(sent(claim)).pay,
   errorOf: (claim, { amount }) => validatePayment(amount, sent(claim)),
@@ -42,7 +39,6 @@ export const pay: ClaimStep<PaymentBody> = {
 };
 
 export const giveOpinion: ClaimStep<OpinionBody> = {
-  name: "Medical opinion",
   successKey: "feature_claim.review.success.opinion",
   isOpen: (claim) => reviewActions(sent(claim)).opinion,
   errorOf: (_claim, body) => buildOpinion(body).error,
@@ -50,7 +46,6 @@ export const giveOpinion: ClaimStep<OpinionBody> = {
 };
 
 export const decideCover: ClaimStep<PreauthDecisionBody> = {
-  name: "Decision about cover",
   successKey: "feature_claim.review.success.preauth",
   isOpen: (claim) => reviewActions(sent(claim)).preauth,
   errorOf: (claim, body) => buildPreauth(body, claim).error,

@@ -5,8 +5,11 @@ import { type ClaimExchange, exchangeOf } from "#/components/billing/claims/clai
 import { type PaymentBody, remainingToPay } from "#/components/billing/claims/insurerPayments";
 import type { OpinionBody, ReviewPolicyBody } from "#/components/billing/claims/medicalReview";
 import type { PreauthDecisionBody } from "#/components/billing/claims/preauthorization";
+import { newPayment, PAYMENT_TYPES } from "#/components/billing/paymentEntries";
 import { dayKey } from "#/fhir/dates";
+import { resourceIdentifier } from "#/fhir/identifiers";
 import { sumOf } from "#/fhir/money";
+import { i18n } from "#/i18n/i18n";
 
 /** What the server makes of a claim at each step between facility and insurer. */
 type Change<Body> = (claim: ListedClaim, body: Body) => ListedClaim;
@@ -66,17 +69,22 @@ export const responded: Change<AdjudicationBody> = (claim, body) =>
     },
   });
 
-export const paid: Change<PaymentBody> = (claim, { amount, date = dayKey(), reference = "" }) => {
+export const paid: Change<PaymentBody> = (claim, { amount, date = dayKey(), reference }) => {
   const payments = [...(exchangeOf(claim)?.payments ?? []), { amount, date }];
   const isSettled = remainingToPay({ ...exchangeOf(claim), payments }) === 0;
+  const transfer = newPayment({
+    type: "3",
+    typeLabel: i18n.t(PAYMENT_TYPES["3"]),
+    amount,
+    invoiceNumber: resourceIdentifier(claim),
+    place: payments.length,
+  });
   const payment: PaymentReconciliation = {
-    resourceType: "PaymentReconciliation",
+    ...transfer,
     id: `${claim.id}-payment-${payments.length}`,
-    status: "active",
-    created: new Date().toISOString(),
     paymentDate: date,
     paymentAmount: { value: amount, currency: claimCurrency(claim) as "XAF" },
-    identifier: [{ system: "reference", value: reference }],
+    ...(reference && { identifier: [{ system: "reference", value: reference }] }),
   };
   return withExchange(
     { ...claim, contained: [...(claim.contained ?? []), payment] },

@@ -63,7 +63,7 @@ export function useClaimHost() {
       }
       const saved: ListedClaim | undefined = await onSave(step.change(claim, body));
       if (!saved?.exchange) return undefined;
-      recordStep(saved, step.name);
+      recordStep(saved, t(step.successKey));
       Toast.show({ type: "success", text1: t(step.successKey) });
       return withAge(saved.exchange, saved.created);
     };
@@ -74,8 +74,11 @@ export function useClaimHost() {
     /** The insurer's own file, which nobody clears. */
     enter: onSave,
     async submit(claim: ListedClaim) {
-      const saved = await onSave(submitted(claim, reviewPolicy.get()));
-      if (saved) recordStep(saved, "Claim received");
+      const number = `R-${dayjs().year()}-${String(data.length + 1).padStart(4, "0")}`;
+      const saved = await onSave(
+        submitted({ ...claim, identifier: [{ value: number }] }, reviewPolicy.get()),
+      );
+      if (saved) recordStep(saved, t("feature_claim.clearing.status.submitted"));
       return saved;
     },
     stepsFor: (claim: ListedClaim) => ({

@@ -1,6 +1,7 @@
 import type { Claim } from "fhir/r4";
 import { useState } from "react";
 import { View } from "react-native";
+import { ownPayments } from "#/components/billing/invoicePayments";
 import { Button } from "#/components/foundation/Button";
 import { InsurerClaimAdd } from "#/features/claims/insurer/InsurerClaimAdd";
 import { InsurerClaimDetail } from "#/features/claims/insurer/InsurerClaimDetail";
@@ -30,6 +31,8 @@ function Claims() {
             containerStyle={{ alignSelf: "flex-start" }}
           />
           <InsurerClaimDetail
+            // The page keeps the claim that it was opened with, so a payment shows once it is opened anew.
+            key={ownPayments(opened).length}
             claim={opened}
             tasks={tasks.filter(({ focus }) => focus?.reference === `Claim/${opened.id}`)}
             {...stepsFor(opened)}

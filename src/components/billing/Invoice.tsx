@@ -4,6 +4,7 @@ import { StyleSheet, View } from "react-native";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { Badge } from "#/components/foundation/Badge";
 import { ItemCard } from "#/components/foundation/ItemCard";
+import { Typography } from "#/components/foundation/Typography";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { formatDate } from "#/fhir/display";
 import { resourceIdentifier } from "#/fhir/identifiers";
@@ -36,10 +37,14 @@ export function Invoice({ item, actions, patient, value: _value, ...card }: Invo
       id={item?.id}
       icon="billing"
       title={dateText(item?.date, "LLL") || t("ui.invoice.no_date")}
-      subtitle={[
-        unbroken(`${t("ui.invoice.issued")}: ${moneyText(invoiceTotal(item))}`),
-        unbroken(`${t("ui.invoice.received")}: ${moneyText(getPerceived(item))}`),
-      ].join(" | ")}
+      subtitle={
+        <Typography size="sm">
+          {[
+            unbroken(`${t("ui.invoice.issued")}: ${moneyText(invoiceTotal(item))}`),
+            unbroken(`${t("ui.invoice.received")}: ${moneyText(getPerceived(item))}`),
+          ].join(" | ")}
+        </Typography>
+      }
       // Without a number too the state stands above the amounts, which need the whole width.
       prepend={
         number ? (

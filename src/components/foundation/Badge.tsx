@@ -55,7 +55,7 @@ export function Badge({
         pressedStyle={styles.pressed}
       >
         {isText ? (
-          <Typography numberOfLines={1} style={[styles.text, { color: look.text }, textStyle]}>
+          <Typography numberOfLines={2} align="center" style={[styles.text, { color: look.text }, textStyle]}>
             {value}
           </Typography>
         ) : (
@@ -73,7 +73,8 @@ const styles = StyleSheet.create({
     minHeight: 24,
     minWidth: 24,
     paddingHorizontal: space.sm,
-    borderRadius: 9999,
+    // Round ends of one line, and corners that leave two their room.
+    borderRadius: 14,
     borderWidth: 1,
     alignItems: "center",
     justifyContent: "center",

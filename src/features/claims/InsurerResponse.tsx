@@ -18,12 +18,13 @@ interface InsurerResponseProps {
 export function InsurerResponse({ id, exchange, amountText }: InsurerResponseProps) {
   const { t } = useTranslation();
   const dateText = useLocalized(formatDate);
-  const { routed, response, payments = [] } = exchange;
+  const { routed, kind, response, payments = [] } = exchange;
   if (!routed) return <Typography size="sm">{t("feature_claim.clearing.off_network_hint")}</Typography>;
   if (!response) return <Typography size="sm">{t("feature_claim.clearing.no_response")}</Typography>;
 
   const { outcome, reasonCode, disposition, totalBenefit } = response;
-  const isApproved = outcome !== "queued" && outcome !== "error";
+  // An agreement to cover planned care owes nothing yet.
+  const hasAmounts = outcome !== "queued" && outcome !== "error" && kind !== "preauthorization";
   return (
     <>
       <SummaryLine
@@ -41,7 +42,7 @@ export function InsurerResponse({ id, exchange, amountText }: InsurerResponsePro
         label={t("feature_claim.clearing.fields.disposition")}
         value={disposition}
       />
-      {isApproved && (
+      {hasAmounts && (
         <>
           <SummaryLine
             id={`${id}-approved`}

@@ -22,6 +22,7 @@ export function ApprovedAmounts({ claim, value = {}, onChange }: ApprovedAmounts
     <NumberInput
       key={sequence}
       bordered
+      controls={false}
       id={`featureclaim-adjudication-modal-approved-${sequence}`}
       name={`approved-${sequence}`}
       label={t("feature_claim.clearing.form.approved_label", {

@@ -71,6 +71,7 @@ export function MedicalReviewSettings({ policy, onSave }: MedicalReviewSettingsP
           control={control}
           name="threshold"
           input={NumberInput}
+          controls={false}
           bordered
           id={`${ID}-threshold`}
           label={t("feature_claim.review.settings.threshold_label")}

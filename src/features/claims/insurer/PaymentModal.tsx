@@ -41,6 +41,7 @@ export function PaymentModal({ show, setShow, exchange, onSubmit }: PaymentModal
         control={form.control}
         name="amount"
         input={NumberInput}
+        controls={false}
         bordered
         id={`${ID}-amount`}
         label={t("feature_claim.clearing.form.amount_label")}

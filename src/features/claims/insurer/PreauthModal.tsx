@@ -59,6 +59,7 @@ export function PreauthModal({ claim, decision, setDecision, onSubmit }: Preauth
             control={form.control}
             name="coveragePercent"
             input={NumberInput}
+            controls={false}
             bordered
             id={`${ID}-percent`}
             label={t("feature_claim.review.fields.coverage_percent")}
@@ -68,6 +69,7 @@ export function PreauthModal({ claim, decision, setDecision, onSubmit }: Preauth
             control={form.control}
             name="ceiling"
             input={NumberInput}
+            controls={false}
             bordered
             id={`${ID}-ceiling`}
             label={t("feature_claim.review.fields.ceiling")}
