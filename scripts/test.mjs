@@ -59,7 +59,7 @@ const steps = {
   "browser journeys": () =>
     run(
       "playwright",
-      ["test", "--reporter=list,json", `--workers=${Math.ceil(processors / 2)}`],
+      ["test", "--reporter=list,json", `--workers=${Math.ceil(processors * 0.75)}`],
       { CHROMIUM: chromium, PLAYWRIGHT_JSON_OUTPUT_NAME: journeyReport },
       { speaks: true },
     ),
