@@ -35,6 +35,10 @@ export const isPickList = (item: QuestionnaireItem) =>
 
 export const isMultipleChoice = (item: QuestionnaireItem) => isChoice(item) && !item.item?.length;
 
+/** With those below them, at every level. */
+export const allItems = (items: QuestionnaireItem[] = []): QuestionnaireItem[] =>
+  items.flatMap((item) => [item, ...allItems(item.item)]);
+
 /** Code → label of the answers that a question offers. */
 export const answerOptions = ({ answerOption = [] }: QuestionnaireItem): OptionsMap =>
   Object.fromEntries(

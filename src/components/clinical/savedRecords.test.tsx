@@ -214,3 +214,17 @@ test("procedure: another status leaves all other fields as they were", async () 
   const saved = onUpdate.mock.calls.map(([record]) => record);
   expect(saved).toEqual(procedures.map((procedure) => ({ ...procedure, status: "stopped" })));
 });
+
+test("a prescribed amount isn't replaced by one package", async () => {
+  const onUpdate = jest.fn();
+  const { extension: _packages, ...request } = MEDICATION_REQUESTS[0];
+  const quantity = { value: 30, unit: "tablet" };
+  const medicationRequests = [{ ...request, dispenseRequest: { quantity } }];
+  draw(<MedicationRequestBlock editable medicationRequests={medicationRequests} onUpdate={onUpdate} />);
+  fireEvent.changeText(screen.getByLabelText("Refills"), "2");
+  await act(async () => void fireEvent.press(screen.getAllByTestId(/-save$/)[0]));
+  expect(onUpdate).toHaveBeenCalledWith({
+    ...request,
+    dispenseRequest: { quantity, numberOfRepeatsAllowed: 2 },
+  });
+});

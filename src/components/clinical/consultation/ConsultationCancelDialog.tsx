@@ -14,6 +14,7 @@ interface Cancellation {
 interface Props {
   show: boolean;
   setShow: (show: boolean) => void;
+  /** Answers false when it wasn't stored; the reason then waits for the next try. */
   onConfirm: (cancellation: Cancellation) => unknown;
 }
 
@@ -30,9 +31,9 @@ export function ConsultationCancelDialog({ show, setShow, onConfirm }: Props) {
     setCancellation(NOTHING);
   }
 
-  function confirm() {
-    close();
-    return onConfirm(cancellation);
+  async function confirm() {
+    setShow(false);
+    if ((await onConfirm(cancellation)) !== false) setCancellation(NOTHING);
   }
 
   return (

@@ -152,13 +152,22 @@ function Actions({ id, item, patient, onUpdate, onSavePatient }: ActionsProps) {
   const [isArriving, setIsArriving] = useState(false);
   const { label, icon, next } = nextStep(item);
 
+  async function store(changed: ConsultationEncounter) {
+    try {
+      await run(() => onUpdate(changed));
+    } catch (error) {
+      console.warn("Consultation not updated:", error);
+      return false;
+    }
+  }
+
   async function goOn() {
     if (item.status === "planned") return setIsArriving(true);
     if (item.status === "arrived" && !consultationDoctors(item)?.length) {
       Toast.show({ type: "error", text1: t("ui.consultation_list_item.no_doctor_triage") });
       return;
     }
-    await run(() => onUpdate({ ...item, status: next })).catch(warn);
+    await store({ ...item, status: next });
   }
 
   return (
@@ -184,9 +193,7 @@ function Actions({ id, item, patient, onUpdate, onSavePatient }: ActionsProps) {
       <ConsultationCancelDialog
         show={isCancelling}
         setShow={setIsCancelling}
-        onConfirm={async ({ option, reason }) => {
-          await run(() => onUpdate(withCancellation(item, option, reason))).catch(warn);
-        }}
+        onConfirm={({ option, reason }) => store(withCancellation(item, option, reason))}
       />
       <PatientArrival
         id={id}
@@ -199,8 +206,6 @@ function Actions({ id, item, patient, onUpdate, onSavePatient }: ActionsProps) {
     </View>
   );
 }
-
-const warn = (error: unknown) => console.warn("Consultation not updated:", error);
 
 const styles = StyleSheet.create({
   badges: { flexDirection: "row", gap: space.sm },

@@ -39,7 +39,7 @@ export function DosageInstructionCard(props: DosageInstructionCardProps) {
           {route && (
             <TextArea
               bordered
-              id={`${id}-route`}
+              id={id && `${id}-route`}
               label={t("ui.dosage.route")}
               value={displayCodeableConcept(route, routes)}
             />
@@ -47,7 +47,7 @@ export function DosageInstructionCard(props: DosageInstructionCardProps) {
           {item.patientInstruction ? (
             <TextArea
               bordered
-              id={`${id}-additionalinstructions`}
+              id={id && `${id}-additionalinstructions`}
               label={t("additional_instructions")}
               value={item.patientInstruction}
             />

@@ -1,4 +1,4 @@
-import type { Extension, MedicationRequest } from "fhir/r4";
+import type { MedicationRequest } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { Card } from "#/components/foundation/Card";
 import { FieldRow } from "#/components/foundation/FieldRow";
@@ -61,7 +61,7 @@ export function MedicationRequestForm({
       ],
       finish: (draft) => ({
         ...draft,
-        extension: withStamps(draft.extension),
+        extension: withQuantity(draft),
         dosageInstruction: draft.dosageInstruction?.map((dosage, place) =>
           editedDosage(dosage, medicationRequest.dosageInstruction?.[place], t),
         ),
@@ -185,10 +185,12 @@ export function MedicationRequestForm({
   );
 }
 
-/** One package is prescribed unless the doctor says otherwise. */
-function withStamps(extensions: Extension[] = []) {
-  const quantity = extensions.find(({ url }) => url === "quantity")?.valuePositiveInt || 1;
-  return withExtension(extensions, { url: "quantity", valuePositiveInt: quantity });
+/** One package is prescribed unless the doctor, or the request in its standard field, says otherwise. */
+function withQuantity(request: MedicationRequest) {
+  const { extension, dispenseRequest } = request;
+  if (getExtension(request, "quantity")?.valuePositiveInt || dispenseRequest?.quantity?.value)
+    return extension;
+  return withExtension(extension, { url: "quantity", valuePositiveInt: 1 });
 }
 
 const NARROW = { maxWidth: 240 };

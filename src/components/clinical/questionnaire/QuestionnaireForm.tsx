@@ -1,4 +1,4 @@
-import type { Questionnaire, QuestionnaireItem, QuestionnaireResponse } from "fhir/r4";
+import type { Questionnaire, QuestionnaireResponse } from "fhir/r4";
 import { type Changes, useUnsavedWork } from "#/components/clinical/block/unsavedWork";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Form } from "#/components/foundation/Form";
@@ -6,7 +6,13 @@ import { useAutoSave } from "#/core/hooks/useAutoSave";
 import { useValue } from "#/core/hooks/useValue";
 import type { Observable } from "#/core/observable";
 import { compareObjects } from "#/fhir/compare";
-import { type Answers, answeredResponse, itemsByLink, readAnswer } from "#/fhir/questionnaireAnswers";
+import {
+  type Answers,
+  allItems,
+  answeredResponse,
+  itemsByLink,
+  readAnswer,
+} from "#/fhir/questionnaireAnswers";
 import { AnswerContext } from "./answerContext";
 import { QuestionnaireFormItem } from "./QuestionnaireFormItem";
 
@@ -41,9 +47,6 @@ export function QuestionnaireForm({ item, response, onConfirm, onCancel, draftId
 
 const answersOf = (changes: Changes = {}): Answers =>
   Object.fromEntries(Object.entries(changes).map(([linkId, { to }]) => [linkId, to]));
-
-const withSubItems = (items: QuestionnaireItem[] = []): QuestionnaireItem[] =>
-  items.flatMap((item) => [item, ...withSubItems(item.item)]);
 
 type ActionsProps = QuestionnaireFormProps & { changes: Observable<Changes | undefined> };
 
@@ -93,7 +96,7 @@ function changesOf(
   draft: QuestionnaireResponse,
 ): Changes {
   const [stored, typed] = [itemsByLink(response?.item), itemsByLink(draft.item)];
-  const answers = withSubItems(template?.item).map((item) => ({
+  const answers = allItems(template?.item).map((item) => ({
     linkId: item.linkId,
     from: readAnswer(item, stored.get(item.linkId)),
     to: readAnswer(item, typed.get(item.linkId)),

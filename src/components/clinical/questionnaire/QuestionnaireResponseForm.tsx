@@ -1,6 +1,5 @@
 import type {
   Questionnaire,
-  QuestionnaireItem,
   QuestionnaireResponse,
   QuestionnaireResponseItem,
   QuestionnaireResponseItemAnswer,
@@ -10,7 +9,7 @@ import { useTranslation } from "react-i18next";
 import { Form } from "#/components/foundation/Form";
 import { TextArea } from "#/components/inputs/TextArea";
 import { displayCodeableConcept, formatQuantity, type OptionsMap } from "#/fhir/display";
-import { answerOptions } from "#/fhir/questionnaireAnswers";
+import { allItems, answerOptions } from "#/fhir/questionnaireAnswers";
 
 interface Props {
   item?: QuestionnaireResponse;
@@ -21,7 +20,9 @@ interface Props {
 /** A filled-in questionnaire, to read. */
 export function QuestionnaireResponseForm({ item, template }: Props) {
   if (!item?.questionnaire) return null;
-  const labels = labelsIn(template?.item);
+  const labels = new Map(
+    allItems(template?.item).map((question) => [question.linkId, answerOptions(question)]),
+  );
   return (
     <Form id="ui-questionnaireresponseform">
       {item.item?.map((answered) => (
@@ -31,12 +32,16 @@ export function QuestionnaireResponseForm({ item, template }: Props) {
   );
 }
 
-const labelsIn = (items: QuestionnaireItem[] = []): OptionsMap =>
-  Object.assign({}, ...items.map((item) => ({ ...answerOptions(item), ...labelsIn(item.item) })));
+interface AnsweredItemProps {
+  item: QuestionnaireResponseItem;
+  /** By question: a code of one may be a plain number in the answer to another. */
+  labels: Map<string, OptionsMap>;
+}
 
-function AnsweredItem({ item, labels }: { item: QuestionnaireResponseItem; labels: OptionsMap }) {
+function AnsweredItem({ item, labels }: AnsweredItemProps) {
   const { t } = useTranslation();
-  const lines = item.answer?.map((answer) => answerText(answer, labels, t)).filter(Boolean) ?? [];
+  const ownLabels = labels.get(item.linkId) ?? {};
+  const lines = item.answer?.map((answer) => answerText(answer, ownLabels, t)).filter(Boolean) ?? [];
   return (
     <>
       <TextArea
