@@ -2,8 +2,9 @@ import { type PropsWithChildren, useEffect, useState } from "react";
 import { loadCatalogues } from "#/catalogues/registry";
 import { Client, type TenantEnvironment } from "#/core/Client";
 import { ClientContext, useClient } from "#/core/ClientProvider";
+import { loadDictations } from "#/core/dictationQueue";
 import { fillValueSets } from "#/core/fillStores";
-import { general$ } from "#/core/stores";
+import { general$, loadStores } from "#/core/stores";
 import { builtInTenant, type TenantSettings, type TenantType } from "#/core/tenant";
 import { i18n } from "#/i18n/i18n";
 import { useFontsReady } from "#/platform/fonts";
@@ -37,13 +38,19 @@ export function KitProvider({ children }: PropsWithChildren) {
   const tenant = branded[tenantType] ?? tenantOf(tenantType);
   const areFontsReady = useFontsReady();
   const [hasTexts, setHasTexts] = useState(false);
+  const [hasDrafts, setHasDrafts] = useState(false);
 
   useEffect(() => {
     i18n.changeLanguage(language).then(() => setHasTexts(true));
   }, [language]);
 
   // Some components read the stored settings when they are drawn.
-  useState(() => signIn(tenant));
+  useEffect(() => {
+    Promise.all([loadStores(), loadDictations()]).then(() => {
+      signIn(tenant);
+      setHasDrafts(true);
+    });
+  }, []);
   useEffect(() => signIn(tenant), [tenant]);
   useEffect(() => setPace(server), [server]);
   useEffect(() => {
@@ -56,7 +63,7 @@ export function KitProvider({ children }: PropsWithChildren) {
     Promise.all([loadCatalogues(), fillValueSets()]).catch(console.warn);
   }, []);
 
-  if (!areFontsReady || !hasTexts) return null;
+  if (!areFontsReady || !hasTexts || !hasDrafts) return null;
   return (
     <ClientContext
       value={{

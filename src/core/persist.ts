@@ -1,4 +1,4 @@
-import { AppState } from "react-native";
+import { onLeaving } from "#/platform/leaving";
 import { seal, unseal } from "#/platform/sealing";
 import { secureStore } from "#/platform/secureStore";
 import { type StorageChange, storage } from "#/platform/storage";
@@ -51,9 +51,9 @@ export function persist<T extends object>(store$: Observable<T>, config: Persist
     saved = await readStored();
     receiveFirst(saved as T);
     store$.onChange(saveSoon);
-    AppState.addEventListener("change", (state) => {
-      if (state !== "active") save();
-    });
+    onLeaving(save);
+    // Makes the key, for which a page that is being left has no time.
+    if (isSealed) seal("").catch(() => undefined);
     if (content() !== saved) saveSoon();
   }
 

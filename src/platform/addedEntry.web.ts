@@ -1,3 +1,5 @@
+import { hasRealKeyboard } from "./keyboard";
+
 const FIELDS = "input, textarea, [role=combobox]";
 const PATIENCE = 1500;
 /** Of the button, at most. */
@@ -27,4 +29,15 @@ function entryAbove(button: HTMLElement): HTMLElement | undefined {
     if (entries.length > 0) return [...entries].at(-1);
   }
   return undefined;
+}
+
+/** Gives the focus to what follows the entry that is being removed with its button, though never to another such button. */
+export function leadToNextEntry() {
+  const next = document.activeElement?.closest("form")?.nextElementSibling;
+  if (!next || !hasRealKeyboard()) return;
+  setTimeout(() => {
+    if (document.activeElement !== document.body) return;
+    const target = next.matches(FIELDS) ? next : (next.querySelector(FIELDS) ?? next.querySelector("button"));
+    if (target instanceof HTMLElement) target.focus();
+  }, 100);
 }

@@ -53,7 +53,11 @@ export function TabBar({ id, labelKeys, current, onSelect }: TabHeaderProps) {
           titleProps={{ numberOfLines: isLarge ? 1 : 2 }}
           color={isCurrent ? "primary" : "white"}
           containerStyle={styles.natural}
-          buttonStyle={[styles.tab, !isCurrent && { backgroundColor: getColor("white", "background") }]}
+          buttonStyle={[
+            styles.tab,
+            { outlineColor: isCurrent ? "white" : theme.primary },
+            !isCurrent && { backgroundColor: getColor("white", "background") },
+          ]}
           titleStyle={[styles.title, { fontSize }, !isCurrent && { color: getColor("black", "white") }]}
         />
       </View>
@@ -88,6 +92,7 @@ const styles = StyleSheet.create({
   natural: { flexGrow: 1 },
   sharing: { flex: 1 },
   divided: { borderLeftWidth: 0.5 },
-  tab: { flexGrow: 1, minHeight: 40, borderWidth: 0, borderRadius: 0 },
+  // The bar would cut off the outline of the tab that has the focus.
+  tab: { flexGrow: 1, minHeight: 40, borderWidth: 0, borderRadius: 0, outlineOffset: -5 },
   title: { fontFamily: "SEMIBOLD" },
 });

@@ -1,7 +1,11 @@
 import { renderHook } from "@testing-library/react-native";
 import type { Condition } from "fhir/r4";
+import { onLeaving } from "#/platform/leaving";
 import { temp$ } from "../stores";
 import { useAutoSave } from "./useAutoSave";
+
+jest.mock("#/platform/leaving", () => ({ onLeaving: jest.fn() }));
+const [[leave]] = jest.mocked(onLeaving).mock.calls;
 
 const stored: Condition = { resourceType: "Condition", id: "c1", subject: {}, note: [{ text: "stored" }] };
 const withNote = (text: string): Condition => ({ ...stored, note: [{ text }] });
@@ -82,4 +86,11 @@ test("a form without drafts touches none", () => {
   form.result.current.clear();
   expect(restore).not.toHaveBeenCalled();
   expect(draft()).toEqual(withNote("unfinished"));
+});
+
+test("leaving the application doesn't wait for a pause in the typing", () => {
+  const form = openForm();
+  form.rerender({ note: "in the middle of a wo" });
+  leave();
+  expect(draft()).toEqual(withNote("in the middle of a wo"));
 });

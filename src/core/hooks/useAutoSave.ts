@@ -1,8 +1,41 @@
 import type { FhirResource } from "fhir/r4";
 import { useEffect, useRef } from "react";
-import { keepDraft, signedInUser, temp$ } from "../stores";
+import { onLeaving } from "#/platform/leaving";
+import { keepDraft, saveStores, signedInUser, temp$ } from "../stores";
 
 const SAVE_DELAY = 10_000;
+
+/** Drafts that wait for a pause in the typing. */
+const waiting = new Set<PendingDraft>();
+
+interface PendingDraft {
+  keep: () => void;
+  drop: () => void;
+}
+
+function keepAfterPause(draft: FhirResource): PendingDraft {
+  const owner = signedInUser();
+  const pending = {
+    keep() {
+      if (!waiting.has(pending)) return;
+      pending.drop();
+      keepDraft(owner, draft);
+    },
+    drop() {
+      clearTimeout(timer);
+      waiting.delete(pending);
+    },
+  };
+  const timer = setTimeout(pending.keep, SAVE_DELAY);
+  waiting.add(pending);
+  return pending;
+}
+
+onLeaving(() => {
+  if (waiting.size === 0) return;
+  for (const { keep } of waiting) keep();
+  saveStores();
+});
 
 interface AutoSaveOptions<T extends FhirResource> {
   /** Whether this form keeps drafts at all. */
@@ -24,7 +57,7 @@ export function useAutoSave<T extends FhirResource>(options: AutoSaveOptions<T>)
   const { autoSave, deps, edited, resource, buildResult, setInitialValues } = options;
   const type = resource?.resourceType;
   const id = resource?.id;
-  const pendingSave = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const pendingSave = useRef<PendingDraft>(undefined);
 
   useEffect(() => {
     if (!autoSave || !type || !id) return;
@@ -33,21 +66,22 @@ export function useAutoSave<T extends FhirResource>(options: AutoSaveOptions<T>)
     // Not when only `setInitialValues` is another function: the draft would replace what was typed since.
   }, [autoSave, type, id]);
 
-  // Without a cleanup on purpose: a pending save still lands after the form has closed.
   useEffect(() => {
     // An edit that was taken back or saved elsewhere leaves no draft behind.
-    if (!edited) clearTimeout(pendingSave.current);
+    if (!edited) pendingSave.current?.drop();
     if (!autoSave || !edited || !type) return;
     const draft = buildResult();
     if (!draft) return;
-    const owner = signedInUser();
-    clearTimeout(pendingSave.current);
-    pendingSave.current = setTimeout(() => keepDraft(owner, draft), SAVE_DELAY);
+    pendingSave.current?.drop();
+    pendingSave.current = keepAfterPause(draft);
   }, [edited, autoSave, ...deps]);
+
+  // The form may open again before the pause is over.
+  useEffect(() => () => pendingSave.current?.keep(), []);
 
   /** To be called once the edit was saved or given up. */
   const clear = () => {
-    clearTimeout(pendingSave.current);
+    pendingSave.current?.drop();
     if (autoSave && type && id) temp$[type][id].delete();
   };
 

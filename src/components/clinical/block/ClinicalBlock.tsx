@@ -12,7 +12,7 @@ import { pickedCodeableConcept } from "#/fhir/pickedCodings";
 import { createReference } from "#/fhir/references";
 import { message } from "#/fhir/validation";
 import { withoutAbsent } from "#/fhir/withoutAbsent";
-import { leadToAddedEntry } from "#/platform/addedEntry";
+import { leadToAddedEntry, leadToNextEntry } from "#/platform/addedEntry";
 import type { ClinicalKind, Codes } from "./ClinicalKind";
 import { GroupedRecords } from "./GroupedRecords";
 import { UnsavedWorkContext, useUnsavedWork } from "./unsavedWork";
@@ -153,7 +153,10 @@ export function ClinicalBlock<Item extends FhirResource, Options = unknown>(prop
             {...{ item, list, index, editable, autoSave, diagnosis, consultation, setConsultation, options }}
             id={`${id ?? kind.stem}-card-${index}`}
             onUpdate={(changed) => records.save(item, changed)}
-            onDelete={() => attempt(() => records.remove(item), kind.failures?.delete)}
+            onDelete={() => {
+              leadToNextEntry();
+              attempt(() => records.remove(item), kind.failures?.delete);
+            }}
           />
         ))}
         {beforeAdding?.(records)}
