@@ -4,6 +4,7 @@ import { billedReferences } from "#/components/billing/invoiceReferences";
 import { makeOptionsById } from "#/core/hooks/useOptionsById";
 import { getExtension } from "#/fhir/extensions";
 import { getReferenceString } from "#/fhir/references";
+import { resolved } from "../../host/resolved";
 import { useHost } from "../../host/useHost";
 
 const isDispense = (record: FhirResource): record is MedicationDispense =>
@@ -21,24 +22,18 @@ export function useBillingHost() {
     contained.filter(isDispense),
   );
 
-  const known = new Map<string | undefined, FhirResource>(
-    [
-      ...patients,
-      ...coverages,
-      ...encounters,
-      ...serviceRequests,
-      ...visionPrescriptions,
-      ...medicationDispenses,
-    ].map((record) => [getReferenceString(record), record]),
-  );
-  const resolved = <Given extends Reference | undefined>(reference: Given) =>
-    reference && { ...reference, resource: known.get(reference.reference) };
+  /** Dispenses lie in their prescriptions, all other records by themselves. */
+  const billed = (reference: Reference) =>
+    resolved(
+      reference,
+      medicationDispenses.find((dispense) => getReferenceString(dispense) === reference.reference),
+    );
   const withContent = (invoice: Invoice): Invoice => ({
     ...invoice,
     subject: resolved(invoice.subject),
     extension: invoice.extension?.map((extension) =>
       extension.valueReference
-        ? { ...extension, valueReference: resolved(extension.valueReference) }
+        ? { ...extension, valueReference: billed(extension.valueReference) }
         : extension,
     ),
   });

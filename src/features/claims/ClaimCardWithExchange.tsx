@@ -3,14 +3,8 @@ import { exchangeOf } from "#/components/billing/claims/claimExchange";
 import { ExchangeBadge } from "./ExchangeBadge";
 
 /** A claim's card that also tells how far the claim has come with the insurer. */
-export const ClaimCardWithExchange = (props: ClaimProps) => (
-  <Claim
-    {...props}
-    exchangeBadge={
-      <ExchangeBadge
-        id={`featureclaim-claimlist-exchange-card-${props.item?.id}`}
-        exchange={exchangeOf(props.item)}
-      />
-    }
-  />
-);
+export function ClaimCardWithExchange(props: ClaimProps) {
+  const exchange = exchangeOf(props.item);
+  const id = `featureclaim-claimlist-exchange-card-${props.item?.id}`;
+  return <Claim {...props} exchangeBadge={exchange && <ExchangeBadge id={id} exchange={exchange} />} />;
+}

@@ -5,7 +5,8 @@ import { Divider } from "#/components/foundation/Divider";
 
 /** What the editor of a dispense offers on its header card. */
 export interface DispenseActions<Dispense> {
-  onSave: () => void;
+  /** Absent while there is nothing to save, or something is missing. */
+  onSave?: () => void;
   /** Leaves a new dispense. */
   onCancel: () => void;
   /** Removes a stored one. */
@@ -41,6 +42,7 @@ export function DispenseActionRow<Dispense>({ id, item, actions }: DispenseActio
           color="secondary"
           icon="save"
           title={t("save")}
+          disabled={!actions.onSave}
           onPress={actions.onSave}
           containerStyle={styles.share}
         />

@@ -56,7 +56,6 @@ export function MedicationDispenseAdd(props: MedicationDispenseAddProps) {
   }
 
   function save() {
-    if (!isComplete(items)) return;
     if (exceedsPrescription(items, remaining)) {
       Toast.show({ type: "error", text1: t("ui.medication_dispense_add.exceeds_prescription") });
       return;
@@ -88,7 +87,7 @@ export function MedicationDispenseAdd(props: MedicationDispenseAddProps) {
           item={item}
           date={undefined}
           total={total}
-          actions={{ onSave: save, onCancel: close, onDelete: remove }}
+          actions={{ onSave: isComplete(items) ? save : undefined, onCancel: close, onDelete: remove }}
         />
         <ScrollView
           {...elementId(`${ID}-form`)}

@@ -47,7 +47,6 @@ export function VisionDispenseAdd({ request, item, setData, show, setShow }: Vis
   }
 
   function save() {
-    if (!isEdited || !isValidDispense(entries)) return;
     const performer = generalActions.getUserRole()?.reference;
     const dispense = visionDispense({ entries, request, performer, stored: item });
     setData((list = []) =>
@@ -76,7 +75,11 @@ export function VisionDispenseAdd({ request, item, setData, show, setShow }: Vis
           item={item}
           request={request}
           total={moneyText({ value: visionTotal(entries), currency: "XAF" })}
-          actions={{ onSave: save, onCancel: close, onDelete: remove }}
+          actions={{
+            onSave: isEdited && isValidDispense(entries) ? save : undefined,
+            onCancel: close,
+            onDelete: remove,
+          }}
         />
         <ScrollView
           {...elementId("ui-visiondispenseadd-form")}

@@ -137,5 +137,5 @@ export function Price({ id, name, label, placeholder, value, onChange }: PricePr
   if (!onChange) {
     return <TextArea bordered id={id} label={label} value={moneyText({ value, currency: "XAF" })} />;
   }
-  return <NumberInput bordered {...{ id, name, label, placeholder, value, onChange }} />;
+  return <NumberInput bordered controls={false} {...{ id, name, label, placeholder, value, onChange }} />;
 }

@@ -7,7 +7,7 @@ import {
   type Outcome,
 } from "#/components/billing/claims/adjudication";
 import type { ListedClaim } from "#/components/billing/claims/claimAmounts";
-import { type ClaimExchange, exchangeOf } from "#/components/billing/claims/claimExchange";
+import { exchangeOf } from "#/components/billing/claims/claimExchange";
 import type { PaymentBody } from "#/components/billing/claims/insurerPayments";
 import { closedStepsKey } from "#/components/billing/closedSteps";
 import { Button } from "#/components/foundation/Button";
@@ -16,14 +16,14 @@ import { Typography } from "#/components/foundation/Typography";
 import { ClaimExchangeSummary } from "../ClaimExchangeSummary";
 import { AdjudicationModal } from "./AdjudicationModal";
 import { ClaimReview, type ReviewCallbacks } from "./ClaimReview";
+import { type ClaimStep, telling } from "./claimStep";
 import { OUTCOMES } from "./outcomes";
 import { PaymentModal } from "./PaymentModal";
 
-/** Each gives where the claim then stands, or nothing when the server didn't accept it. */
 export interface ClaimAdjudicationProps extends ReviewCallbacks {
   claim: ListedClaim;
-  onRespond: (body: AdjudicationBody) => Promise<ClaimExchange | undefined>;
-  onPay: (body: PaymentBody) => Promise<ClaimExchange | undefined>;
+  onRespond: ClaimStep<AdjudicationBody>;
+  onPay: ClaimStep<PaymentBody>;
 }
 
 const ID = "featureclaim-adjudication";
@@ -42,14 +42,6 @@ function AdjudicationPanel({ claim, onRespond, onPay, ...review }: ClaimAdjudica
   const { respond, pay } = availableActions(exchange);
   const closedSteps = closedStepsKey(exchange);
   if (!exchange) return null;
-
-  const showing =
-    <Body,>(send: (body: Body) => Promise<ClaimExchange | undefined>) =>
-    async (body: Body) => {
-      const accepted = await send(body);
-      if (accepted) setExchange(accepted);
-      return accepted;
-    };
 
   return (
     <ClaimExchangeSummary
@@ -92,9 +84,14 @@ function AdjudicationPanel({ claim, onRespond, onPay, ...review }: ClaimAdjudica
         claim={claim}
         outcome={outcome}
         setOutcome={setOutcome}
-        onSubmit={showing(onRespond)}
+        onSubmit={telling(onRespond, setExchange)}
       />
-      <PaymentModal show={isPaying} setShow={setIsPaying} exchange={exchange} onSubmit={showing(onPay)} />
+      <PaymentModal
+        show={isPaying}
+        setShow={setIsPaying}
+        exchange={exchange}
+        onSubmit={telling(onPay, setExchange)}
+      />
     </ClaimExchangeSummary>
   );
 }

@@ -11,14 +11,14 @@ import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { formatDate } from "#/fhir/display";
+import { type ClaimStep, telling } from "./claimStep";
 import { OpinionModal } from "./OpinionModal";
 import { PreauthModal } from "./PreauthModal";
 import { PREAUTH_DECISIONS, type PreauthDecision } from "./preauthDecisions";
 
-/** Each gives where the claim then stands, or nothing when the server didn't accept it. */
 export interface ReviewCallbacks {
-  onOpinion?: (body: OpinionBody) => Promise<ClaimExchange | undefined>;
-  onPreauth?: (body: PreauthDecisionBody) => Promise<ClaimExchange | undefined>;
+  onOpinion?: ClaimStep<OpinionBody>;
+  onPreauth?: ClaimStep<PreauthDecisionBody>;
 }
 
 interface ClaimReviewProps extends ReviewCallbacks {
@@ -39,13 +39,6 @@ export function ClaimReview({ claim, exchange, onOpinion, onPreauth, onChange }:
 
   const actions = reviewActions(exchange);
   const opinions = exchange.medicalReview?.opinions ?? [];
-  const telling =
-    <Body,>(send: (body: Body) => Promise<ClaimExchange | undefined>) =>
-    async (body: Body) => {
-      const accepted = await send(body);
-      if (accepted) onChange(accepted);
-      return accepted;
-    };
 
   return (
     <View {...elementId(ID)} style={styles.review}>
@@ -89,13 +82,15 @@ export function ClaimReview({ claim, exchange, onOpinion, onPreauth, onChange }:
             />
           ))}
       </View>
-      {onOpinion && <OpinionModal show={isJudging} setShow={setIsJudging} onSubmit={telling(onOpinion)} />}
+      {onOpinion && (
+        <OpinionModal show={isJudging} setShow={setIsJudging} onSubmit={telling(onOpinion, onChange)} />
+      )}
       {onPreauth && (
         <PreauthModal
           claim={claim}
           decision={decision}
           setDecision={setDecision}
-          onSubmit={telling(onPreauth)}
+          onSubmit={telling(onPreauth, onChange)}
         />
       )}
     </View>
