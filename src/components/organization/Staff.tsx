@@ -1,5 +1,4 @@
 import { useState } from "react";
-import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { Card } from "#/components/foundation/Card";
 import { space } from "#/components/foundation/spacing";
@@ -8,10 +7,9 @@ import { tint } from "#/components/foundation/tint";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import type { UserProfile } from "#/fhir/userProfile";
-import { userRoleKey } from "#/i18n/keys";
 import { Icon } from "#/icons/Icon";
-import { RoleBadge } from "./RoleBadge";
-import { staffRecord, userInitials, userName, userRoles } from "./staffRecord";
+import { RoleBadges } from "./RoleBadges";
+import { staffRecord, userInitials, userName } from "./staffRecord";
 
 interface StaffProps {
   id: string;
@@ -21,7 +19,6 @@ interface StaffProps {
 
 /** A member of staff as a tile. */
 export function Staff({ id, item, onDetail }: StaffProps) {
-  const { t } = useTranslation();
   const recordOf = useLocalized(staffRecord);
   const { department, specialty, orderNumber } = recordOf(item);
 
@@ -39,9 +36,7 @@ export function Staff({ id, item, onDetail }: StaffProps) {
         </Typography>
       ) : null}
       <View style={styles.roles}>
-        {userRoles(item).map((role) => (
-          <RoleBadge key={role} id={`${id}-role-${role}`} value={t(userRoleKey(role))} />
-        ))}
+        <RoleBadges id={`${id}-role`} user={item} align="center" />
       </View>
     </Card>
   );
@@ -84,11 +79,5 @@ const styles = StyleSheet.create({
     justifyContent: "center",
   },
   name: { marginTop: space.md },
-  roles: {
-    flexDirection: "row",
-    flexWrap: "wrap",
-    justifyContent: "center",
-    gap: space.sm,
-    marginTop: space.sm,
-  },
+  roles: { marginTop: space.sm },
 });

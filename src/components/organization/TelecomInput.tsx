@@ -1,12 +1,8 @@
 import type { ContactPoint } from "fhir/r4";
 import { useTranslation } from "react-i18next";
-import { StyleSheet } from "react-native";
-import { Section, type SectionProps } from "#/components/foundation/Section";
-import { space } from "#/components/foundation/spacing";
+import type { SectionProps } from "#/components/foundation/Section";
 import { useEditedList } from "#/components/foundation/useEditedList";
-import { Table } from "#/components/lists/Table";
-import { AddPicker } from "#/components/pickers/AddPicker";
-import { useWindowSize } from "#/core/hooks/useWindowSize";
+import { EditedTable } from "#/components/lists/EditedTable";
 import { TelecomRow, type TelecomRowItem, telecomSystemOptions } from "./TelecomRow";
 
 type TelecomInputProps = SectionProps & {
@@ -18,16 +14,8 @@ type TelecomInputProps = SectionProps & {
 };
 
 /** Edits a list of contact points, each one for itself. */
-export function TelecomInput({
-  telecom,
-  setTelecom,
-  handleSubmit,
-  id,
-  bodyStyle,
-  ...rest
-}: TelecomInputProps) {
+export function TelecomInput({ telecom, setTelecom, handleSubmit, id, ...rest }: TelecomInputProps) {
   const { t } = useTranslation();
-  const { isLarge } = useWindowSize();
   const { list, change, replace, remove } = useEditedList({
     list: telecom,
     setList: setTelecom,
@@ -45,36 +33,24 @@ export function TelecomInput({
   );
 
   return (
-    <Section
-      size="sm"
+    <EditedTable
       icon="mobile"
       titleText={t("ui.telecom_input.title")}
       {...rest}
       id={id}
-      bodyStyle={[styles.rows, bodyStyle]}
-    >
-      {rows.length > 0 && (
-        <Table
-          id={id && `${id}-table`}
-          data={rows}
-          fields={[
-            { key: "system", label: t("system"), width: 150 },
-            { key: "value", label: t("value") },
-            { key: "action", label: "", width: 120, centered: true },
-          ]}
-          headerless={!isLarge}
-          RowComponent={TelecomRow}
-          scrollEnabled={false}
-        />
-      )}
-      <AddPicker
-        id={id && `${id}-temp`}
-        options={telecomSystemOptions(t)}
-        placeholder={t("ui.telecom_input.temp")}
-        onChange={(system) => change([...list, { system: system as ContactPoint["system"] }])}
-      />
-    </Section>
+      rows={rows}
+      fields={[
+        { key: "system", label: t("system"), width: 150 },
+        { key: "value", label: t("value") },
+        { key: "action", label: "", width: 120, centered: true },
+      ]}
+      RowComponent={TelecomRow}
+      picker={{
+        id: id && `${id}-temp`,
+        options: telecomSystemOptions(t),
+        placeholder: t("ui.telecom_input.temp"),
+        onChange: (system) => change([...list, { system: system as ContactPoint["system"] }]),
+      }}
+    />
   );
 }
-
-const styles = StyleSheet.create({ rows: { gap: space.md } });

@@ -1,4 +1,3 @@
-import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { ActiveBadge } from "#/components/cards/ActiveBadge";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
@@ -6,9 +5,8 @@ import { ItemCard } from "#/components/foundation/ItemCard";
 import { space } from "#/components/foundation/spacing";
 import { getExtension } from "#/fhir/extensions";
 import type { UserProfile } from "#/fhir/userProfile";
-import { userRoleKey } from "#/i18n/keys";
-import { RoleBadge } from "./RoleBadge";
-import { userName, userRoles } from "./staffRecord";
+import { RoleBadges } from "./RoleBadges";
+import { userName } from "./staffRecord";
 
 type UserProps = ResourceCardProps<UserProfile> & {
   /** Leaves out roles and status. */
@@ -16,13 +14,10 @@ type UserProps = ResourceCardProps<UserProfile> & {
 };
 
 export function User({ item, staff = false, value: _value, ...card }: UserProps) {
-  const { t } = useTranslation();
   const account = !staff && {
     subtitle: (
       <View style={styles.roles}>
-        {userRoles(item).map((role) => (
-          <RoleBadge key={role} id={`user-${item?.id}-badge-${role}`} value={t(userRoleKey(role))} />
-        ))}
+        <RoleBadges id={`user-${item?.id}-badge`} user={item} />
       </View>
     ),
     addon: (
@@ -33,5 +28,5 @@ export function User({ item, staff = false, value: _value, ...card }: UserProps)
 }
 
 const styles = StyleSheet.create({
-  roles: { alignSelf: "stretch", flexDirection: "row", flexWrap: "wrap", gap: space.sm, marginTop: space.sm },
+  roles: { alignSelf: "stretch", marginTop: space.sm },
 });

@@ -1,12 +1,8 @@
 import { useTranslation } from "react-i18next";
-import { StyleSheet } from "react-native";
-import { Section, type SectionProps } from "#/components/foundation/Section";
-import { space } from "#/components/foundation/spacing";
+import type { SectionProps } from "#/components/foundation/Section";
 import { useEditedList } from "#/components/foundation/useEditedList";
-import { Table } from "#/components/lists/Table";
-import { AddPicker } from "#/components/pickers/AddPicker";
+import { EditedTable } from "#/components/lists/EditedTable";
 import { useCodeSystem } from "#/core/hooks/useCodeSystem";
-import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { displayCodeableConcept } from "#/fhir/display";
 import { CommunicationRow, type CommunicationRowItem } from "./CommunicationRow";
 import { newLanguage, type SpokenLanguage } from "./spokenLanguage";
@@ -28,11 +24,9 @@ export function CommunicationInput<Entry extends SpokenLanguage>({
   handleSubmit,
   practitioner = false,
   id,
-  bodyStyle,
   ...rest
 }: CommunicationInputProps<Entry>) {
   const { t } = useTranslation();
-  const { isLarge } = useWindowSize();
   const { options, onAdd } = useCodeSystem("languages");
   const { list, keys, add, replace, remove } = useEditedList<SpokenLanguage>({
     list: communication,
@@ -53,43 +47,27 @@ export function CommunicationInput<Entry extends SpokenLanguage>({
   );
 
   return (
-    <Section
-      size="sm"
+    <EditedTable
       icon="mobile"
       titleText={t("ui.communication_input.title")}
       {...rest}
       id={id}
-      bodyStyle={[styles.rows, bodyStyle]}
-    >
-      {rows.length > 0 && (
-        <Table
-          id={id && `${id}-table`}
-          data={rows}
-          keyOf={({ key }) => `${key}`}
-          fields={[
-            { key: "language", label: t("language") },
-            !practitioner && { key: "preferred", label: t("preferred"), width: 80 },
-            !practitioner && {
-              key: "interpreter",
-              label: t("ui.communication_input.interpreter"),
-              width: 110,
-            },
-            { key: "action", label: "", width: 120, centered: true },
-          ]}
-          headerless={!isLarge}
-          RowComponent={CommunicationRow}
-          scrollEnabled={false}
-        />
-      )}
-      <AddPicker
-        id={id && `${id}-temp`}
-        options={options}
-        onAdd={onAdd}
-        placeholder={t("ui.communication_input.temp")}
-        onChange={(code) => add(newLanguage(code, displayCodeableConcept(code, options), practitioner))}
-      />
-    </Section>
+      rows={rows}
+      keyOf={({ key }) => `${key}`}
+      fields={[
+        { key: "language", label: t("language") },
+        !practitioner && { key: "preferred", label: t("preferred"), width: 80 },
+        !practitioner && { key: "interpreter", label: t("ui.communication_input.interpreter"), width: 110 },
+        { key: "action", label: "", width: 120, centered: true },
+      ]}
+      RowComponent={CommunicationRow}
+      picker={{
+        id: id && `${id}-temp`,
+        options,
+        onAdd,
+        placeholder: t("ui.communication_input.temp"),
+        onChange: (code) => add(newLanguage(code, displayCodeableConcept(code, options), practitioner)),
+      }}
+    />
   );
 }
-
-const styles = StyleSheet.create({ rows: { gap: space.md } });

@@ -9,7 +9,7 @@ import type {
   ListFilterOption,
   ListTagFilter,
 } from "#/components/lists/filterRecords";
-import { RoleDoctor } from "./RoleDoctor";
+import { DoctorOfRole } from "#/components/organization/doctor/DoctorOfRole";
 
 const rolesOf = ({ generalPractitioner = [] }: Patient) =>
   (generalPractitioner as Resolved<PractitionerRole | Practitioner>[]).flatMap(({ resource }) =>
@@ -56,7 +56,7 @@ export function usePatientFilters(data: readonly Patient[], hasPractitioners: bo
     value: chosenRoles ?? Object.keys(roles),
     onChange: setRoles,
     displayFn: (role) => (role as PractitionerRole).practitioner?.display ?? "",
-    OptionComponent: RoleDoctor,
+    OptionComponent: DoctorOfRole,
     fn: ({ generalPractitioner }) =>
       !chosenRoles ||
       !generalPractitioner ||

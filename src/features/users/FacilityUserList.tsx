@@ -5,11 +5,9 @@ import { Container } from "#/components/foundation/Container";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { ListWrapper } from "#/components/lists/ListWrapper";
-import { RoleBadge } from "#/components/organization/RoleBadge";
-import { userName, userRoles } from "#/components/organization/staffRecord";
+import { userName } from "#/components/organization/staffRecord";
 import { User } from "#/components/organization/User";
 import { getExtension } from "#/fhir/extensions";
-import { userRoleKey } from "#/i18n/keys";
 import { Icon } from "#/icons/Icon";
 import type { UserRecord } from "./userRecord";
 import { useUserTable } from "./useUserTable";
@@ -40,13 +38,6 @@ export function FacilityUserList({ data, onAdd, onDetail }: FacilityUserListProp
           <Typography family="SEMIBOLD" style={styles.text}>
             {userName(user)}
           </Typography>
-        </View>
-      ),
-      role: (
-        <View style={styles.badges}>
-          {userRoles(user).map((role) => (
-            <RoleBadge key={role} id={`${user.id}-${role}`} value={t(userRoleKey(role))} />
-          ))}
         </View>
       ),
       status: <Badge type="bulk" status={state === "active" ? "success" : "error"} value={states[state]} />,
@@ -96,5 +87,4 @@ export function FacilityUserList({ data, onAdd, onDetail }: FacilityUserListProp
 const styles = StyleSheet.create({
   name: { flexDirection: "row", alignItems: "center", gap: space.md, minWidth: 0 },
   text: { flexShrink: 1 },
-  badges: { flexDirection: "row", flexWrap: "wrap", gap: space.sm },
 });

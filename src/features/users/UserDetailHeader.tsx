@@ -5,14 +5,13 @@ import { Button } from "#/components/foundation/Button";
 import { Card } from "#/components/foundation/Card";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
-import { RoleBadge } from "#/components/organization/RoleBadge";
-import { staffRole, userName, userRoles } from "#/components/organization/staffRecord";
+import { RoleBadges } from "#/components/organization/RoleBadges";
+import { staffRole, userName } from "#/components/organization/staffRecord";
 import { UserPortrait } from "#/components/organization/UserPortrait";
 import { CancelConfirmation } from "#/components/overlays/CancelConfirmation";
 import { useValue } from "#/core/hooks/useValue";
 import { resource$ } from "#/core/stores";
 import { parseReference } from "#/fhir/references";
-import { userRoleKey } from "#/i18n/keys";
 import type { UserRecord } from "./userRecord";
 
 interface UserDetailHeaderProps {
@@ -37,11 +36,7 @@ export function UserDetailHeader({ user, onDelete }: UserDetailHeaderProps) {
             {userName(user)}
           </Typography>
           {department ? <Typography>{department}</Typography> : null}
-          <View style={styles.roles}>
-            {userRoles(user).map((role) => (
-              <RoleBadge key={role} id={`${id}-role-${role}`} value={t(userRoleKey(role))} />
-            ))}
-          </View>
+          <RoleBadges id={`${id}-role`} user={user} />
         </View>
         {onDelete && (
           <Button
@@ -76,5 +71,4 @@ function useDepartmentName(user: UserRecord) {
 const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center", gap: space.lg },
   texts: { flex: 1, gap: space.sm },
-  roles: { flexDirection: "row", flexWrap: "wrap", gap: space.sm },
 });

@@ -1,4 +1,5 @@
 import { useTranslation } from "react-i18next";
+import { RoleBadges } from "#/components/organization/RoleBadges";
 import { staffRecord, userName, userRoles } from "#/components/organization/staffRecord";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
@@ -24,8 +25,16 @@ export function useUserTable<User extends UserProfile>(
       _name: userName(user),
       _department: departmentOf(user),
       _roles: userRoles(user),
+      role: <RoleBadges id={`${user.id}`} user={user} />,
       department: departmentOf(user),
-      action: <Icon name="export-square" color={theme.secondary} onPress={() => onDetail(user)} />,
+      action: (
+        <Icon
+          name="export-square"
+          aria-label={userName(user)}
+          color={theme.secondary}
+          onPress={() => onDetail(user)}
+        />
+      ),
     }),
   };
 }

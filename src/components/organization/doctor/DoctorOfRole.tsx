@@ -6,5 +6,5 @@ import { roleParties } from "./doctorOptions";
 /** A doctor by what they do at the facility. */
 export function DoctorOfRole({ item, ...card }: ResourceCardProps<PractitionerRole>) {
   const { practitioner, department } = roleParties(item);
-  return <Doctor {...card} item={practitioner} department={department?.name} />;
+  return <Doctor {...card} missing={!!item} item={practitioner} department={department?.name} />;
 }

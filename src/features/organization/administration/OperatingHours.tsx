@@ -56,7 +56,7 @@ export function OperatingHours() {
                   {time("to", t("feature_organization.operating_hours.to"), to)}
                 </View>
               ) : (
-                <Typography color="disabled">{t("feature_organization.operating_hours.closed")}</Typography>
+                <Typography color="grey5">{t("feature_organization.operating_hours.closed")}</Typography>
               )}
             </View>
           );

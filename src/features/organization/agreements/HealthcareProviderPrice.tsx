@@ -1,11 +1,7 @@
 import { useTranslation } from "react-i18next";
-import { StyleSheet } from "react-native";
-import { Section, type SectionProps } from "#/components/foundation/Section";
-import { space } from "#/components/foundation/spacing";
+import type { SectionProps } from "#/components/foundation/Section";
 import { useEditedList } from "#/components/foundation/useEditedList";
-import { Table } from "#/components/lists/Table";
-import { AddPicker } from "#/components/pickers/AddPicker";
-import { useWindowSize } from "#/core/hooks/useWindowSize";
+import { EditedTable } from "#/components/lists/EditedTable";
 import { PriceRow, type PriceRowItem } from "./PriceRow";
 import { type PricedBy, pricedEntity, type ValuedItem } from "./valuedItem";
 
@@ -28,7 +24,6 @@ export function HealthcareProviderPrice({
   options = {},
 }: HealthcareProviderPriceProps) {
   const { t } = useTranslation();
-  const { isLarge } = useWindowSize();
   const by = { reference, options };
   const { list, keys, add, replace, remove } = useEditedList({
     list: data,
@@ -46,34 +41,28 @@ export function HealthcareProviderPrice({
   );
 
   return (
-    <Section id={id} size="sm" titleText={titleText} bodyStyle={styles.rows}>
-      {rows.length > 0 && (
-        <Table
-          data={rows}
-          keyOf={({ key }) => `${key}`}
-          fields={[
-            { key: "entity", label: t("feature_organization.healthcare_provider_price.entity") },
-            factor && {
-              key: "factor",
-              label: t("feature_organization.healthcare_provider_price.factor"),
-              width: 140,
-            },
-            { key: "price", label: t("feature_organization.healthcare_provider_price.price"), width: 210 },
-            { key: "action", label: "", width: 120, centered: true },
-          ]}
-          headerless={!isLarge}
-          RowComponent={PriceRow}
-          scrollEnabled={false}
-        />
-      )}
-      <AddPicker
-        id={`${id}-add`}
-        options={options}
-        placeholder={t("feature_organization.healthcare_provider_price.temp")}
-        onChange={(entity) => add(pricedEntity(entity, by))}
-      />
-    </Section>
+    <EditedTable
+      id={id}
+      titleText={titleText}
+      rows={rows}
+      keyOf={({ key }) => `${key}`}
+      fields={[
+        { key: "entity", label: t("feature_organization.healthcare_provider_price.entity") },
+        factor && {
+          key: "factor",
+          label: t("feature_organization.healthcare_provider_price.factor"),
+          width: 140,
+        },
+        { key: "price", label: t("feature_organization.healthcare_provider_price.price"), width: 210 },
+        { key: "action", label: "", width: 120, centered: true },
+      ]}
+      RowComponent={PriceRow}
+      picker={{
+        id: `${id}-add`,
+        options,
+        placeholder: t("feature_organization.healthcare_provider_price.temp"),
+        onChange: (entity) => add(pricedEntity(entity, by)),
+      }}
+    />
   );
 }
-
-const styles = StyleSheet.create({ rows: { gap: space.md } });

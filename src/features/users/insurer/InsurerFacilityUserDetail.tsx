@@ -122,7 +122,6 @@ function useKnownDepartments(user: UserRecord): OptionsMap {
 
 function Credentials({ user, onChangePassword }: { user: UserRecord; onChangePassword: () => void }) {
   const { t } = useTranslation();
-  const { isDarkMode } = useConfig();
   const [email, setEmail] = useState(user.email ?? "");
   const [phone, setPhone] = useState(getUserPhoneNumber(user));
   return (
@@ -133,7 +132,7 @@ function Credentials({ user, onChangePassword }: { user: UserRecord; onChangePas
       addon={
         <Button
           id="user-facilityuserdetail-changepassword"
-          type={isDarkMode ? "solid" : "outline"}
+          type="outline"
           size="sm"
           color="secondary"
           icon="password"

@@ -14,7 +14,6 @@ import { useFormValue } from "#/components/inputs/formValues";
 import { PhoneNumberInput } from "#/components/inputs/PhoneNumberInput";
 import { phoneNumberInputSchema } from "#/components/inputs/phoneNumberInputSchema";
 import { useClient } from "#/core/ClientProvider";
-import { useConfig } from "#/core/hooks/useConfig";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { withExtension } from "#/fhir/extensions";
 import { getUserPhoneNumber } from "#/fhir/profileExtensions";
@@ -34,7 +33,6 @@ const contactSchema = (t: TFunction) =>
 /** The signed-in user's e-mail address, phone and password. */
 export function Credential({ user }: { user: UserRecord }) {
   const { t } = useTranslation();
-  const { isDarkMode } = useConfig();
   const { isLarge } = useWindowSize();
   const { updateProfile } = useClient();
   const [isChangingPassword, setIsChangingPassword] = useState(false);
@@ -84,7 +82,7 @@ export function Credential({ user }: { user: UserRecord }) {
       addon={
         <Button
           id="user-facilityuserdetail-changepassword"
-          type={isDarkMode ? "solid" : "outline"}
+          type="outline"
           size={isLarge ? "md" : "sm"}
           color="secondary"
           icon="password"

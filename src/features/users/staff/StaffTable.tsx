@@ -5,11 +5,9 @@ import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import type { ListFilterOption, ListMoreFilter } from "#/components/lists/filterRecords";
 import { ListWrapper } from "#/components/lists/ListWrapper";
-import { RoleBadge } from "#/components/organization/RoleBadge";
-import { userName, userRoles } from "#/components/organization/staffRecord";
+import { userName } from "#/components/organization/staffRecord";
 import { User } from "#/components/organization/User";
 import { useConfig } from "#/core/hooks/useConfig";
-import { userRoleKey } from "#/i18n/keys";
 import type { UserRecord } from "../userRecord";
 import { useUserTable } from "../useUserTable";
 import { Initials } from "./Initials";
@@ -39,13 +37,6 @@ export function StaffTable({ data, onAdd, onDetail, ...filters }: StaffTableProp
       <View style={styles.name}>
         <Initials user={user} />
         <Typography style={styles.text}>{userName(user)}</Typography>
-      </View>
-    ),
-    role: (
-      <View style={styles.badges}>
-        {userRoles(user).map((role) => (
-          <RoleBadge key={role} id={`${user.id}-${role}`} value={t(userRoleKey(role))} />
-        ))}
       </View>
     ),
   });
@@ -88,5 +79,4 @@ const styles = StyleSheet.create({
   table: { borderWidth: 0.5, borderRadius: 8 },
   name: { flexDirection: "row", alignItems: "center", gap: space.md, minWidth: 0 },
   text: { flexShrink: 1 },
-  badges: { flexDirection: "row", flexWrap: "wrap", gap: space.sm },
 });

@@ -1,0 +1,46 @@
+import type { ComponentProps } from "react";
+import { StyleSheet } from "react-native";
+import { Section, type SectionProps } from "#/components/foundation/Section";
+import { space } from "#/components/foundation/spacing";
+import { AddPicker } from "#/components/pickers/AddPicker";
+import { useWindowSize } from "#/core/hooks/useWindowSize";
+import { Table, type TableProps } from "./Table";
+
+type EditedTableProps<Row> = SectionProps &
+  Pick<TableProps<Row>, "fields" | "keyOf" | "RowComponent"> & {
+    rows: Row[];
+    /** Adds a row. */
+    picker: ComponentProps<typeof AddPicker>;
+  };
+
+/** A section with a table whose rows are edited each for itself; an `EditedRow` draws one. */
+export function EditedTable<Row extends object>({
+  id,
+  rows,
+  fields,
+  keyOf,
+  RowComponent,
+  picker,
+  bodyStyle,
+  ...section
+}: EditedTableProps<Row>) {
+  const { isLarge } = useWindowSize();
+  return (
+    <Section size="sm" {...section} id={id} bodyStyle={[styles.body, bodyStyle]}>
+      {rows.length > 0 && (
+        <Table
+          id={id && `${id}-table`}
+          data={rows}
+          fields={fields}
+          keyOf={keyOf}
+          headerless={!isLarge}
+          RowComponent={RowComponent}
+          scrollEnabled={false}
+        />
+      )}
+      <AddPicker {...picker} />
+    </Section>
+  );
+}
+
+const styles = StyleSheet.create({ body: { gap: space.md } });
