@@ -139,10 +139,10 @@ export function staffAccounts(): StaffAccount[] {
 /** What a record says of its owner beside the name. */
 const personalDetails = (): Partial<Patient> => ({
   identifier: [{ value: "20250101-001" }],
-  maritalStatus: concept("M", "Marié(e)"),
+  maritalStatus: concept("M", "Married", "http://terminology.hl7.org/CodeSystem/v3-MaritalStatus"),
   generalPractitioner: [reference("PractitionerRole/practitionerrole-004")],
   communication: [
-    { language: concept("fr", "Français", "urn:ietf:bcp:47"), preferred: true },
+    { language: concept("fr", "French", "urn:ietf:bcp:47"), preferred: true },
     { language: concept("ewo", "Ewondo", "urn:ietf:bcp:47") },
   ],
   address: [
@@ -158,7 +158,7 @@ const personalDetails = (): Partial<Patient> => ({
   ],
   contact: [
     {
-      relationship: [concept("HUSB", "Mari")],
+      relationship: [concept("HUSB", "Husband")],
       name: { family: "ESSOMBA", given: ["Patrick"] },
       telecom: [{ system: "phone", value: "+237612345699" }],
     },

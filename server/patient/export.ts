@@ -1,12 +1,16 @@
 import type { CodeableConcept, FhirResource, Patient } from "fhir/r4";
 import { fhirContext } from "#/fhir/context";
 import { codeableConceptDisplay } from "#/fhir/display";
+import { fillFrenchLabels } from "#/fhir/localizedCodes";
 import { formatObservationValue } from "#/fhir/observationValues";
+import { FRENCH_LABELS } from "#/fhir/valueSets/frenchLabels";
 import type { Routes } from "../backend";
 import { badRequest } from "../httpError";
 import { ownRecords } from "./ownRecords";
 import { textPdf } from "./pdf";
 import { recordDataOf } from "./recordData";
+
+fillFrenchLabels(FRENCH_LABELS);
 
 /** Lists of a record that repeat entries of another one. */
 const PARTS = new Set(["symptoms", "diagnoses", "illnesses"]);

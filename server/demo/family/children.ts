@@ -45,7 +45,7 @@ const CHILDREN: Child[] = [
     height: 128,
     complaint: "Toux la nuit et après le sport",
     diagnosis: "dx-asthme",
-    vaccines: [["37", "Fièvre jaune"]],
+    vaccines: [["37", "Yellow fever"]],
   },
   {
     number: "004",
@@ -59,8 +59,8 @@ const CHILDREN: Child[] = [
     diagnosis: "dx-gastro-enterite-aigue",
     vaccines: [
       ["19", "BCG"],
-      ["102", "Diphtérie, tétanos, coqueluche, Hib et hépatite B"],
-      ["37", "Fièvre jaune"],
+      ["102", "DTP-Hib-Hep B"],
+      ["37", "Yellow fever"],
     ],
   },
 ];

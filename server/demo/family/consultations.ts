@@ -54,7 +54,7 @@ const examination = (
   resourceType: "Observation",
   id: id(name),
   status: "final",
-  category: [concept("exam", "Examen clinique", FHIR_SYSTEM.OBSERVATION_CATEGORY)],
+  category: [concept("exam", "Exam", FHIR_SYSTEM.OBSERVATION_CATEGORY)],
   code: concept(name, title, FHIR_SYSTEM.TALVO_LOCAL),
   subject,
   encounter: to("Encounter", "encounter-001"),
@@ -90,7 +90,7 @@ export const malariaVisit = (owner: Owner): StoredResource[] => {
       diagnosis: [
         {
           condition: { ...owner.to("Condition", "condition-malaria"), display: "Paludisme simple" },
-          use: concept("DD", "Diagnostic de sortie"),
+          use: concept("DD", "Discharge diagnosis"),
         },
       ],
     }),
@@ -137,7 +137,7 @@ export const malariaVisit = (owner: Owner): StoredResource[] => {
       visit,
       more: {
         extension: [
-          { url: "diagnosis-use", valueCodeableConcept: concept("DD", "Diagnostic de sortie") },
+          { url: "diagnosis-use", valueCodeableConcept: concept("DD", "Discharge diagnosis") },
           { url: "diagnosis-rank", valuePositiveInt: 1 },
         ],
       },
@@ -156,7 +156,7 @@ export const malariaVisit = (owner: Owner): StoredResource[] => {
       code: concept("3457005", "Orientation vers un spécialiste"),
       performer: [role("015")],
       patientInstruction: "Apportez vos ordonnances et les mesures de tension faites à la maison.",
-      extension: [{ url: "specialty", valueCodeableConcept: concept("394579002", "Cardiologie") }],
+      extension: [{ url: "specialty", valueCodeableConcept: concept("394579002", "Cardiology") }],
     },
     {
       resourceType: "Procedure",

@@ -4,9 +4,9 @@ import { coded, concept, snomed } from "../coded";
 import { type Owner, role } from "./owner";
 
 const CATEGORIES = {
-  "problem-list-item": "Maladie",
-  symptom: "Symptôme",
-  "encounter-diagnosis": "Diagnostic",
+  "problem-list-item": "Problem",
+  symptom: "Symptom",
+  "encounter-diagnosis": "Encounter diagnosis",
 };
 
 interface Finding {
@@ -33,9 +33,9 @@ export function condition(
     ...(visit && { encounter: to("Encounter", visit) }),
     recordedDate: days.at(day, "09:20"),
     asserter: role("004"),
-    severity: snomed("255604002", "Légère"),
-    clinicalStatus: isOver ? concept("resolved", "Résolu") : concept("active", "Actif"),
-    verificationStatus: concept("confirmed", "Confirmé"),
+    severity: snomed("255604002", "Mild"),
+    clinicalStatus: isOver ? concept("resolved", "Resolved") : concept("active", "Active"),
+    verificationStatus: concept("confirmed", "Confirmed"),
     ...(onset && { onsetString: onset }),
     ...more,
   };
@@ -82,8 +82,8 @@ export function lifelongHistory(owner: Owner): StoredResource[] {
       type: "allergy",
       category: ["medication"],
       criticality: "high",
-      clinicalStatus: concept("active", "Actif"),
-      verificationStatus: concept("confirmed", "Confirmé"),
+      clinicalStatus: concept("active", "Active"),
+      verificationStatus: concept("confirmed", "Confirmed"),
       recordedDate: days.at(-900, "10:00"),
       reaction: [{ manifestation: [coded("dx-urticaire")] }],
     },
@@ -101,11 +101,11 @@ export function lifelongHistory(owner: Owner): StoredResource[] {
       status: "completed",
       patient: subject,
       date: days.at(-420, "09:30"),
-      relationship: concept("MTH", "Mère"),
+      relationship: concept("MTH", "Mother", "http://terminology.hl7.org/CodeSystem/v3-RoleCode"),
       condition: [{ code: coded("dx-diabete-de-type-2") }, { code: coded("dx-hypertension-arterielle") }],
     },
-    immunization(owner, { name: "immunization-001", code: "37", display: "Fièvre jaune", day: -1500 }),
-    immunization(owner, { name: "immunization-002", code: "43", display: "Hépatite B, adulte", day: -400 }),
-    immunization(owner, { name: "immunization-003", code: "112", display: "Tétanos", day: -780 }),
+    immunization(owner, { name: "immunization-001", code: "37", display: "Yellow fever", day: -1500 }),
+    immunization(owner, { name: "immunization-002", code: "43", display: "Hepatitis B, adult", day: -400 }),
+    immunization(owner, { name: "immunization-003", code: "112", display: "Tetanus", day: -780 }),
   ];
 }

@@ -5,7 +5,7 @@ import type { ResourceOf } from "../../storage";
 import { coded, concept } from "../coded";
 import type { Owner } from "./owner";
 
-const VITAL_SIGNS = [concept("vital-signs", "Signes vitaux", FHIR_SYSTEM.OBSERVATION_CATEGORY)];
+const VITAL_SIGNS = [concept("vital-signs", "Vital signs", FHIR_SYSTEM.OBSERVATION_CATEGORY)];
 
 const SIGNS = {
   temperature: "vs-temperature-corporelle",

@@ -58,8 +58,8 @@ function reportOf(owner: Owner, { number, code, day, isImaging, report }: Test):
   const { id, subject, days, to } = owner;
   const issued = days.at(day + 1, "16:00");
   const category = isImaging
-    ? concept("imaging", "Imagerie", FHIR_SYSTEM.OBSERVATION_CATEGORY)
-    : concept("laboratory", "Laboratoire", FHIR_SYSTEM.OBSERVATION_CATEGORY);
+    ? concept("imaging", "Imaging", FHIR_SYSTEM.OBSERVATION_CATEGORY)
+    : concept("laboratory", "Laboratory", FHIR_SYSTEM.OBSERVATION_CATEGORY);
   const nameOf = (index: number) => `result-${number}-${index + 1}`;
   const observations = report.results.map((result, index): ResourceOf<"Observation"> => {
     const common = {
@@ -119,7 +119,7 @@ export function testOrder(owner: Owner, details: Test): StoredResource[] {
   } = details;
   const { id, subject, days, to } = owner;
   const category = isImaging
-    ? snomed(SERVICE_REQUEST.IMAGING_STUDY, "Imagerie")
+    ? snomed(SERVICE_REQUEST.IMAGING_STUDY, "Imaging")
     : snomed(SERVICE_REQUEST.LAB_ANALYSIS, "Analyse de laboratoire");
   return [
     ...reportOf(owner, details),

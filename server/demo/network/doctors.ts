@@ -14,7 +14,7 @@ const SPECIALTIES = {
   "394609007": "Chirurgie générale",
 };
 
-const LANGUAGES = { fr: "Français", en: "Anglais", ewo: "Ewondo", dua: "Douala", fub: "Foulfouldé" };
+const LANGUAGES = { fr: "French", en: "English", ewo: "Ewondo", dua: "Duala", fub: "Fulfulde" };
 
 interface Person {
   number: string;

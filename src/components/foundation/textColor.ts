@@ -5,12 +5,15 @@ import { readableOn } from "./readable";
 /** Colours with a meaning, which a text may take on any page. The others are meant for a ground of their own. */
 const SPEAKING: ReadonlySet<ThemeColorKey> = new Set(["primary", "secondary", "success", "warning", "error"]);
 
+/** Of the grounds that a page has, the one on which texts are harder to read. */
+const groundOf = ({ getColor }: Pick<TenantConfig, "getColor">) => getColor("grey0", "background");
+
 /** A theme colour as a text, a thin line or an icon shows it: too dark or too bright a one is moved until it can be read. */
-export function textColor({ getColor }: Pick<TenantConfig, "getColor">, key: ThemeColorKey): string {
-  const color = getColor(key);
-  return SPEAKING.has(key) ? readableOn(getColor("background"), color) : color;
+export function textColor(config: Pick<TenantConfig, "getColor">, key: ThemeColorKey): string {
+  const color = config.getColor(key);
+  return SPEAKING.has(key) ? readableOn(groundOf(config), color) : color;
 }
 
 /** Of the texts that stand in for a value: as faint as can still be read. */
-export const hintColor = ({ getColor }: Pick<TenantConfig, "getColor">) =>
-  readableOn(getColor("background"), getColor("disabled"));
+export const hintColor = (config: Pick<TenantConfig, "getColor">) =>
+  readableOn(groundOf(config), config.getColor("disabled"));

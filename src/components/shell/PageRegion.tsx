@@ -1,9 +1,10 @@
-import { type PropsWithChildren, useEffect, useRef } from "react";
+import { type PropsWithChildren, useEffect, useRef, useState } from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import { Container } from "#/components/foundation/Container";
 import { UnboundedScrollContext } from "#/components/foundation/UnboundedScrollContext";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
+import { hasControls } from "#/platform/hasControls";
 import { useAppLayout } from "./layoutContext";
 
 /**
@@ -15,6 +16,7 @@ export function PageRegion({ isSignedIn, children }: PropsWithChildren<{ isSigne
   const { isLarge } = useWindowSize();
   const { type } = useConfig();
   const scroller = useRef<ScrollView>(null);
+  const [isBare, setIsBare] = useState(false);
   const isScroller = isSignedIn && !isLarge && type === "patient";
 
   // All pages share the one scroller, and each starts at its top.
@@ -29,6 +31,9 @@ export function PageRegion({ isSignedIn, children }: PropsWithChildren<{ isSigne
       <UnboundedScrollContext value={isScroller}>
         <ScrollView
           ref={scroller}
+          // A page that is only read has nothing else from which the keyboard could scroll it.
+          tabIndex={isScroller && isBare ? 0 : undefined}
+          onContentSizeChange={() => setIsBare(!hasControls(scroller.current?.getScrollableNode()))}
           showsVerticalScrollIndicator={false}
           keyboardShouldPersistTaps="handled"
           style={styles.filling}

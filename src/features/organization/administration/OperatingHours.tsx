@@ -5,6 +5,7 @@ import { Container } from "#/components/foundation/Container";
 import { Form } from "#/components/foundation/Form";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
+import { hintColor } from "#/components/foundation/textColor";
 import { Switch } from "#/components/inputs/Switch";
 import { TimeInput } from "#/components/inputs/TimeInput";
 import { useConfig } from "#/core/hooks/useConfig";
@@ -17,7 +18,7 @@ const ID = "featureorganization-operatinghours";
 /** The week in which a facility is open. */
 export function OperatingHours() {
   const { t } = useTranslation();
-  const { theme } = useConfig();
+  const config = useConfig();
   const { value, change, onCancel, onSave } = useTenantSetting({
     path: "ehr/admin/operating-hours",
     defaults: DEFAULT_WEEK,
@@ -40,7 +41,7 @@ export function OperatingHours() {
             />
           );
           return (
-            <View key={day} style={[styles.day, { borderBottomColor: theme.divider }]}>
+            <View key={day} style={[styles.day, { borderBottomColor: config.theme.divider }]}>
               <Typography family="MEDIUM" style={styles.name}>
                 {name}
               </Typography>
@@ -56,7 +57,9 @@ export function OperatingHours() {
                   {time("to", t("feature_organization.operating_hours.to"), to)}
                 </View>
               ) : (
-                <Typography color="grey5">{t("feature_organization.operating_hours.closed")}</Typography>
+                <Typography style={{ color: hintColor(config) }}>
+                  {t("feature_organization.operating_hours.closed")}
+                </Typography>
               )}
             </View>
           );
