@@ -165,6 +165,7 @@ interface CountProps {
 const Count = ({ name, title, placeholder = "1", value, onChange }: CountProps) => (
   <NumberInput
     bordered
+    min={0}
     id={name}
     name={name}
     placeholder={placeholder}

@@ -108,6 +108,7 @@ export function MedicationRequestForm({
           <NumberInput
             bordered
             controls={!minimal}
+            min={0}
             id="ui-medicationrequestform-quantity"
             name="quantity"
             label={t("ui.medication_request_form.quantity.label")}
