@@ -47,7 +47,8 @@ export function HealthcareServiceBlock({
   const options = useConsultationServiceOptions();
   const { changes } = useUnsavedWork();
   const changes$ = changes[`Encounter/${consultation?.id}-services`];
-  const chosen = useValue(changes$);
+  const choices = useValue(changes$);
+  const chosen = editable ? choices : undefined;
   const { id } = section;
 
   function change(update: (services: CodeableConcept[]) => CodeableConcept[]) {

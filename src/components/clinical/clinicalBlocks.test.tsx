@@ -100,6 +100,17 @@ test("saves what was changed and nothing else", async () => {
   expect(onUpdate).toHaveBeenLastCalledWith(withoutOnset);
 });
 
+test("what was typed but not saved isn't read as part of the record, and is there for the next edit", () => {
+  const stored = [allergy("a", { onsetString: "childhood" })];
+  const { rerender } = render(<Block allergies={stored} />);
+  typeOnset("last year");
+  rerender(<Block allergies={stored} editable={false} />);
+  expect(screen.queryByText("last year")).toBeNull();
+  expect(screen.getByText("childhood")).toBeTruthy();
+  rerender(<Block allergies={stored} />);
+  expect(onsets()).toEqual(["last year"]);
+});
+
 test("a new record shows at once and keeps what is typed while the host stores it", async () => {
   const stored = later<string>();
   const onAdd = jest.fn((_: AllergyIntolerance) => stored.promise);

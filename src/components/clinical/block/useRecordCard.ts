@@ -95,7 +95,8 @@ export function useRecordCard<
 
   const withEntries = (source: Item) => ({ ...source, ...entries?.(source) }) as Shown;
   const item = withEntries(record);
-  const edits = currentEdits(item, changes);
+  // What was never saved must not read as if it were in the record.
+  const edits = editable ? currentEdits(item, changes) : {};
   const isEdited = Object.keys(edits).length > 0;
   const missing = editable
     ? Object.entries(proposals).filter(([name]) => item[name as keyof Shown] === undefined)
@@ -119,7 +120,7 @@ export function useRecordCard<
   const isRefused = useValue(work.refusals[record.id ?? ""]) === true;
   const isUnconfirmed = !!record.id && work.additions.has(record.id);
   const { clear: dropDraft } = useAutoSave<Item>({
-    autoSave,
+    autoSave: autoSave && editable,
     deps: [changes, record.id],
     edited: isEdited,
     // A draft under a temporary id would never be found again.

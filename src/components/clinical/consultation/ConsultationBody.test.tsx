@@ -131,3 +131,15 @@ test("a finished consultation can only be read, and shows what refers to it", as
   expect(screen.queryByText("Itch")).toBeNull();
   expect(screen.queryByText("Add")).toBeNull();
 });
+
+test("words that weren't saved before the end of a consultation don't read as part of it", async () => {
+  openAt(1400);
+  const body = (status: Encounter["status"]) => (
+    <ConsultationBody data={{ consultation: { ...arrived, status } }} onSave={jest.fn()} />
+  );
+  const { rerender } = draw(body("arrived"));
+  await settle();
+  fireEvent.changeText(screen.getByLabelText("Chief complaint"), "Fever");
+  rerender(body("finished"));
+  expect(screen.queryByText("Fever")).toBeNull();
+});

@@ -24,7 +24,7 @@ interface EntryRules<Value> {
  * consultation, also while the user looks at another tab.
  */
 export function useConsultationEntry<Value>(
-  { consultation, onSave }: ConsultationEditing,
+  { consultation, editable = false, onSave }: ConsultationEditing,
   { name, read, write }: EntryRules<Value>,
 ) {
   const { changes } = useUnsavedWork();
@@ -34,7 +34,8 @@ export function useConsultationEntry<Value>(
 
   const stored = read(consultation);
   const isAwaited = sent && compareObjects(sent.from, stored);
-  const edit = typed ?? (isAwaited ? sent : undefined);
+  // What was never saved must not read as if it were in the record.
+  const edit = (editable && typed) || (isAwaited ? sent : undefined);
   const value = edit ? (edit.to as Value) : stored;
   const isEdited = !compareObjects(value, stored);
 
@@ -44,7 +45,7 @@ export function useConsultationEntry<Value>(
   }
 
   const { clear } = useAutoSave<ConsultationEncounter>({
-    autoSave: !!onSave,
+    autoSave: editable && !!onSave,
     deps: [value],
     edited: !!typed,
     resource: consultation.id ? { ...consultation, id: draftId } : undefined,
