@@ -150,6 +150,20 @@ test("a record cannot be taken over by moving it to oneself", async () => {
   expect((await clarisse.put(`Observation/${body.id}`, moved)).status).toBe(403);
 });
 
+test("entries that name each other many times don't multiply without end", async () => {
+  const naming = async (reference?: string) => {
+    const derivedFrom = Array.from({ length: reference ? 300 : 0 }, () => ({ reference }));
+    const { body } = await clarisse.post("Observation", observation("patient-001", { derivedFrom }));
+    return `Observation/${body.id}`;
+  };
+  const ids = [await naming()];
+  for (let depth = 0; depth < 3; depth++) ids.push(await naming(ids.at(-1)));
+  const { status, body } = await clarisse.get("patient/records/patient-001");
+  expect(status).toBe(200);
+  expect(JSON.stringify(body).length).toBeLessThan(100_000_000);
+  for (const id of ids) await clarisse.delete(id);
+}, 60_000);
+
 test("of other patients' appointments only the taken time shows", async () => {
   const { body } = await clarisse.get("Appointment?actor=PractitionerRole/practitionerrole-004");
   const foreign = body.entry.find(

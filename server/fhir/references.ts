@@ -21,6 +21,12 @@ export const withoutEmbedded = <Resource>(resource: Resource) =>
 /** Far enough from an order over its prescriber's role and department to the facility. */
 const DEPTH = 3;
 
+/**
+ * Characters, far more than the largest record needs. Entries that name each other many times over would
+ * otherwise multiply into an answer that no memory holds.
+ */
+const MOST_EMBEDDED = 50_000_000;
+
 /** Embedded without their own references: nearly every entry names its patient, a schedule all who share it. */
 const ENDS: ReadonlySet<string> = new Set(["Patient", "Schedule"]);
 
@@ -30,13 +36,15 @@ export function embed<Resource>(
   storage: Storage,
   mayRead: (resource: StoredResource) => boolean,
 ): Resource {
-  const found = new Map<string, StoredResource | undefined>();
+  const found = new Map<string, { target: StoredResource; size: number } | undefined>();
+  let room = MOST_EMBEDDED;
 
   const read = (text: string) => {
     if (!found.has(text)) {
       const [type, id] = text.split("/");
       const target = isResourceType(type) && id ? storage.read(type, id) : undefined;
-      found.set(text, target && mayRead(target) ? target : undefined);
+      const isShown = target && mayRead(target);
+      found.set(text, isShown ? { target, size: JSON.stringify(target).length } : undefined);
     }
     return found.get(text);
   };
@@ -44,8 +52,9 @@ export function embed<Resource>(
   const embedAt = (value: Json, depth: number, above: string[]): Json =>
     mapReferences(value, (reference) => {
       const text = reference.reference as string;
-      const target = above.includes(text) ? undefined : read(text);
-      if (!target) return reference;
+      const { target, size = 0 } = (above.includes(text) ? undefined : read(text)) ?? {};
+      if (!target || size > room) return reference;
+      room -= size;
       const goesOn = depth < DEPTH && !ENDS.has(target.resourceType);
       const embedded = goesOn ? embedAt(target, depth + 1, [...above, text]) : target;
       return { ...reference, resource: embedded };

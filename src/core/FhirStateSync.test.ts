@@ -1,4 +1,4 @@
-import type { Patient } from "fhir/r4";
+import type { Communication, Patient } from "fhir/r4";
 import { Client } from "./Client";
 import type { FhirClientOptions } from "./FhirClient";
 import { FhirStateSync } from "./FhirStateSync";
@@ -71,9 +71,10 @@ describe("session", () => {
   it("stores a sign-in before the event returns, and ends with a 401 to a read", async () => {
     signIn();
     expect(general$.authState.get()).toMatchObject({ loginId: "login-u1", token: "token-u1" });
+    general$.toasts.set([{ id: "news" } as Communication]);
     handlers["GET patient/invoices"] = () => ({ status: 401 });
     await expect(sync.get("patient/invoices")).rejects.toThrow("Unauthorized");
-    expect(general$.get()).toMatchObject({ error: "Unauthorized" });
+    expect(general$.get()).toMatchObject({ error: "Unauthorized", toasts: [] });
     expect(general$.userProfile.get()).toBeUndefined();
     await expect(sync.get("patient/invoices")).rejects.toThrow("Utilisateur non authentifié");
   });

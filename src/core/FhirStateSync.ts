@@ -202,7 +202,6 @@ export class FhirStateSync extends ServerWrites {
     const { isAuthenticated, accessToken, loginId, profile, notifications, expiresAt } = event;
     if (!isAuthenticated || !accessToken) {
       endSession();
-      general$.toasts.set([]);
       return;
     }
     const userId = profile ? profile.id : signedInUser();

@@ -96,9 +96,9 @@ export async function loadStores(): Promise<void> {
   }
 }
 
-/** Forgets on this device who was signed in. */
+/** Forgets on this device who was signed in, and what was still to be shown to that user. */
 export function endSession(): void {
-  general$.set(({ authState: _session, userProfile: _user, ...others }) => others);
+  general$.set(({ authState: _session, userProfile: _user, ...others }) => ({ ...others, toasts: [] }));
 }
 
 /** The owner of what is stored or queued now. */

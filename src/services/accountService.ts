@@ -1,3 +1,5 @@
+import { enqueue } from "#/core/offlineQueue";
+import { signedInUser } from "#/core/stores";
 import type { UserProfile } from "#/fhir/userProfile";
 import { type DirectClient, directRequest } from "./directRequest";
 import { patientEndpoints } from "./patientEndpoints";
@@ -20,6 +22,19 @@ export const accountService = {
 
   /** Without a connection it waits, and the answer is empty. */
   removePin: (context: CanMutate) => () => context.mutate<UserProfile | undefined>(account.pin, "DELETE"),
+
+  /**
+   * Readies the removal of a forgotten PIN, to be sent once this device has let go of the session: a restart before
+   * the answer would otherwise find the application open. Without a connection it waits for the next sign-in.
+   */
+  forgetPin(client: DirectClient): () => Promise<unknown> {
+    const method = "DELETE";
+    const owner = signedInUser();
+    const address = client.buildUrl(account.pin);
+    const headers = client.authorization(address);
+    return () =>
+      client.fetch(address, { method, headers }).catch(() => enqueue({ method, url: account.pin }, owner));
+  },
 
   checkPin: (context: CanMutate) => (pin: string) =>
     context.mutate<{ valid?: boolean }>(account.pinCheck, "POST", { pin }),

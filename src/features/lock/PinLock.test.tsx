@@ -1,6 +1,8 @@
-import { act, fireEvent, screen } from "@testing-library/react-native";
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { AppState, type AppStateStatus, Text } from "react-native";
 import Toast from "react-native-toast-message";
+import { Client } from "#/core/Client";
+import { queuedBefore } from "#/core/offlineQueue";
 import { general$ } from "#/core/stores";
 import { builtInTenant } from "#/core/tenant";
 import { draw } from "#/testing/draw";
@@ -29,12 +31,12 @@ const setPin = (valueBoolean: boolean) =>
 const { extraSettings } = builtInTenant("patient");
 const tenant = { extraSettings: { ...extraSettings, pinCodeLength: 4 } };
 
-const open = () =>
+const open = (more?: { client: Client }) =>
   draw(
     <PinLock>
       <Text>My record</Text>
     </PinLock>,
-    { tenant, ensureAuthenticated, mutate, signOut },
+    { tenant, ensureAuthenticated, mutate, signOut, ...more },
   );
 const enter = async (pin: string) => {
   fireEvent.changeText(screen.getByTestId("my-code-input"), pin);
@@ -108,12 +110,30 @@ test.each([
   expect(Toast.show).not.toHaveBeenCalled();
 });
 
-test("a forgotten PIN signs out, even when it can't be removed", async () => {
-  mutate.mockRejectedValueOnce(new Error("offline"));
+test("a forgotten PIN is removed only once this device is signed out, however slow the server", async () => {
+  const fetch = jest.fn().mockRejectedValue(new Error("offline"));
+  const client = new Client({ baseUrl: "https://api.example/", tenantId: "t", type: "patient", fetch });
+  client.setAccessToken("token");
+  let finishSignOut = () => {};
+  signOut.mockImplementation(async () => {
+    await new Promise<void>((resolve) => {
+      finishSignOut = resolve;
+    });
+    await client.signOut();
+  });
   setPin(true);
-  open();
+  open({ client });
   fireEvent.press(screen.getByTestId("featureuser-pinlock-forgot"));
-  await act(async () => undefined);
-  expect(mutate).toHaveBeenCalledWith("me/pin", "DELETE");
   expect(signOut).toHaveBeenCalledTimes(1);
+  expect(fetch).not.toHaveBeenCalled();
+
+  await act(async () => finishSignOut());
+  expect(fetch).toHaveBeenCalledWith(
+    "https://api.example/me/pin",
+    expect.objectContaining({ method: "DELETE", headers: { Authorization: "Bearer token" } }),
+  );
+  // Without an answer it waits for the next sign-in.
+  await waitFor(async () =>
+    expect(await queuedBefore({ method: "DELETE", url: "me/pin" }, "u1")).toHaveLength(1),
+  );
 });

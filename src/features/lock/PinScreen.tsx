@@ -24,7 +24,7 @@ export function PinScreen({ onUnlock }: { onUnlock: () => void }) {
   const { t } = useTranslation();
   useLockedShell();
   const { getColor } = useConfig();
-  const { ensureAuthenticated, mutate, signOut } = useClient();
+  const { client, ensureAuthenticated, mutate, signOut } = useClient();
   const [pin, setPin] = useState("");
   const pinLength = usePinCodeLength();
   const { isRunning: isVerifying, run: runVerification } = useRunning();
@@ -50,11 +50,10 @@ export function PinScreen({ onUnlock }: { onUnlock: () => void }) {
   }
 
   async function forget() {
-    // Signing out matters more: the PIN can be forgotten again after the next sign-in.
-    await accountService
-      .removePin({ mutate })()
-      .catch(() => undefined);
+    const forgetPin = client && accountService.forgetPin(client);
     await signOut();
+    // The PIN can be forgotten again after the next sign-in.
+    await forgetPin?.().catch(() => undefined);
   }
 
   return (
