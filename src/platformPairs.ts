@@ -78,6 +78,7 @@ export type PlatformPairs = [
   Pair<typeof import("./platform/firstFetch"), typeof import("./platform/firstFetch.web")>,
   Pair<typeof import("./platform/fonts"), typeof import("./platform/fonts.web")>,
   Pair<typeof import("./platform/inertProps"), typeof import("./platform/inertProps.web")>,
+  Pair<typeof import("./platform/keepCaret"), typeof import("./platform/keepCaret.web")>,
   Pair<typeof import("./platform/keepFocus"), typeof import("./platform/keepFocus.web")>,
   Pair<typeof import("./platform/keyboard"), typeof import("./platform/keyboard.web")>,
   Pair<typeof import("./platform/leaving"), typeof import("./platform/leaving.web")>,

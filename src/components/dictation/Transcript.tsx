@@ -33,7 +33,7 @@ function Controls({ fieldId, ...host }: TranscriptProps & { fieldId?: string }) 
   const { id, onReset, onWaiting } = host;
   const { t } = useTranslation();
   const isWaiting = useWaitingDictation(fieldId, host);
-  const { isRecording, hasFailed, toggle } = useDictation(fieldId, host);
+  const { isRecording, isTranscribing, hasFailed, toggle } = useDictation(fieldId, host);
   useEffect(() => onWaiting?.(isWaiting), [isWaiting, onWaiting]);
   const look = isRecording ? RECORDING : isWaiting ? WAITING : IDLE;
 
@@ -45,6 +45,7 @@ function Controls({ fieldId, ...host }: TranscriptProps & { fieldId?: string }) 
         icon={look.icon}
         color={hasFailed ? "error" : look.color}
         {...(isWaiting && { "aria-label": t("ui.transcript.pending") })}
+        loading={isTranscribing}
         onPress={toggle}
       />
       <Button

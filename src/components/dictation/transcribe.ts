@@ -1,5 +1,8 @@
 import type { Client } from "#/core/Client";
 
+/** A note that takes longer is kept and tried again, in place of being lost with the page. */
+const PATIENCE = 30_000;
+
 /** The text that the server heard; nothing when it heard none or couldn't be asked. */
 export async function transcribe(
   client: Client | undefined,
@@ -8,11 +11,14 @@ export async function transcribe(
 ): Promise<string | undefined> {
   if (!client) return undefined;
   const token = client.getAccessToken();
+  const abort = new AbortController();
+  const timer = setTimeout(() => abort.abort(), PATIENCE);
   try {
     const response = await fetch(`${client.getBaseUrl()}transcribe?lang=${locale}`, {
       method: "POST",
       headers: { "Content-Type": "audio/wav", ...(token && { Authorization: `Bearer ${token}` }) },
       body: recording,
+      signal: abort.signal,
     });
     if (!response.ok) {
       const { error } = await response.json().catch(() => ({}));
@@ -23,5 +29,7 @@ export async function transcribe(
   } catch (error) {
     console.error("Transcription error:", error);
     return undefined;
+  } finally {
+    clearTimeout(timer);
   }
 }

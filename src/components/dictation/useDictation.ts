@@ -24,6 +24,7 @@ export function useDictation(fieldId: string | undefined, host: TranscriptProps)
   const dictation = useRef<Dictation>(undefined);
   const isShown = useRef(false);
   const [isRecording, setIsRecording] = useState(false);
+  const [isTranscribing, setIsTranscribing] = useState(false);
   const [hasFailed, setHasFailed] = useState(false);
   const { language, locale } = dictationLocale(i18n.language, clientRef?.current.language);
 
@@ -42,7 +43,10 @@ export function useDictation(fieldId: string | undefined, host: TranscriptProps)
     dictation.current = startDictation({
       language,
       vocabulary: host.contextualStrings,
-      onStart: () => setIsRecording(true),
+      onStart() {
+        setHasFailed(false);
+        setIsRecording(true);
+      },
       onText: (text) => latestHost.current.onAdd(text),
       onEnd(outcome) {
         dictation.current = undefined;
@@ -55,7 +59,11 @@ export function useDictation(fieldId: string | undefined, host: TranscriptProps)
   async function settle(outcome: DictationOutcome) {
     if (outcome.kind === "refused") return explain(outcome);
     if (outcome.kind === "interrupted") return rescue(outcome);
-    if (outcome.kind === "recorded" && outcome.recording) await deliver(outcome.recording);
+    if (outcome.kind === "recorded" && outcome.recording) {
+      setIsTranscribing(true);
+      await deliver(outcome.recording);
+      setIsTranscribing(false);
+    }
     if (isShown.current) latestHost.current.onSave();
   }
 
@@ -110,5 +118,10 @@ export function useDictation(fieldId: string | undefined, host: TranscriptProps)
     Toast.show({ type: "error", text1: text });
   }
 
-  return { isRecording, hasFailed, toggle: isRecording ? () => dictation.current?.stop() : start };
+  return {
+    isRecording,
+    isTranscribing,
+    hasFailed,
+    toggle: isRecording ? () => dictation.current?.stop() : start,
+  };
 }

@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next";
 import { StyleSheet, TextInput, View } from "react-native";
 import { FieldDictation } from "#/components/dictation/FieldDictation";
 import { useConfig } from "#/core/hooks/useConfig";
+import { keepCaret } from "#/platform/keepCaret";
 import { hasRealKeyboard } from "#/platform/keyboard";
 import { CancelSaveDelete } from "./CancelSaveDelete";
 import { concealed } from "./concealed";
@@ -48,6 +49,8 @@ export function FormInput({
   const [isFocused, setIsFocused] = useState(false);
   const [isChanged, setIsChanged] = useState(false);
   const [hasNoteWaiting, setHasNoteWaiting] = useState(false);
+  /** What was said since the text was last committed. The user may type on meanwhile. */
+  const dictated = useRef("");
   const { isRunning: isSaving, run } = useRunning();
 
   function change(text: string) {
@@ -58,10 +61,21 @@ export function FormInput({
 
   function addDictated(piece?: string) {
     const text = piece?.trim();
-    if (text) setDraft([latestDraft(), text].filter(Boolean).join("\n"));
+    if (!text) return;
+    if (cancelSave) keepCaret(() => setDraft(onLines(latestDraft(), text)));
+    else dictated.current = onLines(dictated.current, text);
+  }
+
+  function commitDictated() {
+    keepCaret(() => {
+      const text = onLines(latestDraft(), dictated.current);
+      dictated.current = "";
+      onChange?.(text);
+    });
   }
 
   function clearDictated() {
+    dictated.current = "";
     setDraft("");
     change("");
   }
@@ -104,7 +118,7 @@ export function FormInput({
                 id={fieldKey && `${fieldKey}-transcript`}
                 contextualStrings={transcriptVocabulary.length > 0 ? transcriptVocabulary : undefined}
                 onAdd={addDictated}
-                onSave={() => onChange?.(latestDraft() ?? "")}
+                onSave={commitDictated}
                 onReset={clearDictated}
                 onWaiting={setHasNoteWaiting}
               />
@@ -131,6 +145,8 @@ export function FormInput({
     </View>
   );
 }
+
+const onLines = (...texts: (string | undefined)[]) => texts.filter(Boolean).join("\n");
 
 /** An edited copy that follows its source. The latest text can be read before it is drawn: a dictation ends right after its last piece. */
 function useDraft(value: string | undefined) {

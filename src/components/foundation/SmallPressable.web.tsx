@@ -14,8 +14,11 @@ export function SmallPressable({ hitSlop, children, ...rest }: SmallPressablePro
   );
 }
 
+/** Browsers measure from inside of the parent's border. */
+const BORDER = 1;
+
 function edges(hitSlop: NonNullable<SmallPressableProps["hitSlop"]>) {
-  if (typeof hitSlop === "number") return { inset: -hitSlop };
+  if (typeof hitSlop === "number") return { inset: -hitSlop - BORDER };
   const { top = 0, right = 0, bottom = 0, left = 0 } = hitSlop;
   return { top: -top, right: -right, bottom: -bottom, left: -left };
 }

@@ -64,7 +64,7 @@ export function ConsultationForm(props: ConsultationFormProps) {
     healthcareServices: [],
     chiefComplaint: "",
   };
-  const { control, handleSubmit, reset, setValue, formState } = useForm({
+  const { control, handleSubmit, reset, setValue, trigger, formState } = useForm({
     defaultValues: opening,
     // A doctor's role may be found late, when others are chosen already.
     values: opening,
@@ -192,6 +192,8 @@ export function ConsultationForm(props: ConsultationFormProps) {
           name="chiefComplaint"
           input={TextAreaInput}
           transcript
+          // Tells what was left out above, for which the form can't be saved.
+          onChange={() => trigger()}
           id="consultation-consultationform-chiefcomplaint"
           label={t("feature_consultation.consultation_form.chief_complaint.label")}
           placeholder={t("feature_consultation.consultation_form.chief_complaint.placeholder")}
