@@ -47,7 +47,7 @@ export const payment = (
   created: owner.days.at(day, "12:00"),
   paymentDate: owner.days.day(day),
   paymentAmount: xaf(amount),
-  identifier: [{ system: "reference", value: `PR-${id}-${position}` }],
+  identifier: [{ system: "reference", value: id.replace("payment", "PR") }],
   extension: [{ url: "type", valueCodeableConcept: PAYMENT_KINDS[position % PAYMENT_KINDS.length] }],
 });
 

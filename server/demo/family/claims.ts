@@ -95,7 +95,7 @@ function claim(owner: Owner, request: Request): RoutedClaim {
     identifier: [{ value: `RB-${days.day(day).slice(0, 4)}-${number}` }],
     status: "active",
     use: "claim",
-    type: concept("institutional", "Établissement de soins"),
+    type: concept("institutional", "Institutional"),
     created: days.at(day, "18:30"),
     patient: owner.subject,
     provider: role("004"),

@@ -41,12 +41,12 @@ export function InvoiceLineCard({ id, item, index, children }: InvoiceLineCardPr
         )}
       </Typography>
       <Typography family="SEMIBOLD" align="right">
-        {total?.value === undefined ? "-" : moneyText(total)}
         {lineAmount(item, "tax") !== 0 && (
           <Typography size="sm" style={{ color: getColor("grey5") }}>
-            {`  ${t("ui.invoice.before_taxes")}`}
+            {`${t("ui.invoice.before_taxes")}  `}
           </Typography>
         )}
+        {total?.value === undefined ? "-" : moneyText(total)}
       </Typography>
       <Divider />
       <View style={styles.shares}>

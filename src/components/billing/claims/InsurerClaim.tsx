@@ -10,19 +10,17 @@ import { ItemCard } from "#/components/foundation/ItemCard";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { codeableConceptCode, codeableConceptDisplay, formatDate, formatMoney } from "#/fhir/display";
+import { codeableConceptCode, formatDate, formatMoney } from "#/fhir/display";
 import { getExtension } from "#/fhir/extensions";
 import { resourceIdentifier } from "#/fhir/identifiers";
-import { claimTypeKey } from "#/i18n/keys";
 import { claimMoney, type ListedClaim } from "./claimAmounts";
+import { claimTypeText } from "./claimTypeText";
 
 /** A claim as the insurer sees it. */
 export function InsurerClaim({ item, onPress, value: _value, ...card }: ResourceCardProps<ListedClaim>) {
   const { t } = useTranslation();
   const dateText = useLocalized(formatDate);
-  const labelOf = useLocalized(codeableConceptDisplay);
-  const typeName = labelOf(item?.type);
-  const typeLabel = typeName && t(claimTypeKey(typeName), { defaultValue: typeName });
+  const typeLabel = useLocalized(claimTypeText)(item);
   const identifier = resourceIdentifier(item);
   const adjudication = getExtension(item, "adjudication")?.valueMoney;
 

@@ -5,6 +5,7 @@ import { Claim, type ClaimProps } from "#/components/billing/claims/Claim";
 import { insurerTitle, type ListedClaim } from "#/components/billing/claims/claimAmounts";
 import { exchangeOf } from "#/components/billing/claims/claimExchange";
 import { claimStatusColor } from "#/components/billing/claims/claimStatusColors";
+import { claimTypeText } from "#/components/billing/claims/claimTypeText";
 import { embedded } from "#/components/cards/resolved";
 import { Badge } from "#/components/foundation/Badge";
 import { space } from "#/components/foundation/spacing";
@@ -12,7 +13,7 @@ import { ListWrapper } from "#/components/lists/ListWrapper";
 import { useListPage } from "#/components/shell/useListPage";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { codeableConceptDisplay, formatDate } from "#/fhir/display";
+import { formatDate } from "#/fhir/display";
 import { resourceIdentifier } from "#/fhir/identifiers";
 import { i18n } from "#/i18n/i18n";
 import { Icon } from "#/icons/Icon";
@@ -38,7 +39,7 @@ const claimRow = (claim: ListedClaim) => ({
   claimId: resourceIdentifier(claim) || claim.id,
   insurerCompany: insurerTitle(claim),
   date: formatDate(claim.created, "LL"),
-  prescription: codeableConceptDisplay(claim.type),
+  prescription: claimTypeText(claim),
   healthcareProvider: providerName(claim),
 });
 
