@@ -106,7 +106,7 @@ const several = <T>(count: number, make: (place: number) => T) =>
 
 /** A busy facility around today: appointments, the doctors' free afternoons, and what waits to be done. */
 export const busyWeek = (): FhirResource[] => [
-  ...several(APPOINTMENTS, appointment),
+  ...several(APPOINTMENTS, appointment).sort((a, b) => (a.start ?? "").localeCompare(b.start ?? "")),
   ...DOCTORS.map(schedule),
   ...several(DAYS * 2, slot),
   ...several(12, task),

@@ -1,16 +1,16 @@
 import type * as Fhir from "fhir/r4";
 import { useTranslation } from "react-i18next";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import { Doctor } from "#/components/cards/Doctor";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { labelsOf, timeFromNow } from "#/components/cards/recordTexts";
 import { Badge } from "#/components/foundation/Badge";
-import { Divider } from "#/components/foundation/Divider";
+import { FactColumns } from "#/components/foundation/FactColumns";
 import { ItemCard, type ItemCardProps } from "#/components/foundation/ItemCard";
-import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { appointmentDisplayStatus } from "#/fhir/appointments";
+import { formatDate } from "#/fhir/display";
 import { useAppointmentParties } from "./useAppointmentParties";
 
 type AppointmentProps = ItemCardProps & Pick<ResourceCardProps, "value"> & { item: Fhir.Appointment };
@@ -18,6 +18,7 @@ type AppointmentProps = ItemCardProps & Pick<ResourceCardProps, "value"> & { ite
 export function Appointment({ item, value: _value, ...card }: AppointmentProps) {
   const { t } = useTranslation();
   const agoText = useLocalized(timeFromNow);
+  const dateText = useLocalized(formatDate);
   const labels = useLocalized(labelsOf);
   const { practitioner, organization } = useAppointmentParties(item);
   const { label, color } = appointmentDisplayStatus(item.status);
@@ -30,28 +31,16 @@ export function Appointment({ item, value: _value, ...card }: AppointmentProps) 
       addon={<Badge type="bulk" value={t(label)} status={color} />}
       {...card}
     >
+      {item.start && <Typography family="SEMIBOLD">{dateText(item.start, "LLLL")}</Typography>}
       <Doctor borderless item={practitioner} isPressable={false} style={styles.doctor} />
-      <View style={styles.facts}>
-        <Fact label={t("ui.appointment.provider")} value={facility || organization?.name || "N/A"} />
-        <Divider vertical />
-        <Fact label={t("ui.appointment.reason")} value={labels(item.reasonCode) || "-"} />
-      </View>
+      <FactColumns
+        facts={[
+          { label: t("ui.appointment.provider"), value: facility || organization?.name || "N/A" },
+          { label: t("ui.appointment.reason"), value: labels(item.reasonCode) || "-" },
+        ]}
+      />
     </ItemCard>
   );
 }
 
-const Fact = ({ label, value }: { label: string; value: string }) => (
-  <View style={styles.fact}>
-    <Typography size="sm">{label}</Typography>
-    <Typography family="SEMIBOLD" style={styles.value}>
-      {value}
-    </Typography>
-  </View>
-);
-
-const styles = StyleSheet.create({
-  doctor: { marginTop: 0, backgroundColor: "transparent" },
-  facts: { flexDirection: "row", gap: space.md },
-  fact: { flex: 1, alignItems: "center" },
-  value: { textAlign: "center" },
-});
+const styles = StyleSheet.create({ doctor: { marginTop: 0, backgroundColor: "transparent" } });

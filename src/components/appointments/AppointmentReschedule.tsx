@@ -5,7 +5,6 @@ import { useTranslation } from "react-i18next";
 import Toast from "react-native-toast-message";
 import { Form } from "#/components/foundation/Form";
 import { FormButtons } from "#/components/inputs/FormButtons";
-import { useFormValue } from "#/components/inputs/formValues";
 import { Modal } from "#/components/overlays/Modal";
 import { useConfig } from "#/core/hooks/useConfig";
 import { Appointment } from "./Appointment";
@@ -78,7 +77,14 @@ export function AppointmentReschedule({
         {appointment && isPatient && <Appointment item={appointment} isPressable={false} />}
         {appointment && !isPatient && <CalendarItem item={appointment} seeAllType noAction />}
         {isPatient ? (
-          <PatientNewTime {...choice} organization={organization} />
+          <PatientTimeChoice
+            control={control}
+            slots={slots}
+            roles={choice.roles}
+            organizationName={organization}
+            onDateChange={choice.setDate}
+            onChangeTimeSlot={choice.pick}
+          />
         ) : (
           <StaffNewTime {...choice} />
         )}
@@ -94,26 +100,3 @@ export function AppointmentReschedule({
 }
 
 const CHANGED = { shouldDirty: true, shouldValidate: true };
-
-function PatientNewTime({
-  control,
-  slots,
-  roles,
-  organization,
-  setDate,
-  pick,
-}: NewTimeChoice & { organization?: string }) {
-  const date = useFormValue(control, "date");
-  const slot = useFormValue(control, "slot");
-  return (
-    <PatientTimeChoice
-      date={date}
-      slot={slot}
-      slots={slots}
-      roles={roles}
-      organizationName={organization}
-      onDateChange={setDate}
-      onChangeTimeSlot={pick}
-    />
-  );
-}

@@ -1,35 +1,18 @@
-import type { Appointment, Patient } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { StyleSheet } from "react-native";
 import { Badge } from "#/components/foundation/Badge";
 import { ItemCard, type ItemCardProps } from "#/components/foundation/ItemCard";
 import { space } from "#/components/foundation/spacing";
+import { Typography } from "#/components/foundation/Typography";
 import { tint } from "#/components/foundation/tint";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { appointmentDisplayStatus, appointmentTypeText } from "#/fhir/appointments";
-import { CalendarItemActions } from "./CalendarItemActions";
+import { formatDate } from "#/fhir/display";
+import { CalendarItemActions, type CalendarItemCallbacks } from "./CalendarItemActions";
 import { CalendarItemBody } from "./CalendarItemBody";
-import {
-  type CalendarEntry,
-  entryTimeText,
-  isLeftOut,
-  isSlot,
-  type SlotBooking,
-  typeCodeOf,
-  typeColor,
-} from "./calendarEntry";
-
-export interface CalendarItemCallbacks {
-  onHide?: (item: CalendarEntry) => void;
-  onCancel?: (item: CalendarEntry) => void;
-  onReschedule?: (item: Appointment) => void;
-  /** Gets the patient where the appointment carries the record. */
-  onStart?: (appointment: Appointment, patient?: Patient) => void;
-  onBook?: (booking: SlotBooking) => void;
-  onConfirm?: (appointment: Appointment) => void;
-}
+import { type CalendarEntry, entryTimeText, isLeftOut, isSlot, typeCodeOf, typeColor } from "./calendarEntry";
 
 export type CalendarItemProps = CalendarItemCallbacks &
   Pick<ItemCardProps, "id" | "index" | "style"> & {
@@ -58,6 +41,7 @@ export function CalendarItem({
   const { getColor } = useConfig();
   const { isLarge, width } = useWindowSize();
   const timeText = useLocalized(entryTimeText);
+  const dateText = useLocalized(formatDate);
   const typeText = useLocalized(appointmentTypeText);
   if (isLeftOut(item, seeAllType)) return null;
 
@@ -65,15 +49,27 @@ export function CalendarItem({
   const code = isSlot(item) ? undefined : typeCodeOf(item);
   const status = isSlot(item) ? SLOT_BADGE : appointmentDisplayStatus(item.status);
 
+  const time = timeText(item);
+  const clock = dateText(item.start, "LT");
+
   return (
     <ItemCard
       id={id}
       index={index}
       onPress={onPress}
-      date={timeText(item)}
+      date={time}
       dateIcon="clock"
       prepend={
-        type && <Badge type="outline" status={typeColor(code)} value={code ? t(code) : typeText(type, t)} />
+        <>
+          {clock !== time && (
+            <Typography size="sm" family="SEMIBOLD">
+              {clock}
+            </Typography>
+          )}
+          {type && (
+            <Badge type="outline" status={typeColor(code)} value={code ? t(code) : typeText(type, t)} />
+          )}
+        </>
       }
       addon={<Badge type="bulk" status={status.color} value={t(status.label)} />}
       style={[

@@ -1,4 +1,4 @@
-import type { Appointment } from "fhir/r4";
+import type { Appointment, Patient } from "fhir/r4";
 import { type PropsWithChildren, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
@@ -10,7 +10,6 @@ import { useValue } from "#/core/hooks/useValue";
 import { general$ } from "#/core/stores";
 import { canConfirmAppointment, showsSecondAction } from "#/fhir/appointments";
 import { getExtension } from "#/fhir/extensions";
-import type { CalendarItemCallbacks } from "./CalendarItem";
 import {
   type CalendarEntry,
   isAppointmentBeginning,
@@ -18,10 +17,22 @@ import {
   isPastSlot,
   isSlot,
   patientOf,
+  type SlotBooking,
   slotBooking,
 } from "./calendarEntry";
 import type { FreeSlot } from "./slotSelection";
 
+export interface CalendarItemCallbacks {
+  onHide?: (item: CalendarEntry) => void;
+  onCancel?: (item: CalendarEntry) => void;
+  onReschedule?: (item: Appointment) => void;
+  /** Gets the patient where the appointment carries the record. */
+  onStart?: (appointment: Appointment, patient?: Patient) => void;
+  onBook?: (booking: SlotBooking) => void;
+  onConfirm?: (appointment: Appointment) => void;
+}
+
+/** What can be done about an entry, at the foot of its card. */
 export function CalendarItemActions({ item, ...callbacks }: CalendarItemCallbacks & { item: CalendarEntry }) {
   if (isSlot(item)) return <SlotActions slot={item} {...callbacks} />;
   if (isAppointmentDone(item)) return null;
@@ -115,7 +126,7 @@ const Actions = ({ children }: PropsWithChildren) => (
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", gap: space.md },
-  button: { flex: 1 },
+  button: { flexGrow: 1, flexShrink: 1 },
 });
 
 const LOOK = { type: "clear", size: "sm", containerStyle: styles.button } as const;

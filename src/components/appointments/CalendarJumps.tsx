@@ -1,6 +1,8 @@
+import { Fragment } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { Button, type ButtonProps } from "#/components/foundation/Button";
+import { Divider } from "#/components/foundation/Divider";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { type Agenda, nextDayWith } from "./agenda";
 
@@ -32,42 +34,46 @@ export function CalendarJumps({
     if (day) onJump(day);
   }
 
-  const look: Partial<ButtonProps> = {
-    type: "clear",
-    color: "secondary",
-    size: isLarge ? "md" : "sm",
-    containerStyle: styles.button,
-  };
+  const jumps: (ButtonProps & { isShown: boolean })[] = [
+    {
+      isShown: showToday,
+      id: "ui-calendar-today",
+      icon: "arrow-right-long",
+      iconContainerStyle: styles.upwards,
+      title: t("today"),
+      onPress: () => onJump(today),
+    },
+    {
+      isShown: showNextAppointment,
+      id: "ui-calendar-nextappointment",
+      icon: "export-square",
+      title: t("next_appointment"),
+      onPress: () => jumpTo("Appointment"),
+    },
+    {
+      isShown: showNextAvailability,
+      id: "ui-calendar-nextavailability",
+      icon: "export-square",
+      title: t("next_availability"),
+      onPress: () => jumpTo("Slot"),
+    },
+  ];
   return (
     <View style={styles.row}>
-      {showToday && (
-        <Button
-          {...look}
-          id="ui-calendar-today"
-          icon="arrow-right-long"
-          iconContainerStyle={styles.upwards}
-          title={t("today")}
-          onPress={() => onJump(today)}
-        />
-      )}
-      {showNextAppointment && (
-        <Button
-          {...look}
-          id="ui-calendar-nextappointment"
-          icon="export-square"
-          title={t("next_appointment")}
-          onPress={() => jumpTo("Appointment")}
-        />
-      )}
-      {showNextAvailability && (
-        <Button
-          {...look}
-          id="ui-calendar-nextavailability"
-          icon="export-square"
-          title={t("next_availability")}
-          onPress={() => jumpTo("Slot")}
-        />
-      )}
+      {jumps
+        .filter(({ isShown }) => isShown)
+        .map(({ isShown: _, ...button }, place) => (
+          <Fragment key={button.id}>
+            {place > 0 && <Divider vertical />}
+            <Button
+              {...button}
+              type="clear"
+              color="secondary"
+              size={isLarge ? "md" : "sm"}
+              containerStyle={styles.button}
+            />
+          </Fragment>
+        ))}
     </View>
   );
 }

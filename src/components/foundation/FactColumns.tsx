@@ -15,7 +15,7 @@ export const FactColumns = ({ facts }: { facts: readonly Fact[] }) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: each column has its fixed place
       <Fragment key={position}>
         {position > 0 && <Divider vertical />}
-        <View style={styles.column}>
+        <View style={[styles.column, !label && styles.centred]}>
           {label && (
             <Typography size="sm" align="center" style={styles.label}>
               {label}
@@ -32,6 +32,7 @@ export const FactColumns = ({ facts }: { facts: readonly Fact[] }) => (
 
 const styles = StyleSheet.create({
   columns: { flexDirection: "row" },
-  column: { flex: 1, justifyContent: "center" },
+  column: { flex: 1 },
+  centred: { justifyContent: "center" },
   label: { opacity: 0.7 },
 });

@@ -1,7 +1,7 @@
 import { zodResolver } from "@hookform/resolvers/zod";
 import type { Appointment, Patient } from "fhir/r4";
 import { useEffect } from "react";
-import { type Control, useForm } from "react-hook-form";
+import { useForm } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import Toast from "react-native-toast-message";
 import { PatientTimeChoice } from "#/components/appointments/PatientTimeChoice";
@@ -14,7 +14,6 @@ import { TextAreaInput } from "#/components/foundation/TextAreaInput";
 import { CardSelect } from "#/components/inputs/CardSelect";
 import { FormButtons } from "#/components/inputs/FormButtons";
 import { FormField } from "#/components/inputs/FormField";
-import { useFormValue } from "#/components/inputs/formValues";
 import { Modal } from "#/components/overlays/Modal";
 import { PatientIdentity } from "#/components/patients/PatientIdentity";
 import { Select } from "#/components/pickers/Select";
@@ -27,7 +26,7 @@ import {
   bookingRequest,
   bookingSchema,
 } from "./bookingRequest";
-import { type BookingOptions, useBookingOptions } from "./useBookingOptions";
+import { useBookingOptions } from "./useBookingOptions";
 
 export type PatientAppointmentBookingProps = Partial<BookingChoice> & {
   show: boolean;
@@ -118,12 +117,14 @@ export function PatientAppointmentBooking({
             options={options.patients}
           />
         </FieldRow>
-        <TimeChoice
+        <PatientTimeChoice
           control={control}
-          options={options}
+          slots={options.times}
+          loading={options.isLoadingTimes}
+          roles={options.roles}
           organizationName={organizationName}
-          setDate={(day) => setValue("date", day, CHANGED)}
-          setSlot={(range) => setValue("slot", range, CHANGED)}
+          onDateChange={(day) => setValue("date", day, CHANGED)}
+          onChangeTimeSlot={(selection) => setValue("slot", timeSlotOf(selection.slot), CHANGED)}
         />
         <FormField
           control={control}
@@ -156,30 +157,3 @@ export function PatientAppointmentBooking({
 }
 
 const CHANGED = { shouldDirty: true, shouldValidate: true };
-
-type BookingControl = Control<BookingEntries, unknown, BookingEntries>;
-
-interface TimeChoiceProps {
-  control: BookingControl;
-  options: BookingOptions;
-  organizationName?: string;
-  setDate: (day: string) => void;
-  setSlot: (range: BookingEntries["slot"]) => void;
-}
-
-function TimeChoice({ control, options, organizationName, setDate, setSlot }: TimeChoiceProps) {
-  const date = useFormValue(control, "date");
-  const slot = useFormValue(control, "slot");
-  return (
-    <PatientTimeChoice
-      date={date}
-      slot={slot}
-      slots={options.times}
-      loading={options.isLoadingTimes}
-      roles={options.roles}
-      organizationName={organizationName}
-      onDateChange={setDate}
-      onChangeTimeSlot={(selection) => setSlot(timeSlotOf(selection.slot))}
-    />
-  );
-}

@@ -5,8 +5,6 @@ import { useQuery } from "#/core/hooks/useQuery";
 import { appointmentsService } from "#/services/appointmentsService";
 import { useOpenRecords } from "#/services/useOpenRecords";
 
-export type BookingOptions = ReturnType<typeof useBookingOptions>;
-
 /** For whom the user can book, and when the doctor's role has time. */
 export function useBookingOptions(roleId: string | undefined) {
   const client = useClient();

@@ -70,7 +70,7 @@ function MonthAndDay({ items, facility, ...actions }: AppointmentCalendarTabProp
           onDateChange={setDate}
         />
         {!isDoctor && isKnown && (
-          <View>
+          <View style={styles.doctors}>
             <Typography role="heading" family="SEMIBOLD" color="primary">
               {t("doctors")}
             </Typography>
@@ -93,6 +93,7 @@ const styles = StyleSheet.create({
   column: { gap: space.md },
   header: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: space.md },
   title: { flex: 1 },
+  doctors: { gap: space.sm },
   split: { flex: 1, minHeight: 0, flexDirection: "row", gap: space.lg },
   side: { width: 340, flexGrow: 0, flexShrink: 0 },
 });

@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from "react";
 import type { PatientRecordData } from "#/fhir/patientRecord";
-import type { MedicalRecordProps } from "./MedicalRecord";
 import { openResolved } from "./openResolved";
 import { isRecordSection, RECORD_SECTIONS, type RecordEntry } from "./recordSections";
 
@@ -12,7 +11,7 @@ interface Link {
 /** The entry of a record that is open in a dialog: the one pressed in a list, or first the one of a link. */
 export function useOpenedEntry(
   data: PatientRecordData,
-  onRead: MedicalRecordProps["onRead"],
+  onRead: ((entry: RecordEntry) => Promise<RecordEntry | undefined>) | undefined,
   { section, itemId }: Link,
 ) {
   const [entry, setEntry] = useState<RecordEntry>();
@@ -21,7 +20,7 @@ export function useOpenedEntry(
 
   function open(chosen: RecordEntry) {
     setShow(true);
-    openResolved<RecordEntry>(chosen, onRead, setEntry);
+    openResolved(chosen, onRead, setEntry);
   }
 
   useEffect(() => {
