@@ -39,7 +39,7 @@ export function FilterButton({
   ...rest
 }: FilterButtonProps) {
   const { t } = useTranslation();
-  const { getColor } = useConfig();
+  const { getColor, isDarkMode } = useConfig();
   const choice = { multiple, value, onChange } as Choice;
 
   const options: OptionsMap = all ? { [ALL]: t("ui.filter_button.all"), ...callerOptions } : callerOptions;
@@ -51,8 +51,8 @@ export function FilterButton({
   const press = (code: string) =>
     choice.multiple ? choice.onChange(toggled(code, choice.value, codes)) : choice.onChange(code);
 
-  const ink = getColor("black", "white");
-  const idle = { backgroundColor: getColor("white", "background"), borderColor: ink, borderWidth: 0.5 };
+  const idleColor = isDarkMode ? "background" : "white";
+  const idle = { borderColor: getColor("black", "white"), borderWidth: 0.5 };
   return (
     <View {...rest} style={[styles.row, style]}>
       {pills.map((code) => {
@@ -62,18 +62,18 @@ export function FilterButton({
             key={code}
             id={`${code}-${options[code]}`}
             title={options[code]}
-            color={isChosen ? activeColor : "white"}
+            color={isChosen ? activeColor : idleColor}
             onPress={() => press(code)}
             {...(isChosen && selectedProps)}
             buttonStyle={[styles.pill, !isChosen && idle]}
-            titleStyle={[styles.title, !isChosen && { color: ink }]}
+            titleStyle={styles.title}
           />
         );
       })}
       {hidden.length > 0 && (
         <PickerButton
           id={id && `${id}-more`}
-          color="white"
+          color={idleColor}
           icon="arrow-right"
           iconRight
           iconContainerStyle={styles.downwards}
@@ -82,7 +82,7 @@ export function FilterButton({
           options={Object.fromEntries(hidden.map((code) => [code, options[code]]))}
           onChange={press}
           buttonStyle={[styles.pill, idle]}
-          titleStyle={[styles.title, { color: ink }]}
+          titleStyle={styles.title}
         />
       )}
     </View>

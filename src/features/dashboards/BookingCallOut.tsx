@@ -13,7 +13,7 @@ export function BookingCallOut({ onBook }: { onBook: () => void }) {
     <Section
       size={isLarge ? "lg" : "md"}
       direction="center"
-      fullHeight={isLarge}
+      style={isLarge && styles.filling}
       titleText={t("feature_dashboard.patient_dashboard.schedule.title")}
       titleProps={{ textStyle: { color: theme.primary } }}
       subtitleText={t("feature_dashboard.patient_dashboard.schedule.subTitle")}
@@ -29,4 +29,7 @@ export function BookingCallOut({ onBook }: { onBook: () => void }) {
   );
 }
 
-const styles = StyleSheet.create({ button: { width: 300, alignSelf: "center" } });
+const styles = StyleSheet.create({
+  filling: { flex: 1, justifyContent: "center" },
+  button: { width: 300, alignSelf: "center" },
+});
