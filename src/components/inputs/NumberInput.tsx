@@ -53,7 +53,8 @@ export function NumberInput({
       value={text}
       onChange={edit}
       onBlur={leave}
-      inputProps={{ keyboardType: "decimal-pad", ...inputProps }}
+      // A digit typed into the proposed "1" would make it ten times as much.
+      inputProps={{ keyboardType: "decimal-pad", selectTextOnFocus: true, ...inputProps }}
       inputStyle={[{ textAlign: "right" }, inputStyle]}
       prepend={
         <>

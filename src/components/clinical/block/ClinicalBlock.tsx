@@ -152,7 +152,10 @@ export function ClinicalBlock<Item extends FhirResource, Options = unknown>(prop
             key={records.keyOf(item)}
             {...{ item, list, index, editable, autoSave, diagnosis, consultation, setConsultation, options }}
             id={`${id ?? kind.stem}-card-${index}`}
-            onUpdate={(changed) => records.save(item, changed)}
+            onUpdate={(changed) => {
+              setMessage(undefined);
+              return records.save(item, changed);
+            }}
             onDelete={() => {
               leadToNextEntry();
               attempt(() => records.remove(item), kind.failures?.delete);

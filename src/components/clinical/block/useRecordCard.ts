@@ -175,7 +175,7 @@ export function useRecordCard<
     editable,
     isEdited,
     change,
-    message: shownMessage,
+    message: shownMessage ?? (isRefused ? message(t("ui.record_card.not_stored"), "danger") : undefined),
     field: <Each extends Field>(name: Each): RecordField<Shown[Each]> => ({
       editable,
       stored: item[name],
