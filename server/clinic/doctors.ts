@@ -1,4 +1,4 @@
-import { isDoctorRole } from "#/fhir/display";
+import { isDoctorRole } from "#/fhir/roles";
 import { idOf } from "../fhir/references";
 import type { Storage } from "../storage";
 import { facilityOfRole } from "./facilities";

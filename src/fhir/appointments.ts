@@ -84,3 +84,6 @@ export function appointmentTypeText(type: CodeableConcept | undefined, t: TFunct
   const text = codeableConceptDisplay(type);
   return ownEntry(appointmentTypeOptions(t), text) ?? text;
 }
+
+export const getAppointmentsStarts = (appointments: readonly Appointment[] = []) =>
+  appointments.map((appointment) => appointment.start);

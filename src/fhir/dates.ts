@@ -39,3 +39,14 @@ export const longDate = (date: dayjs.ConfigType) => dayjs(date).format(isEnglish
 /** "Wednesday, March 5th 2025", in the order of the language. */
 export const longDay = (date: dayjs.ConfigType) =>
   dayjs(date).format(isEnglish() ? "dddd, MMMM Do YYYY" : "dddd LL");
+
+/** In the device's local time. A text that is no date comes back unchanged. */
+export function formatDate(date?: string, pattern = "DD/MM/YYYY"): string {
+  return (date && readDate(date)?.format(pattern)) || date || "";
+}
+
+export const formatDateTime = (date?: string, pattern = "DD/MM/YYYY HH:mm") => formatDate(date, pattern);
+
+/** Completed years. */
+export const calculateAge = (birthDate?: string) =>
+  dayjs().diff((birthDate && readDate(birthDate)) || dayjs(), "year");

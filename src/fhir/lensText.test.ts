@@ -1,4 +1,4 @@
-import { generateDText } from "./lensText";
+import { formatVisionPrescription, generateDText } from "./lensText";
 
 test("each eye has its line, a missing one included", () => {
   expect(
@@ -19,4 +19,15 @@ test("each eye has its line, a missing one included", () => {
     "OS -0.50",
   ]);
   expect(generateDText([])).toEqual([]);
+});
+
+test("writes one line for each eye that has a lens, the right one first", () => {
+  const text = formatVisionPrescription({
+    resourceType: "VisionPrescription",
+    lensSpecification: [
+      { eye: "left", product: {}, sphere: 0.75, prism: [{ amount: 1, base: "in" }] },
+      { eye: "right", product: {}, sphere: -1.25, cylinder: -0.5, axis: 90 },
+    ],
+  } as unknown as Parameters<typeof formatVisionPrescription>[0]);
+  expect(text).toBe("OD -1.25 SPH -0.50 x 90\nOS 0.75 SPH 1.0 p.d. IN");
 });

@@ -1,4 +1,5 @@
 import type { VisionPrescription, VisionPrescriptionLensSpecification } from "fhir/r4";
+import { joinPresent } from "./tidyText";
 
 const EYES = [
   { eye: "right", abbreviation: "OD" },
@@ -27,3 +28,22 @@ export function generateDText(lenses: VisionPrescription["lensSpecification"] = 
     return lens ? lensLine(abbreviation, lens) : `${abbreviation}: No prescription.`;
   });
 }
+
+function lensText({ sphere, cylinder, axis, prism }: VisionPrescriptionLensSpecification): string {
+  const firstPrism = prism?.[0];
+  return [
+    sphere && ` ${sphere.toFixed(2)} SPH`,
+    cylinder && axis && ` ${cylinder.toFixed(2)} x ${axis}`,
+    firstPrism &&
+      ` ${joinPresent([firstPrism.amount?.toFixed(1), "p.d.", firstPrism.base?.toUpperCase()], " ")}`,
+  ]
+    .filter(Boolean)
+    .join("");
+}
+
+/** One line an eye, the right one first. */
+export const formatVisionPrescription = (prescription?: VisionPrescription) =>
+  EYES.flatMap(({ eye, abbreviation }) => {
+    const lens = prescription?.lensSpecification?.find((specification) => specification.eye === eye);
+    return lens ? [`${abbreviation}${lensText(lens)}`] : [];
+  }).join("\n");

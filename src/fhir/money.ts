@@ -1,4 +1,6 @@
 import type { Money } from "fhir/r4";
+import { formatNumber } from "./numbers";
+import { joinPresent } from "./tidyText";
 
 /** Finer than any currency's smallest unit, coarser than what adding binary fractions leaves behind. */
 const DECIMALS = 6;
@@ -13,3 +15,9 @@ export const moneyValue = (money?: Money): number => amountOrZero(money?.value);
 
 export const sumOf = <Item>(items: readonly Item[] | undefined, amountOf: (item: Item) => number): number =>
   exactAmount((items ?? []).reduce((sum, item) => sum + amountOf(item), 0));
+
+/** The amount and the currency. */
+export function formatMoney(money?: Money): string {
+  if (!money) return "";
+  return joinPresent([formatNumber(money.value), money.currency || "XAF"], " ");
+}

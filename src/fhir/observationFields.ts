@@ -8,8 +8,8 @@ import {
   parseNumber,
   readObservationValue,
   referenceRange,
-  toUcumCode,
 } from "./observationValues";
+import { toUcumCode } from "./units";
 import { withoutAbsent } from "./withoutAbsent";
 
 /** The result of an observation as it is typed and picked. */

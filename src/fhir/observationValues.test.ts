@@ -1,15 +1,13 @@
 import type { Observation } from "fhir/r4";
+import { bloodPressureComponents, parseBloodPressure } from "./bloodPressure";
 import {
-  bloodPressureComponents,
   formatObservationValue,
   interpretationFromRange,
   observationValue,
-  parseBloodPressure,
   readObservationValue,
   referenceRange,
-  vitalSignQuantity,
-  vitalSignUnit,
 } from "./observationValues";
+import { vitalSignQuantity, vitalSignUnit } from "./units";
 
 const UCUM = "http://unitsofmeasure.org";
 const quantity = (value: number, code: string, unit = code) => ({

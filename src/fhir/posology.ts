@@ -1,8 +1,8 @@
 import type { Quantity } from "fhir/r4";
 import { codedKey } from "#/i18n/keys";
-import { formatQuantity } from "./display";
 import { DOSE_TYPES, type PrescriptionDosage } from "./dosage";
 import { getExtension } from "./extensions";
+import { formatQuantity } from "./numbers";
 
 export type Translate = (key: string, values?: Record<string, string | number>) => string;
 

@@ -1,6 +1,6 @@
 import type { Extension, Element as FhirElement, Organization, PractitionerRole, Resource } from "fhir/r4";
-import { getResourceFromReference, type ResourceMap } from "./display";
 import { getExtension } from "./extensions";
+import { getResourceFromReference, type ResourceMap } from "./references";
 
 /** An extension of a user's profile, by its url. */
 export type UserProfileExtensions =

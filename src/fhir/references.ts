@@ -1,4 +1,4 @@
-import type { Reference } from "fhir/r4";
+import type { Reference, Resource } from "fhir/r4";
 
 type Identified = { resourceType: string; id?: string };
 
@@ -20,3 +20,14 @@ export function parseReference(reference: Reference | undefined): [type: string,
 export function getReferenceId(reference: Reference | undefined): string | undefined {
   return reference?.reference?.split("/").pop();
 }
+
+/** Resource type → id → resource, as the local store keeps them. */
+export type ResourceMap = Readonly<Record<string, Readonly<Record<string, Resource>> | undefined>>;
+
+/** The caller names the resource type that the reference leads to. */
+export const getResourceFromReference =
+  <T extends Resource = Resource>(resources?: ResourceMap) =>
+  (reference?: string): T | undefined => {
+    const [type, id] = parseReference({ reference });
+    return type && id ? (resources?.[type]?.[id] as T | undefined) : undefined;
+  };

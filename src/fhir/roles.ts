@@ -1,3 +1,5 @@
+import type { Practitioner, PractitionerRole } from "fhir/r4";
+
 /** The roles of people who work in a facility. */
 export const FACILITY_ROLES = [
   "Admin",
@@ -74,3 +76,10 @@ const DEFAULTS: Partial<Record<UserRole, readonly PermissionCode[]>> = {
 /** What each role may do before any permission of the user's own. Nothing for a role that we don't know. */
 export const PERMISSIONS: Readonly<Record<string, readonly PermissionCode[] | undefined>> =
   Object.fromEntries(MODEL_USER_ROLES.map((role) => [role, DEFAULTS[role] ?? []]));
+
+/** By the role's code, else by the title of the practitioner sent along with the reference. */
+export function isDoctorRole(role?: PractitionerRole): boolean {
+  if (role?.code?.some((concept) => concept.coding?.some((coding) => coding.code === "doctor"))) return true;
+  const practitioner = (role?.practitioner as { resource?: Practitioner } | undefined)?.resource;
+  return !!practitioner?.name?.some((name) => name.prefix?.some((prefix) => /^\s*dr\.?\s*$/i.test(prefix)));
+}

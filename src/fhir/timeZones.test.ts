@@ -2,7 +2,7 @@ import { execFileSync } from "node:child_process";
 
 /** Runs in a Node process of its own, where the time zone can change; this also shows that nothing needs a screen. */
 const script = `
-  const { formatDate, formatDateTime } = require("./src/fhir/display");
+  const { formatDate, formatDateTime } = require("./src/fhir/dates");
   const { applyFilters } = require("./src/fhir/filters");
   const { generateTimeSlots } = require("./src/fhir/freeTimeSlots");
   const { splitSlot } = require("./src/fhir/slots");

@@ -1,18 +1,16 @@
 import dayjs from "dayjs";
 import type { CodeableConcept, Observation, Quantity } from "fhir/r4";
-import { FHIR_SYSTEM } from "./constants";
-import { readDate } from "./dates";
-import { codeableConceptCode } from "./display";
 import {
   BLOOD_PRESSURE_PANEL,
   bloodPressureComponents,
   bloodPressureText,
   parseBloodPressure,
-  VITAL_SIGN_STANDARD_UNITS,
-  vitalSignQuantity,
-  vitalSignUnit,
-} from "./observationValues";
+} from "./bloodPressure";
+import { FHIR_SYSTEM } from "./constants";
+import { readDate } from "./dates";
+import { codeableConceptCode } from "./display";
 import { ownEntry } from "./ownEntry";
+import { VITAL_SIGN_STANDARD_UNITS, vitalSignQuantity, vitalSignUnit } from "./units";
 
 const CATEGORY = "vital-signs";
 

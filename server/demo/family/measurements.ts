@@ -1,6 +1,7 @@
 import type { Observation } from "fhir/r4";
+import { BLOOD_PRESSURE_PANEL, bloodPressureComponents } from "#/fhir/bloodPressure";
 import { FHIR_SYSTEM } from "#/fhir/constants";
-import { BLOOD_PRESSURE_PANEL, bloodPressureComponents, vitalSignQuantity } from "#/fhir/observationValues";
+import { vitalSignQuantity } from "#/fhir/units";
 import type { ResourceOf } from "../../storage";
 import { coded, concept } from "../coded";
 import type { Owner } from "./owner";

@@ -5,8 +5,8 @@ import {
   interpretationFromRange,
   qualitativeConcept,
   referenceRange,
-  ucumQuantity,
 } from "#/fhir/observationValues";
+import { ucumQuantity } from "#/fhir/units";
 import type { ResourceOf, StoredResource } from "../../storage";
 import { coded, concept, snomed } from "../coded";
 import { type Owner, organization, role } from "./owner";

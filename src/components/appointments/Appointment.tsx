@@ -10,7 +10,7 @@ import { ItemCard, type ItemCardProps } from "#/components/foundation/ItemCard";
 import { Typography } from "#/components/foundation/Typography";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { appointmentDisplayStatus } from "#/fhir/appointments";
-import { formatDate } from "#/fhir/display";
+import { formatDate } from "#/fhir/dates";
 import { useAppointmentParties } from "./useAppointmentParties";
 
 type AppointmentProps = ItemCardProps & Pick<ResourceCardProps, "value"> & { item: Fhir.Appointment };

@@ -9,7 +9,7 @@ import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { appointmentDisplayStatus, appointmentTypeText } from "#/fhir/appointments";
-import { formatDate } from "#/fhir/display";
+import { formatDate } from "#/fhir/dates";
 import { CalendarItemActions, type CalendarItemCallbacks } from "./CalendarItemActions";
 import { CalendarItemBody } from "./CalendarItemBody";
 import { type CalendarEntry, entryTimeText, isLeftOut, isSlot, typeCodeOf, typeColor } from "./calendarEntry";

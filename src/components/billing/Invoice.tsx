@@ -6,7 +6,7 @@ import { Badge } from "#/components/foundation/Badge";
 import { ItemCard } from "#/components/foundation/ItemCard";
 import { Typography } from "#/components/foundation/Typography";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { formatDate } from "#/fhir/display";
+import { formatDate } from "#/fhir/dates";
 import { resourceIdentifier } from "#/fhir/identifiers";
 import { InvoiceActionRow, type InvoiceActions } from "./InvoiceActionRow";
 import { invoiceBadgeStatus, invoicePaidLabel, invoiceTotal } from "./invoiceAmounts";

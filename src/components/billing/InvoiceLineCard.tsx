@@ -8,7 +8,8 @@ import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { codeableConceptDisplay, formatMoney } from "#/fhir/display";
+import { codeableConceptDisplay } from "#/fhir/display";
+import { formatMoney } from "#/fhir/money";
 import { lineMoney } from "./lineMoney";
 import { lineAmount, lineQuantity } from "./lineTotals";
 

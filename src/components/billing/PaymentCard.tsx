@@ -6,8 +6,10 @@ import { ItemCard } from "#/components/foundation/ItemCard";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { codeableConceptDisplay, formatDate, formatMoney } from "#/fhir/display";
+import { formatDate } from "#/fhir/dates";
+import { codeableConceptDisplay } from "#/fhir/display";
 import { getExtension } from "#/fhir/extensions";
+import { formatMoney } from "#/fhir/money";
 
 /** A payment as invoices and claims keep it. */
 export type KeptPayment = Partial<PaymentReconciliation>;

@@ -5,9 +5,11 @@ import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { StatusBadge } from "#/components/cards/StatusBadge";
 import { ListWrapper } from "#/components/lists/ListWrapper";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { codeableConceptDisplay, formatDate, formatMoney } from "#/fhir/display";
+import { formatDate } from "#/fhir/dates";
+import { codeableConceptDisplay } from "#/fhir/display";
 import { getExtension } from "#/fhir/extensions";
 import { resourceIdentifier } from "#/fhir/identifiers";
+import { formatMoney } from "#/fhir/money";
 import { Payment } from "./Payment";
 
 interface PaymentListProps {

@@ -1,6 +1,6 @@
 import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { formatMoney } from "#/fhir/display";
+import { formatMoney } from "#/fhir/money";
 
 /** Writes an invoice's own sums, which are in the tenant's currency. */
 export function useTenantMoney() {

@@ -4,7 +4,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View } from "react-native";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { formatDate } from "#/fhir/display";
+import { formatDate } from "#/fhir/dates";
 import { resourceIdentifier } from "#/fhir/identifiers";
 
 interface DetailBannerProps {

@@ -2,8 +2,8 @@ import dayjs from "dayjs";
 import relativeTime from "dayjs/plugin/relativeTime";
 import type { Address, CodeableConcept, Organization, Patient } from "fhir/r4";
 import { countryName } from "#/core/countryName";
-import { readDate } from "#/fhir/dates";
-import { codeableConceptDisplay, formatAddress, formatDate } from "#/fhir/display";
+import { formatDate, readDate } from "#/fhir/dates";
+import { codeableConceptDisplay, formatAddress } from "#/fhir/display";
 import { FhirHumanName } from "#/fhir/humanName";
 
 dayjs.extend(relativeTime);

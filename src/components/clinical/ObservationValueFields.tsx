@@ -4,9 +4,10 @@ import { NumberInput } from "#/components/inputs/NumberInput";
 import { TextArea } from "#/components/inputs/TextArea";
 import { Select } from "#/components/pickers/Select";
 import type { ValueFields, ValueFieldsCheck } from "#/fhir/observationFields";
-import { INTERPRETATIONS, LAB_UNITS, QUALITATIVE_VALUES } from "#/fhir/observationValues";
+import { INTERPRETATIONS, QUALITATIVE_VALUES } from "#/fhir/observationValues";
 import { ownEntry } from "#/fhir/ownEntry";
 import { withStoredOption } from "#/fhir/pickedCodings";
+import { LAB_UNITS } from "#/fhir/units";
 import { codedKey } from "#/i18n/keys";
 
 interface ObservationValueFieldsProps {

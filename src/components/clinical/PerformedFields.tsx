@@ -3,8 +3,7 @@ import { FieldRow } from "#/components/foundation/FieldRow";
 import { TextArea } from "#/components/inputs/TextArea";
 import { DateInput } from "#/components/pickers/DateInput";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { readDate } from "#/fhir/dates";
-import { formatDate } from "#/fhir/display";
+import { formatDate, readDate } from "#/fhir/dates";
 import { endsBeforeStart } from "#/fhir/performedTime";
 import type { RecordField } from "./block/useRecordCard";
 

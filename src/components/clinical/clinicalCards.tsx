@@ -2,7 +2,8 @@ import type * as Fhir from "fhir/r4";
 import { recordCard } from "#/components/cards/recordCard";
 import { labelsOf, momentText, timeFromNow } from "#/components/cards/recordTexts";
 import { Typography } from "#/components/foundation/Typography";
-import { codeableConceptDisplay, formatDate } from "#/fhir/display";
+import { formatDate } from "#/fhir/dates";
+import { codeableConceptDisplay } from "#/fhir/display";
 import { performedStart } from "#/fhir/performedTime";
 
 export const Allergy = recordCard<Fhir.AllergyIntolerance>(({ code, category, recordedDate }, { t }) => ({

@@ -4,7 +4,7 @@ import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { Badge } from "#/components/foundation/Badge";
 import { ItemCard, type ItemCardProps } from "#/components/foundation/ItemCard";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { formatDate } from "#/fhir/display";
+import { formatDate } from "#/fhir/dates";
 import { resourceIdentifier } from "#/fhir/identifiers";
 
 export type CompactPolicyProps = ResourceCardProps<Contract> & Omit<ItemCardProps, "children">;

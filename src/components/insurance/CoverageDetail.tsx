@@ -12,7 +12,7 @@ import { OrganizationProfile } from "#/components/organization/OrganizationProfi
 import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
-import { formatDate } from "#/fhir/display";
+import { formatDate } from "#/fhir/dates";
 import { FhirHumanName } from "#/fhir/humanName";
 import { resourceIdentifier } from "#/fhir/identifiers";
 import { Icon } from "#/icons/Icon";

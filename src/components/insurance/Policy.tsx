@@ -7,7 +7,7 @@ import { ItemCard } from "#/components/foundation/ItemCard";
 import { space } from "#/components/foundation/spacing";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
-import { formatDate } from "#/fhir/display";
+import { formatDate } from "#/fhir/dates";
 import { resourceIdentifier } from "#/fhir/identifiers";
 import { CompactPolicy, type CompactPolicyProps } from "./CompactPolicy";
 import { Subscriber } from "./Subscriber";

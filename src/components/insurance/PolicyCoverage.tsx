@@ -6,7 +6,8 @@ import type { ResolvedCoverage } from "#/components/cards/resolved";
 import { Badge } from "#/components/foundation/Badge";
 import { Typography } from "#/components/foundation/Typography";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { codeableConceptDisplay, formatDate } from "#/fhir/display";
+import { formatDate } from "#/fhir/dates";
+import { codeableConceptDisplay } from "#/fhir/display";
 import { getExtension } from "#/fhir/extensions";
 import { resourceIdentifier } from "#/fhir/identifiers";
 

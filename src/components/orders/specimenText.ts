@@ -1,6 +1,8 @@
 import type { Specimen } from "fhir/r4";
 import type { TFunction } from "i18next";
-import { codeableConceptDisplay, formatDateTime, formatQuantity } from "#/fhir/display";
+import { formatDateTime } from "#/fhir/dates";
+import { codeableConceptDisplay } from "#/fhir/display";
+import { formatQuantity } from "#/fhir/numbers";
 import { SPECIMEN_TYPES, specimenTypeCode } from "#/fhir/specimens";
 import { codedKey } from "#/i18n/keys";
 

@@ -8,8 +8,7 @@ import { Switch } from "#/components/inputs/Switch";
 import { Table } from "#/components/lists/Table";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { fhirContext } from "#/fhir/context";
-import { readDate } from "#/fhir/dates";
-import { formatDate } from "#/fhir/display";
+import { formatDate, readDate } from "#/fhir/dates";
 import { DAYS, dayOf, type OperatingHoursEntry } from "./openingDays";
 import { TimeSlotInputs } from "./TimeSlotInputs";
 

@@ -9,7 +9,8 @@ import { tint } from "#/components/foundation/tint";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
-import { codeableConceptDisplay, formatDate } from "#/fhir/display";
+import { formatDate } from "#/fhir/dates";
+import { codeableConceptDisplay } from "#/fhir/display";
 import { FhirHumanName } from "#/fhir/humanName";
 import { Icon } from "#/icons/Icon";
 

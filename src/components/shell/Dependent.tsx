@@ -5,7 +5,7 @@ import { ItemCard, type ItemCardProps } from "#/components/foundation/ItemCard";
 import { useClient } from "#/core/ClientProvider";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useQuery } from "#/core/hooks/useQuery";
-import { calculateAge } from "#/fhir/display";
+import { calculateAge } from "#/fhir/dates";
 import { FhirHumanName } from "#/fhir/humanName";
 import type { PatientDependent } from "#/fhir/profileExtensions";
 import { Icon } from "#/icons/Icon";

@@ -6,7 +6,7 @@ import { useClient } from "#/core/ClientProvider";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { useQuery } from "#/core/hooks/useQuery";
 import { PageContent } from "#/features/PageContent";
-import { formatDate } from "#/fhir/display";
+import { formatDate } from "#/fhir/dates";
 import { appointmentsService } from "#/services/appointmentsService";
 import { fetch } from "#/services/fetch";
 import { PatientAppointmentDetail } from "./PatientAppointmentDetail";

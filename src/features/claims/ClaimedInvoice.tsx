@@ -13,7 +13,8 @@ import { space } from "#/components/foundation/spacing";
 import { ListWrapper } from "#/components/lists/ListWrapper";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
-import { codeableConceptDisplay, formatMoney } from "#/fhir/display";
+import { codeableConceptDisplay } from "#/fhir/display";
+import { formatMoney } from "#/fhir/money";
 import { useBillingParties } from "./useBillingParties";
 
 const isInvoice = (resource: FhirResource): resource is Invoice => resource.resourceType === "Invoice";

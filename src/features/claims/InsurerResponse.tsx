@@ -4,7 +4,7 @@ import type { ClaimExchange } from "#/components/billing/claims/claimExchange";
 import { paidTotal, remainingToPay } from "#/components/billing/claims/insurerPayments";
 import { Typography } from "#/components/foundation/Typography";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { formatDate } from "#/fhir/display";
+import { formatDate } from "#/fhir/dates";
 import { codedKey } from "#/i18n/keys";
 import { SummaryLine } from "./SummaryLine";
 

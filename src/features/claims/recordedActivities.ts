@@ -1,6 +1,6 @@
 import type { ActivityDefinition, Claim, FhirResource } from "fhir/r4";
 import type { ThemeColorKey } from "#/core/tenant";
-import { formatDate } from "#/fhir/display";
+import { formatDate } from "#/fhir/dates";
 import { i18n } from "#/i18n/i18n";
 import type { Activity } from "./ActivityTimeline";
 

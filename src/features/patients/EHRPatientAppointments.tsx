@@ -5,7 +5,7 @@ import { Button } from "#/components/foundation/Button";
 import { ListWrapper } from "#/components/lists/ListWrapper";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { consultationChiefComplaint } from "#/fhir/consultation";
-import { formatDate } from "#/fhir/display";
+import { formatDate } from "#/fhir/dates";
 import { FhirHumanName } from "#/fhir/humanName";
 import { VisitCard, visitStatusColor } from "./VisitCard";
 import { visitParties } from "./visitParties";

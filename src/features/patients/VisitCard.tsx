@@ -10,7 +10,7 @@ import { ItemCard } from "#/components/foundation/ItemCard";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { formatDate } from "#/fhir/display";
+import { formatDate } from "#/fhir/dates";
 import { visitParties } from "./visitParties";
 
 /** One visit of a patient: when, to whom, for what and how urgent. */

@@ -1,5 +1,5 @@
 import type { RefusedWrite } from "#/core/refusedWrites";
-import { formatDate } from "#/fhir/display";
+import { formatDate } from "#/fhir/dates";
 import { i18n } from "#/i18n/i18n";
 
 const WRITES: readonly (readonly [method: string, path: RegExp, key: string])[] = [

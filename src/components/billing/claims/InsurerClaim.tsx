@@ -10,9 +10,11 @@ import { ItemCard } from "#/components/foundation/ItemCard";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { codeableConceptCode, formatDate, formatMoney } from "#/fhir/display";
+import { formatDate } from "#/fhir/dates";
+import { codeableConceptCode } from "#/fhir/display";
 import { getExtension } from "#/fhir/extensions";
 import { resourceIdentifier } from "#/fhir/identifiers";
+import { formatMoney } from "#/fhir/money";
 import { claimMoney, type ListedClaim } from "./claimAmounts";
 import { claimTypeText } from "./claimTypeText";
 

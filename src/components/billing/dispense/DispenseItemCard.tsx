@@ -11,7 +11,8 @@ import { NumberInput } from "#/components/inputs/NumberInput";
 import { Switch } from "#/components/inputs/Switch";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { formatMoney, formatNumber } from "#/fhir/display";
+import { formatMoney } from "#/fhir/money";
+import { formatNumber } from "#/fhir/numbers";
 import { conceptLabel } from "#/fhir/pickedCodings";
 import { type DispenseItem, dispenseEntries, withDispenseEntries } from "./dispenseItems";
 

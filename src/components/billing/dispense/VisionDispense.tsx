@@ -3,9 +3,9 @@ import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { ItemCard, type ItemCardProps } from "#/components/foundation/ItemCard";
 import { Typography } from "#/components/foundation/Typography";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { formatDate, formatMoney } from "#/fhir/display";
+import { formatDate } from "#/fhir/dates";
 import { generateDText } from "#/fhir/lensText";
-import { moneyValue } from "#/fhir/money";
+import { formatMoney, moneyValue } from "#/fhir/money";
 import { DispenseActionRow, type DispenseActions } from "./DispenseActionRow";
 
 type VisionDispenseProps = ItemCardProps &

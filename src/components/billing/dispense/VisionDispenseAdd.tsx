@@ -9,7 +9,7 @@ import { useDraftOf } from "#/components/foundation/useDraftOf";
 import { Modal } from "#/components/overlays/Modal";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { generalActions } from "#/core/stores";
-import { formatMoney } from "#/fhir/display";
+import { formatMoney } from "#/fhir/money";
 import { isActiveInvoice } from "../invoiceSteps";
 import { Treatments } from "./Treatments";
 import { VisionDispense } from "./VisionDispense";

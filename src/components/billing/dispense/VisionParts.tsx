@@ -8,7 +8,7 @@ import { Switch } from "#/components/inputs/Switch";
 import { TextArea } from "#/components/inputs/TextArea";
 import { Select } from "#/components/pickers/Select";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { formatMoney } from "#/fhir/display";
+import { formatMoney } from "#/fhir/money";
 import type { VisionEntries } from "./visionDispenses";
 
 interface VisionPartProps {

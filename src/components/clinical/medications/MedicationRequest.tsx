@@ -3,8 +3,10 @@ import { recordCard } from "#/components/cards/recordCard";
 import { labelsOf } from "#/components/cards/recordTexts";
 import { StatusBadge } from "#/components/cards/StatusBadge";
 import { FactColumns } from "#/components/foundation/FactColumns";
-import { codeableConceptDisplay, formatDate, formatQuantity } from "#/fhir/display";
+import { formatDate } from "#/fhir/dates";
+import { codeableConceptDisplay } from "#/fhir/display";
 import { getExtension } from "#/fhir/extensions";
+import { formatQuantity } from "#/fhir/numbers";
 
 export const MedicationRequest = recordCard<Fhir.MedicationRequest>((request, { t }) => {
   const [dosage] = request.dosageInstruction ?? [];

@@ -8,7 +8,8 @@ import type { TFunction } from "i18next";
 import { useTranslation } from "react-i18next";
 import { Form } from "#/components/foundation/Form";
 import { TextArea } from "#/components/inputs/TextArea";
-import { displayCodeableConcept, formatQuantity, type OptionsMap } from "#/fhir/display";
+import { displayCodeableConcept, type OptionsMap } from "#/fhir/display";
+import { formatQuantity } from "#/fhir/numbers";
 import { allItems, answerOptions } from "#/fhir/questionnaireAnswers";
 
 interface Props {

@@ -1,7 +1,7 @@
 import type { Organization, Practitioner, PractitionerRole } from "fhir/r4";
 import { embedded } from "#/components/cards/resolved";
-import { isDoctorRole } from "#/fhir/display";
 import { parseReference } from "#/fhir/references";
+import { isDoctorRole } from "#/fhir/roles";
 
 /** Role id → role. */
 export type RoleOptions = Record<string, PractitionerRole>;

@@ -11,7 +11,7 @@ import { NumberInput } from "#/components/inputs/NumberInput";
 import { Switch } from "#/components/inputs/Switch";
 import { DateInput } from "#/components/pickers/DateInput";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { formatDate } from "#/fhir/display";
+import { formatDate } from "#/fhir/dates";
 import { type ScheduleGenerationInput, scheduleWeekdays, type Weekday } from "./scheduleGeneration";
 
 interface WeeklyRepeatProps {

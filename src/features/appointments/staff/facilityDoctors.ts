@@ -2,8 +2,8 @@ import type { Practitioner, PractitionerRole, Schedule } from "fhir/r4";
 import { type CalendarEntry, isSlot } from "#/components/appointments/calendarEntry";
 import { embedded } from "#/components/cards/resolved";
 import type { SelectableItem } from "#/components/lists/SelectableListMultiple";
-import { isDoctorRole } from "#/fhir/display";
 import { FhirHumanName } from "#/fhir/humanName";
+import { isDoctorRole } from "#/fhir/roles";
 import { involves } from "./staffRow";
 
 const actorsOf = ({ actor }: Schedule) => actor.flatMap(({ reference }) => reference ?? []);

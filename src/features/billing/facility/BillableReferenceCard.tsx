@@ -9,7 +9,7 @@ import { Button } from "#/components/foundation/Button";
 import { Switch } from "#/components/inputs/Switch";
 import { Test } from "#/components/orders/Test";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { formatMoney } from "#/fhir/display";
+import { formatMoney } from "#/fhir/money";
 
 type BillableReferenceCardProps = Omit<ResourceCardProps<BillableReference>, "value"> & {
   item: BillableReference;

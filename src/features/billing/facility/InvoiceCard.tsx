@@ -15,7 +15,7 @@ import { space } from "#/components/foundation/spacing";
 import { MoneyInput } from "#/components/inputs/MoneyInput";
 import { NumberInput } from "#/components/inputs/NumberInput";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { formatMoney } from "#/fhir/display";
+import { formatMoney } from "#/fhir/money";
 import type { ConceptMaker } from "#/fhir/pickedCodings";
 import { useLineCodes } from "./useLineCodes";
 

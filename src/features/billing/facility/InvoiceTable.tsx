@@ -7,7 +7,7 @@ import { Badge } from "#/components/foundation/Badge";
 import { ListWrapper } from "#/components/lists/ListWrapper";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { formatDate } from "#/fhir/display";
+import { formatDate } from "#/fhir/dates";
 import { Icon } from "#/icons/Icon";
 import { InvoiceWithSteps, StepContext } from "./InvoiceWithSteps";
 import { invoicePatient } from "./useInvoiceFilters";

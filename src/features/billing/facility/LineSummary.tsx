@@ -8,8 +8,10 @@ import { FactColumns } from "#/components/foundation/FactColumns";
 import { ItemCard } from "#/components/foundation/ItemCard";
 import { Typography } from "#/components/foundation/Typography";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { codeableConceptCode, codeableConceptDisplay, formatMoney, formatNumber } from "#/fhir/display";
+import { codeableConceptCode, codeableConceptDisplay } from "#/fhir/display";
 import { getExtension } from "#/fhir/extensions";
+import { formatMoney } from "#/fhir/money";
+import { formatNumber } from "#/fhir/numbers";
 
 interface LineSummaryProps {
   id: string;

@@ -11,7 +11,7 @@ import { filterList } from "#/components/lists/filterList";
 import { ListWrapper } from "#/components/lists/ListWrapper";
 import { useAppSearch } from "#/components/shell/useAppSearch";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { formatDate } from "#/fhir/display";
+import { formatDate } from "#/fhir/dates";
 import { FhirHumanName } from "#/fhir/humanName";
 import { parseReference } from "#/fhir/references";
 

@@ -3,7 +3,7 @@ import type { AdjudicationForm } from "#/components/billing/claims/adjudication"
 import { claimCurrency, claimedItems, type ListedClaim } from "#/components/billing/claims/claimAmounts";
 import { NumberInput } from "#/components/inputs/NumberInput";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { formatMoney } from "#/fhir/display";
+import { formatMoney } from "#/fhir/money";
 
 type Approved = NonNullable<AdjudicationForm["approved"]>;
 

@@ -10,7 +10,7 @@ import { elementId } from "#/components/foundation/elementId";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { formatDate } from "#/fhir/display";
+import { formatDate } from "#/fhir/dates";
 import { type ClaimStep, telling } from "./claimStep";
 import { OpinionModal } from "./OpinionModal";
 import { PreauthModal } from "./PreauthModal";

@@ -10,7 +10,8 @@ import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import type { ThemeColorKey } from "#/core/tenant";
-import { formatDate, formatNumber } from "#/fhir/display";
+import { formatDate } from "#/fhir/dates";
+import { formatNumber } from "#/fhir/numbers";
 
 interface Line {
   id: string;

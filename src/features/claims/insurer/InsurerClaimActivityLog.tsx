@@ -1,7 +1,7 @@
 import type { Task } from "fhir/r4";
 import { taskStatusColor } from "#/components/billing/claims/claimStatusColors";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { formatDate } from "#/fhir/display";
+import { formatDate } from "#/fhir/dates";
 import { i18n } from "#/i18n/i18n";
 import { taskStatusKey } from "#/i18n/keys";
 import { type Activity, ActivityTimeline } from "../ActivityTimeline";

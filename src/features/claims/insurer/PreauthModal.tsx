@@ -9,7 +9,7 @@ import { FormField } from "#/components/inputs/FormField";
 import { NumberInput } from "#/components/inputs/NumberInput";
 import { DateInput } from "#/components/pickers/DateInput";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { formatMoney } from "#/fhir/display";
+import { formatMoney } from "#/fhir/money";
 import { DecisionModal } from "./DecisionModal";
 import { DenialReasonInput } from "./DenialReasonInput";
 import { DispositionInput } from "./DispositionInput";

@@ -4,9 +4,10 @@ import { exchangeBadge, exchangeOf } from "#/components/billing/claims/claimExch
 import { partyName } from "#/components/cards/recordTexts";
 import { embedded } from "#/components/cards/resolved";
 import { resolveReference } from "#/core/localRecords";
-import { formatDate, formatMoney } from "#/fhir/display";
+import { formatDate } from "#/fhir/dates";
 import { FhirHumanName } from "#/fhir/humanName";
 import { resourceIdentifier } from "#/fhir/identifiers";
+import { formatMoney } from "#/fhir/money";
 import { i18n } from "#/i18n/i18n";
 import { taskStatusKey } from "#/i18n/keys";
 

@@ -13,7 +13,7 @@ import { ListWrapper } from "#/components/lists/ListWrapper";
 import { useListPage } from "#/components/shell/useListPage";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { formatDate } from "#/fhir/display";
+import { formatDate } from "#/fhir/dates";
 import { resourceIdentifier } from "#/fhir/identifiers";
 import { i18n } from "#/i18n/i18n";
 import { Icon } from "#/icons/Icon";

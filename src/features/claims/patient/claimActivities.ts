@@ -3,7 +3,7 @@ import { claimCurrency } from "#/components/billing/claims/claimAmounts";
 import { exchangeOf } from "#/components/billing/claims/claimExchange";
 import { opinionKey } from "#/components/billing/claims/medicalReview";
 import { momentText } from "#/components/cards/recordTexts";
-import { formatMoney } from "#/fhir/display";
+import { formatMoney } from "#/fhir/money";
 import { i18n } from "#/i18n/i18n";
 import type { Activity } from "../ActivityTimeline";
 

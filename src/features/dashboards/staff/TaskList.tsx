@@ -8,7 +8,7 @@ import { Button } from "#/components/foundation/Button";
 import { ListWrapper, type ListWrapperProps } from "#/components/lists/ListWrapper";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import type { ThemeColorKey } from "#/core/tenant";
-import { formatDate } from "#/fhir/display";
+import { formatDate } from "#/fhir/dates";
 import { ownEntry } from "#/fhir/ownEntry";
 import { i18n } from "#/i18n/i18n";
 import { taskStatusKey } from "#/i18n/keys";

@@ -7,7 +7,7 @@ import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { formatDate } from "#/fhir/display";
+import { formatDate } from "#/fhir/dates";
 import { ReviewReply } from "./ReviewReply";
 import { initialsOf, type ReviewRecord } from "./reviewRecord";
 import { StarRating } from "./StarRating";

@@ -8,7 +8,7 @@ import { ListFilter } from "#/components/lists/ListFilter";
 import { useGroupFilter } from "#/components/lists/useGroupFilter";
 import { useShownRows } from "#/components/lists/useShownRows";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { formatDate } from "#/fhir/display";
+import { formatDate } from "#/fhir/dates";
 import { type ReviewActions, ReviewCard } from "./ReviewCard";
 import { RATINGS, type ReviewRecord, reviewSortOptions } from "./reviewRecord";
 

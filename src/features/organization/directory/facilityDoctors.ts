@@ -1,7 +1,7 @@
 import type { Practitioner, PractitionerRole } from "fhir/r4";
 import type { Resolved } from "#/components/cards/resolved";
-import { isDoctorRole } from "#/fhir/display";
 import { getReferenceId } from "#/fhir/references";
+import { isDoctorRole } from "#/fhir/roles";
 
 /** Those who work as a doctor in at least one of the roles, each once. */
 export function facilityDoctors(

@@ -5,7 +5,7 @@ import { Badge } from "#/components/foundation/Badge";
 import { Button } from "#/components/foundation/Button";
 import { Typography } from "#/components/foundation/Typography";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { formatDate } from "#/fhir/display";
+import { formatDate } from "#/fhir/dates";
 import { getExtension } from "#/fhir/extensions";
 import { resourceIdentifier } from "#/fhir/identifiers";
 

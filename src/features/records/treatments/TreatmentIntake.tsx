@@ -6,7 +6,7 @@ import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useRunning } from "#/components/foundation/useRunning";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { formatDate } from "#/fhir/display";
+import { formatDate } from "#/fhir/dates";
 import type { IntakeLog } from "#/services/treatmentsService";
 import { intakeOfDay } from "./intakeOfDay";
 

@@ -10,7 +10,7 @@ import { useCodeSystem } from "#/core/hooks/useCodeSystem";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
-import { formatDate } from "#/fhir/display";
+import { formatDate } from "#/fhir/dates";
 import { formatObservationValue } from "#/fhir/observationValues";
 import { VitalSignChart } from "./VitalSignChart";
 import { byDate, orderedKinds, readingsOf, vitalSignOptions, vitalSignWithData } from "./vitalSignKinds";

@@ -8,8 +8,9 @@ import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { formatDate, formatDecimal } from "#/fhir/display";
-import { mainQuantity } from "#/fhir/observationValues";
+import { mainQuantity } from "#/fhir/bloodPressure";
+import { formatDate } from "#/fhir/dates";
+import { formatDecimal } from "#/fhir/numbers";
 import { axisOf, pathThrough, pointsOf, type Reading } from "./curve";
 
 interface VitalSignChartProps {

@@ -1,0 +1,29 @@
+import type { Duration, Quantity, Range } from "fhir/r4";
+import { fhirContext } from "./context";
+import { isPresent, joinPresent } from "./tidyText";
+
+/** As the interface language writes it: "13,500" is thirteen and a half to a French reader. */
+export const formatNumber = (value?: number) => value?.toLocaleString(fhirContext.language) ?? "";
+
+/** With one digit after the decimal sign. */
+export const formatDecimal = (value: number) =>
+  value.toLocaleString(fhirContext.language, { minimumFractionDigits: 1, maximumFractionDigits: 1 });
+
+export const formatQuantity = (quantity?: Quantity) =>
+  joinPresent([quantity?.comparator, allDigits(quantity?.value), quantity?.unit], " ");
+
+/** A measured value or a dose is never rounded. */
+const allDigits = (value?: number) =>
+  value?.toLocaleString(fhirContext.language, { maximumFractionDigits: 20 });
+
+export function formatRange(range?: Range): string {
+  const low = allDigits(range?.low?.value);
+  const high = allDigits(range?.high?.value);
+  const unit = range?.low?.unit || range?.high?.unit;
+  if (isPresent(low) && isPresent(high)) return joinPresent([`${low} - ${high}`, unit], " ");
+  if (isPresent(low)) return joinPresent([`>= ${low}`, unit], " ");
+  if (isPresent(high)) return joinPresent([`<= ${high}`, unit], " ");
+  return "";
+}
+
+export const formatDuration = (duration?: Duration) => joinPresent([duration?.value, duration?.unit], " ");
