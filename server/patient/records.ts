@@ -1,6 +1,7 @@
 import { randomUUID } from "node:crypto";
 import { isDeepStrictEqual } from "node:util";
 import type { Patient } from "fhir/r4";
+import { normalizeSearch } from "#/fhir/normalizeSearch";
 import type { Routes } from "../backend";
 import { ownPatientId, profileOf } from "../clinic/accounts";
 import { dateOf, isAdult, isDate } from "../dates";
@@ -32,8 +33,6 @@ interface RecordFilters {
   birthdateEnd?: string;
 }
 
-const plain = (text: string) => text.normalize("NFD").replace(/\p{M}/gu, "").toLowerCase();
-
 function passes(patient: Patient, filters: RecordFilters, practitioners: string[]) {
   const { search = "", gender, practitioner, birthdateStart = "", birthdateEnd } = filters;
   const { name = [], identifier = [], birthDate = "" } = patient;
@@ -41,9 +40,9 @@ function passes(patient: Patient, filters: RecordFilters, practitioners: string[
     ...name.flatMap(({ given = [], family = "" }) => [...given, family]),
     ...identifier.map(({ value = "" }) => value),
   ];
-  const searched = plain(words.join(" "));
+  const searched = normalizeSearch(words.join(" "));
   return (
-    plain(search)
+    normalizeSearch(search)
       .split(/\s+/)
       .every((word) => searched.includes(word)) &&
     (!gender || gender.split(",").includes(patient.gender ?? "")) &&

@@ -7,7 +7,7 @@ import { readResource } from "../fhir/readResource";
 import { idOf } from "../fhir/references";
 import { HttpError, notFound } from "../httpError";
 import type { Storage } from "../storage";
-import { type RoutedClaim, withAge } from "./exchange";
+import { type RoutedClaim, withAge } from "./claimExchange";
 import { ownRecords } from "./ownRecords";
 
 const filesOf = ({ supportingInfo = [] }: Claim) =>

@@ -16,7 +16,7 @@ import { TitleBar } from "#/components/shell/TitleBar";
 import { useToolbar } from "#/components/shell/useToolbar";
 import { ClientContext, useClient } from "#/core/ClientProvider";
 import { useConfig } from "#/core/hooks/useConfig";
-import { portalFeatures } from "#/features/portal/features";
+import { portalMenu } from "#/features/portal/menu";
 import type { Sample } from "../../sample";
 
 /** The shell around a page, at an address of its own. */
@@ -29,7 +29,7 @@ function Shell({ start, children }: PropsWithChildren<{ start: string }>) {
     <ClientContext value={{ ...client, isAuthenticated: true }}>
       <AppLayoutProvider
         pathname={pathname}
-        features={portalFeatures(t)}
+        features={portalMenu(t)}
         navigate={setPathname}
         back={() => setPathname("/dashboard")}
         checkHome={() => pathname === "/dashboard"}

@@ -1,5 +1,5 @@
 import type { Attachment } from "fhir/r4";
-import type { Exchange, RoutedClaim } from "../../patient/exchange";
+import type { Exchange, RoutedClaim } from "../../patient/claimExchange";
 import { textPdf } from "../../patient/pdf";
 import { concept } from "../coded";
 import { payment, xaf } from "./bills";

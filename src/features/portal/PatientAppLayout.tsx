@@ -6,7 +6,7 @@ import { AppLayout } from "#/components/shell/AppLayout";
 import { useClient } from "#/core/ClientProvider";
 import { fetch } from "#/services/fetch";
 import type { DependentDialogsProps } from "./DependentDialogs";
-import { portalFeatures } from "./features";
+import { portalMenu } from "./menu";
 import { Refusals } from "./Refusals";
 import { useNotificationOpener } from "./useNotificationOpener";
 
@@ -47,7 +47,7 @@ export function PatientAppLayout() {
   return (
     <AppLayout
       pathname={pathname}
-      features={portalFeatures(t)}
+      features={portalMenu(t)}
       navigate={navigate}
       // Nothing lies behind a page that was opened by its address or straight after signing in.
       back={() => (router.canGoBack() ? router.back() : router.replace("/dashboard"))}
