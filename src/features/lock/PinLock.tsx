@@ -3,13 +3,13 @@ import { AppState } from "react-native";
 import { useValue } from "#/core/hooks/useValue";
 import { general$ } from "#/core/stores";
 import { PageGate } from "#/features/PageGate";
-import { getExtension } from "#/fhir/extensions";
 import { PinScreen } from "./PinScreen";
+import { usePinSet } from "./usePinSet";
 
 /** Closes its pages behind the user's PIN on entering and on each return to the application. */
 export function PinLock({ children }: PropsWithChildren) {
   const profile = useValue(general$.userProfile);
-  const isPinSet = getExtension(profile, "pin-enabled")?.valueBoolean === true;
+  const isPinSet = usePinSet();
   const [isLocked, setIsLocked] = useState(isPinSet);
   const [userId, setUserId] = useState(profile?.id);
   const appState = useRef(AppState.currentState);

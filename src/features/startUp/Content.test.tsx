@@ -6,6 +6,7 @@ import { ClientContext, useClient } from "#/core/ClientProvider";
 import { prepareApp } from "#/core/prepareApp";
 import { general$ } from "#/core/stores";
 import { builtInTenant, type TenantSettings } from "#/core/tenant";
+import type { UserProfile } from "#/fhir/userProfile";
 import { defaultNS, i18n } from "#/i18n/i18n";
 import { START_TIME } from "#/platform/startTime";
 import { Content } from "./Content";
@@ -21,6 +22,7 @@ jest.mock("./RoutedPage", () => {
 const tenant = builtInTenant("patient");
 const wait = (time: number) => act(async () => jest.advanceTimersByTime(time));
 const page = () => screen.queryByText("Page");
+const splash = () => screen.queryByText("Powered by");
 
 /** Puts the context's given fields over those of an application without a server. */
 function WithClient({ children, ...given }: PropsWithChildren<Partial<ClientContext>>) {
@@ -44,13 +46,14 @@ beforeEach(() => {
   general$.isFirstUse.set(false);
 });
 
-it("shows its splash for two seconds, longer only while no tenant is known, and prepares itself anew for a later one", async () => {
+it("shows its splash over the page for two seconds, longer only while no tenant is known, and prepares itself anew for a later one", async () => {
   jest.setSystemTime(START_TIME);
   const { unmount } = render(draw(tenant));
   await wait(1_999);
-  expect(page()).toBeNull();
-  await wait(1);
+  expect(splash()).not.toBeNull();
   expect(page()).not.toBeNull();
+  await wait(1);
+  expect(splash()).toBeNull();
   unmount();
   jest.mocked(prepareApp).mockReset();
 
@@ -66,6 +69,18 @@ it("shows its splash for two seconds, longer only while no tenant is known, and 
   expect(page()).not.toBeNull();
   await wait(0);
   expect(jest.mocked(prepareApp).mock.calls).toEqual([[tenant], [changed]]);
+});
+
+it("asks for a PIN only when the splash is over, as its field brings up the keyboard", async () => {
+  jest.setSystemTime(START_TIME);
+  const extension = [{ url: "pin-enabled", valueBoolean: true }];
+  general$.userProfile.set({ id: "a", extension } as UserProfile);
+  render(draw(tenant));
+  await wait(1_999);
+  expect(page()).toBeNull();
+  await wait(1);
+  expect(page()).not.toBeNull();
+  act(() => general$.userProfile.delete());
 });
 
 it("draws no text before the texts are there", async () => {

@@ -4,36 +4,46 @@ import { StyleSheet } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { useValue } from "#/core/hooks/useValue";
 import { general$ } from "#/core/stores";
+import { usePinSet } from "#/features/lock/usePinSet";
 import { FirstUse } from "#/features/onboarding/FirstUse";
 import { Splash } from "#/features/onboarding/Splash";
 import { useFontsReady } from "#/platform/fonts";
 import { APP_ICON } from "./appIcon";
 import { RoutedPage } from "./RoutedPage";
 import { usePrepared } from "./usePrepared";
+import { useSplashSeen } from "./useSplashSeen";
 import { useTextsReady } from "./useTextsReady";
 
 /** What the application shows: its splash while it prepares itself, the first-use screens, then the pages. */
 export function Content({ pathname }: { pathname: string }) {
   const areFontsReady = useFontsReady();
   const isPrepared = usePrepared();
+  const isSplashSeen = useSplashSeen();
   const areTextsReady = useTextsReady();
+  const isPinSet = usePinSet();
   const isFirstUse = useValue(general$.isFirstUse);
 
   useEffect(() => {
     if (areFontsReady) hideAsync().catch(() => {});
   }, [areFontsReady]);
 
-  if (!isPrepared || !areTextsReady) {
-    return (
-      <SafeAreaView edges={SIDES} style={[styles.screen, styles.onTop]}>
-        <Splash imgApp={APP_ICON} loaded={areFontsReady && areTextsReady} />
-      </SafeAreaView>
-    );
-  }
+  const canDraw = isPrepared && areTextsReady;
+  const isSplashUp = !canDraw || !isSplashSeen;
+
   return (
-    <SafeAreaView edges={SIDES} style={styles.screen}>
-      {isFirstUse ? <FirstUse /> : <RoutedPage pathname={pathname} />}
-    </SafeAreaView>
+    <>
+      {/* Drawn behind the splash, the page is there when that ends. A PIN's field would bring up the keyboard. */}
+      {canDraw && !(isSplashUp && isPinSet) && (
+        <SafeAreaView edges={SIDES} style={styles.screen}>
+          {isFirstUse ? <FirstUse /> : <RoutedPage pathname={pathname} />}
+        </SafeAreaView>
+      )}
+      {isSplashUp && (
+        <SafeAreaView edges={SIDES} style={styles.splash}>
+          <Splash imgApp={APP_ICON} loaded={areFontsReady && areTextsReady} />
+        </SafeAreaView>
+      )}
+    </>
   );
 }
 
@@ -42,5 +52,5 @@ const SIDES = ["left", "right", "bottom"] as const;
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  onTop: { zIndex: 100 },
+  splash: { ...StyleSheet.absoluteFill, zIndex: 100 },
 });

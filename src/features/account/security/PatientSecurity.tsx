@@ -3,9 +3,7 @@ import { useTranslation } from "react-i18next";
 import { Section } from "#/components/foundation/Section";
 import { useRunning } from "#/components/foundation/useRunning";
 import { Switch } from "#/components/inputs/Switch";
-import { useValue } from "#/core/hooks/useValue";
-import { general$ } from "#/core/stores";
-import { getExtension } from "#/fhir/extensions";
+import { usePinSet } from "#/features/lock/usePinSet";
 import { SettingCard } from "../SettingCard";
 import { UserSecurityAdd } from "./UserSecurityAdd";
 import type { PinHandlers } from "./useOwnPin";
@@ -19,7 +17,7 @@ export function PatientSecurity({ onUpdatePin, onDisablePin, bordered = false }:
   const { t } = useTranslation();
   const [isAdding, setIsAdding] = useState(false);
   const { run } = useRunning();
-  const isPinSet = getExtension(useValue(general$.userProfile), "pin-enabled")?.valueBoolean === true;
+  const isPinSet = usePinSet();
 
   return (
     <Section

@@ -1,0 +1,17 @@
+import { useEffect, useState } from "react";
+import { START_TIME } from "#/platform/startTime";
+
+/** How long the splash is to be seen at least, from the start of the application on. */
+const SPLASH_TIME = 2_000;
+
+/** Whether the splash has been up for long enough. */
+export function useSplashSeen(): boolean {
+  const [isSeen, setIsSeen] = useState(false);
+
+  useEffect(() => {
+    const timer = setTimeout(() => setIsSeen(true), START_TIME + SPLASH_TIME - Date.now());
+    return () => clearTimeout(timer);
+  }, []);
+
+  return isSeen;
+}
