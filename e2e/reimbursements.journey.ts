@@ -10,8 +10,23 @@ async function choose(page: Page, label: string, option: string | RegExp) {
   await page.getByRole("option").filter({ hasText: option }).first().click();
 }
 
+/** As large as what a phone's camera writes, and as uneven. */
+async function takePhotograph(page: Page) {
+  const address = await page.evaluate(() => {
+    const canvas = document.createElement("canvas");
+    [canvas.width, canvas.height] = [4000, 3000];
+    const pen = canvas.getContext("2d");
+    for (let spot = 0; spot < 200_000; spot++) {
+      if (pen) pen.fillStyle = `hsl(${Math.random() * 360} 50% 80%)`;
+      pen?.fillRect(Math.random() * 4000, Math.random() * 3000, 9, 9);
+    }
+    return canvas.toDataURL("image/jpeg");
+  });
+  return Buffer.from(address.split(",")[1], "base64");
+}
+
 /** From the list to a form that can be sent. */
-async function askFor(page: Page, amount: string) {
+async function askFor(page: Page, amount: string, photograph = PHOTOGRAPH) {
   await page.getByRole("button", { name: "Ajouter" }).first().click();
   const form = page.getByRole("dialog", { name: "Nouvelle demande de remboursement" });
   await choose(page, "Dépendant", /Clarisse/i);
@@ -20,7 +35,7 @@ async function askFor(page: Page, amount: string) {
   await choose(page, "Médecin", /MBALLA/);
   const chooser = page.waitForEvent("filechooser");
   await form.getByRole("button", { name: "Ajouter" }).click();
-  await (await chooser).setFiles(PHOTOGRAPH);
+  await (await chooser).setFiles(photograph);
   await expect(form.getByText("facture.jpg")).toBeVisible();
   await form.getByLabel("Montant payé").fill(amount);
   return form.getByRole("button", { name: "Sauvegarder" });
@@ -29,7 +44,14 @@ async function askFor(page: Page, amount: string) {
 test("a reimbursement is asked for on a phone, and opens with its photograph", async ({ page }) => {
   await page.setViewportSize({ width: 390, height: 800 });
   await signIn(page, CLARISSE, "/reimbursements");
-  await (await askFor(page, "12500")).click();
+  const buffer = await takePhotograph(page);
+  const save = await askFor(page, "12500", { ...PHOTOGRAPH, buffer });
+  const request = page.waitForRequest(
+    (sent) => sent.method() === "POST" && /reimbursements$/.test(sent.url()),
+  );
+  await save.click();
+  // A slow connection couldn't carry it as the camera wrote it.
+  expect((await request).postDataBuffer()?.length).toBeLessThan(buffer.length / 2);
   await page.waitForURL(/\/reimbursements\/[\w-]+$/);
   await expect(page.getByText("Soumise", { exact: true })).toBeVisible();
   await page.getByText("Pièces jointes", { exact: true }).click();

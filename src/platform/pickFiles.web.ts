@@ -1,4 +1,5 @@
 import { toBase64 } from "./base64";
+import { lightPhotograph } from "./lightPhotograph";
 import type { PickedFile, PickOptions } from "./pickFiles";
 
 export function pickFiles({ types, multiple = false }: PickOptions): Promise<PickedFile[]> {
@@ -7,7 +8,10 @@ export function pickFiles({ types, multiple = false }: PickOptions): Promise<Pic
     input.type = "file";
     input.accept = types.join(",");
     input.multiple = multiple;
-    input.addEventListener("change", () => resolve(Array.from(input.files ?? [], describe)));
+    input.addEventListener("change", () => {
+      const files = Array.from(input.files ?? [], lightPhotograph);
+      resolve(Promise.all(files).then((light) => light.map(describe)));
+    });
     input.addEventListener("cancel", () => resolve([]));
     input.click();
   });
