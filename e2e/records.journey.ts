@@ -56,6 +56,8 @@ test("what was seen of a record opens without a connection, after a restart too"
   await expect(page.getByText("Suivi des prises")).toBeVisible();
   await page.goto("/records/treatments");
   await expect(page.getByText("Paracétamol", { exact: false }).first()).toBeVisible();
+  await page.goto("/dashboard");
+  await expect(page.getByText("Dr Solange Marie MBALLA")).toBeVisible();
   await page.goto("/records/patient-001?section=consultations&item=encounter-001");
   await expect(dialog).toContainText("Consultation urgente");
   await page.evaluate(() => navigator.serviceWorker.ready);
@@ -67,6 +69,9 @@ test("what was seen of a record opens without a connection, after a restart too"
   await dialog.getByRole("tab", { name: "Notes" }).click();
   await expect(dialog.getByText("Paludisme", { exact: false }).first()).toBeVisible();
 
+  await page.goto("/dashboard");
+  await expect(page.getByText("Dr Solange Marie MBALLA")).toBeVisible();
+
   // Seen in the list alone.
   await page.goto("/records/treatments/medicationrequest-002");
   await expect(page.getByText("Ordonnance")).toBeVisible();
@@ -77,7 +82,10 @@ test("what was seen of a record opens without a connection, after a restart too"
   const before = await intakes();
   await page.goto("/records/treatments/medicationrequest-001");
   await page.getByRole("button", { name: "J'ai pris mon traitement" }).click();
-  await expect(page.getByText(/^Prise enregistrée aujourd'hui à/)).toBeVisible();
+  const taken = page.getByText(/^Prise enregistrée aujourd'hui à/);
+  await expect(taken).toBeVisible();
+  await page.reload();
+  await expect(taken).toBeVisible();
   await context.setOffline(false);
   await expect.poll(intakes).toBe(before + 1);
 });

@@ -181,6 +181,14 @@ export async function countQueued(url: string): Promise<number> {
   return waiting.filter(([, ticket]) => ticket.url === url).length;
 }
 
+/** What the user's waiting writes to this address say, newest first. */
+export async function queuedBodies(url: string): Promise<unknown[]> {
+  const waiting = await waitingFor(signedInUser() ?? null);
+  const wanted = waiting.filter(([, ticket]) => ticket.url === url).reverse();
+  const entries = await Promise.all(wanted.map(([id, ticket]) => open(id, ticket)));
+  return entries.flatMap((entry) => entry?.body ?? []);
+}
+
 /** What the user's newest waiting write about the same as this one says. */
 export async function queuedBody(entry: QueuedMutation): Promise<unknown> {
   const newest = (await queuedBefore(entry)).at(-1);

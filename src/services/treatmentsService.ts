@@ -1,3 +1,4 @@
+import { queuedBodies } from "#/core/offlineQueue";
 import { patientEndpoints } from "./patientEndpoints";
 import type { CanGet, CanMutate } from "./requestContext";
 
@@ -10,7 +11,19 @@ export interface IntakeLog {
 const { intakes } = patientEndpoints.treatments;
 
 export const treatmentsService = {
-  getIntakes: (context: CanGet) => (treatmentId: string) => context.get<IntakeLog>(intakes(treatmentId)),
+  /** With the intakes that wait for a connection: who doesn't see them might take the medicine again. */
+  getIntakes:
+    (context: CanGet) =>
+    async (treatmentId: string): Promise<IntakeLog> => {
+      const waiting = await waitingIntakes(treatmentId);
+      const log = await context.get<IntakeLog>(intakes(treatmentId)).catch((error) => {
+        if (waiting.length === 0) throw error;
+        return { intakes: [] } as IntakeLog;
+      });
+      // One may have been sent since.
+      const unsent = waiting.filter(({ id }) => log.intakes.every((one) => one.effectiveDateTime !== id));
+      return { ...log, intakes: [...unsent, ...log.intakes] };
+    },
 
   /** Without a time the medicine was taken now, which stays so when the message has to wait. */
   addIntake: (context: CanMutate) => (treatmentId: string, effectiveDateTime?: string) =>
@@ -25,3 +38,9 @@ export const treatmentsService = {
           },
         ),
 };
+
+/** Known by their times until the server gives them ids. */
+async function waitingIntakes(treatmentId: string): Promise<IntakeLog["intakes"]> {
+  const bodies = (await queuedBodies(intakes(treatmentId))) as { effectiveDateTime: string }[];
+  return bodies.map(({ effectiveDateTime }) => ({ id: effectiveDateTime, effectiveDateTime }));
+}

@@ -51,7 +51,7 @@ export function HourRow({ row, date, isPastDay, ...actions }: HourRowProps) {
       >
         {isDisabled ? (
           <Tooltip text={t("time_past")} containerStyle={StyleSheet.absoluteFill}>
-            <View aria-label={label} style={styles.filling} />
+            <View role="img" aria-label={`${label}: ${t("time_past")}`} style={styles.filling} />
           </Tooltip>
         ) : (
           <Pressable

@@ -1,5 +1,7 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import type { MedicationDispense, MedicationRequest } from "fhir/r4";
+import { enqueue } from "#/core/offlineQueue";
+import type { WriteOptions } from "#/core/ServerWrites";
 import { draw } from "#/testing/draw";
 import { dispensesOf, withDispenses } from "./dispenses";
 import { IntakeFollowUp } from "./IntakeFollowUp";
@@ -49,11 +51,18 @@ test("shows what was handed out once there may be something", () => {
   expect(screen.getByText("Box a")).toBeTruthy();
 });
 
-test("shows an intake that waits for a connection, so that the medicine isn't taken twice", async () => {
+test("shows an intake that waits for a connection, after a restart too, so that the medicine isn't taken twice", async () => {
   const get = jest.fn().mockResolvedValue({ intakes: [], adherence: { taken: 0, expected: 7, days: 7 } });
-  const mutate = jest.fn(async (_path: string, _method: string, body: unknown) => body);
+  const mutate = jest.fn(async (url: string, _method: string, body: unknown, { laterBody }: WriteOptions) => {
+    await enqueue({ method: "POST", url, body: laterBody });
+    return body;
+  });
   draw(<IntakeFollowUp treatmentId="m1" />, { get, mutate } as object);
   await act(async () => fireEvent.press(screen.getByText("I took my treatment")));
-  expect(screen.getByText(/^Intake recorded today at/)).toBeTruthy();
+  expect(await screen.findByText(/^Intake recorded today at/)).toBeTruthy();
   expect(screen.getByText("0 intake(s) out of 7 expected over the last 7 days")).toBeTruthy();
+
+  screen.unmount();
+  draw(<IntakeFollowUp treatmentId="m1" />, { get } as object);
+  expect(await screen.findByText(/^Intake recorded today at/)).toBeTruthy();
 });
