@@ -316,7 +316,10 @@ describe("tabs", () => {
         contentSize: { width: 780, height: 600 },
       },
     });
-    const [chosen, chosenInside] = screen.getAllByRole("tab", { selected: true });
+    const [chosen, chosenInside] = screen.getAllByRole("tab", {
+      selected: true,
+      includeHiddenElements: true,
+    });
     expect(chosen).toHaveTextContent("outer1");
     expect(chosenInside).toHaveTextContent("tab0");
   });

@@ -72,6 +72,8 @@ function Avatar({ user }: { user?: UserProfile }) {
 const styles = StyleSheet.create({
   avatar: {
     width: "100%",
+    maxWidth: 200,
+    alignSelf: "center",
     aspectRatio: 1,
     borderRadius: 8,
     overflow: "hidden",

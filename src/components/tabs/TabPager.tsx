@@ -5,7 +5,9 @@ import {
   type NativeScrollEvent,
   ScrollView,
   StyleSheet,
+  View,
 } from "react-native";
+import { inertProps } from "#/platform/inertProps";
 import { TabPage } from "./TabPage";
 
 export interface TabPagerHandle {
@@ -73,7 +75,7 @@ export function TabPager({ ref, pages, current, onSwipe, onWidth, scrollEnabled 
       showsHorizontalScrollIndicator={false}
       initialNumToRender={1}
       data={Object.keys(pages)}
-      extraData={[pages, size]}
+      extraData={[pages, size, current]}
       keyExtractor={(key) => key}
       getItemLayout={(_, index) => ({ length: width, offset: width * index, index })}
       onLayout={measure}
@@ -92,14 +94,17 @@ export function TabPager({ ref, pages, current, onSwipe, onWidth, scrollEnabled 
       )}
       scrollEventThrottle={16}
       style={styles.pager}
-      renderItem={({ item: key }) => (
-        <TabPage
-          labelKey={key}
-          scrollEnabled={scrollEnabled}
-          style={[{ width }, scrollEnabled && { height }]}
-        >
-          {pages[key]}
-        </TabPage>
+      renderItem={({ item: key, index }) => (
+        // The keyboard and screen readers would stray into the pages beside the one on show.
+        <View {...inertProps(index !== current)}>
+          <TabPage
+            labelKey={key}
+            scrollEnabled={scrollEnabled}
+            style={[{ width }, scrollEnabled && { height }]}
+          >
+            {pages[key]}
+          </TabPage>
+        </View>
       )}
     />
   );

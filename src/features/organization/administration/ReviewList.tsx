@@ -8,6 +8,7 @@ import { ListFilter } from "#/components/lists/ListFilter";
 import { useGroupFilter } from "#/components/lists/useGroupFilter";
 import { useShownRows } from "#/components/lists/useShownRows";
 import { useLocalized } from "#/core/hooks/useLocalized";
+import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { formatDate } from "#/fhir/dates";
 import { type ReviewActions, ReviewCard } from "./ReviewCard";
 import { RATINGS, type ReviewRecord, reviewSortOptions } from "./reviewRecord";
@@ -28,6 +29,7 @@ const shownTexts = ({ patientName, practitionerName, date, body, tags, reply }: 
 /** What patients wrote about a facility's practitioners, to be answered or flagged. */
 export function ReviewList({ data, ...actions }: ReviewActions & { data: readonly ReviewRecord[] }) {
   const { t } = useTranslation();
+  const { isLarge } = useWindowSize();
   const rating = useGroupFilter<ReviewRecord>(STARS, (review) => String(review.rating));
   const status = useGroupFilter<ReviewRecord>(
     { flagged: t("flagged"), unflagged: t("unflagged") },
@@ -44,7 +46,7 @@ export function ReviewList({ data, ...actions }: ReviewActions & { data: readonl
 
   return (
     <Container scrollEnabled id={`${ID}-container`} style={styles.list}>
-      <View style={styles.controls}>
+      <View style={isLarge && styles.controls}>
         <ListFilter {...searchProps} {...sortProps} filters={filters} />
       </View>
       {rows.map((review) => (
@@ -61,5 +63,5 @@ export function ReviewList({ data, ...actions }: ReviewActions & { data: readonl
 
 const styles = StyleSheet.create({
   list: { gap: space.md },
-  controls: { alignSelf: "flex-end", width: "100%", maxWidth: 360 },
+  controls: { alignSelf: "flex-end", width: 360 },
 });

@@ -51,7 +51,7 @@ export function HealthcareProviderPrice({
         factor && {
           key: "factor",
           label: t("feature_organization.healthcare_provider_price.factor"),
-          width: 140,
+          width: 160,
         },
         { key: "price", label: t("feature_organization.healthcare_provider_price.price"), width: 210 },
         { key: "action", label: "", width: 120, centered: true },
