@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from "@testing-library/react-native";
 import Toast from "react-native-toast-message";
 import { Typography } from "#/components/foundation/Typography";
 import { useQuery } from "#/core/hooks/useQuery";
+import { network$ } from "#/core/network";
 import { draw } from "#/testing/draw";
 import { PageContent } from "./PageContent";
 
@@ -40,6 +41,15 @@ test("a page that can't be read says so until a retry succeeds, and keeps its da
   await act(async () => void (await refetch()));
   expect(screen.getByText("Malaria test")).toBeVisible();
   expect(Toast.show).toHaveBeenCalledTimes(1);
+});
+
+test("a page that wasn't read without a connection comes with it", async () => {
+  read.mockRejectedValueOnce(new Error("offline")).mockResolvedValueOnce("Malaria test");
+  network$.set({ isConnected: false });
+  draw(<Page />);
+  await settle();
+  await act(async () => network$.set({ isConnected: true }));
+  expect(screen.getByText("Malaria test")).toBeVisible();
 });
 
 test("an answer without data says that there are none", async () => {

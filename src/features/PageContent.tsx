@@ -4,6 +4,7 @@ import { NotLoaded } from "#/components/foundation/NotLoaded";
 import { Placeholder } from "#/components/foundation/Placeholder";
 import { useClient } from "#/core/ClientProvider";
 import type { QueryState } from "#/core/hooks/useQuery";
+import { isReachable, onNetworkChange } from "#/core/network";
 import { showUnexpectedError } from "#/core/showUnexpectedError";
 
 interface PageContentProps<Data> {
@@ -16,7 +17,10 @@ interface PageContentProps<Data> {
   children: (data: NonNullable<Data>) => ReactNode;
 }
 
-/** What a page read, or why there is nothing to show yet. Data that are there stay through a failed reading. */
+/**
+ * What a page read, or why there is nothing to show yet. Data that are there stay through a failed reading; a page
+ * without any reads again by itself once there is a connection.
+ */
 export function PageContent<Data>({ query, skeleton, failedText, children }: PageContentProps<Data>) {
   const { data, error, loading, isLoaded, refetch } = query;
   const { fhirSync } = useClient();
@@ -26,6 +30,14 @@ export function PageContent<Data>({ query, skeleton, failedText, children }: Pag
   useEffect(() => {
     if (hasFailed && hasData) showUnexpectedError();
   }, [hasFailed]);
+
+  const isMissing = hasFailed && !hasData;
+  useEffect(() => {
+    if (!isMissing) return;
+    return onNetworkChange((state) => {
+      if (isReachable(state)) refetch();
+    });
+  }, [isMissing, refetch]);
 
   if (hasData) return children(data);
   if (hasFailed) return <NotLoaded text={failedText} onRetry={refetch} />;
