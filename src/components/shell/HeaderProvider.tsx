@@ -1,6 +1,7 @@
 import { type PropsWithChildren, useEffect, useState } from "react";
 import Toast from "react-native-toast-message";
 import { general$ } from "#/core/stores";
+import { i18n } from "#/i18n/i18n";
 import { HeaderContext, type HeaderDescriptor } from "./headerContext";
 
 const ERROR_LIFE = 8_000;
@@ -13,7 +14,7 @@ export function HeaderProvider({ children }: PropsWithChildren) {
   const [toasts, setToasts] = useState(() => general$.toasts.get() ?? []);
 
   useEffect(() => general$.toasts.onChange(({ value }) => setToasts(value ?? [])), []);
-  useEffect(() => general$.error.onChange(({ value }) => value && showError(value)), []);
+  useEffect(() => general$.error.onChange(({ value }) => value && showSessionEnd()), []);
 
   return (
     <HeaderContext value={{ header, setHeader, search, setSearch, title, setTitle, toasts, setToasts }}>
@@ -22,7 +23,8 @@ export function HeaderProvider({ children }: PropsWithChildren) {
   );
 }
 
-function showError(message: string) {
-  Toast.show({ type: "error", text1: message });
+/** The error is that of the request whose refusal ended the session, which says nothing to a patient. */
+function showSessionEnd() {
+  Toast.show({ type: "error", text1: i18n.t("auth.session_ended") });
   setTimeout(() => general$.error.delete(), ERROR_LIFE);
 }

@@ -1,4 +1,5 @@
 import { useLocalSearchParams } from "expo-router";
+import type { Appointment } from "fhir/r4";
 import { Container } from "#/components/foundation/Container";
 import { SkeletonDetail } from "#/components/foundation/Skeleton";
 import { useAppTitle } from "#/components/shell/useAppTitle";
@@ -20,15 +21,23 @@ export function AppointmentPage() {
   });
   useAppTitle(dateText(appointment.data?.start, "LLL") || undefined);
 
+  async function update(changed: Appointment) {
+    const stored = await fetch(
+      () => appointmentsService.updateAppointment(client)(changed),
+      appointment.setData,
+    );
+    // It may have been cancelled or moved elsewhere meanwhile.
+    if (!stored) appointment.refetch();
+    return stored;
+  }
+
   return (
     <PageContent query={appointment} skeleton={<SkeletonDetail />}>
       {(data) => (
         <Container scrollEnabled>
           <PatientAppointmentDetail
             appointment={data}
-            onUpdate={(changed) =>
-              fetch(() => appointmentsService.updateAppointment(client)(changed), appointment.setData)
-            }
+            onUpdate={update}
             loadOptions={() => fetch(() => appointmentsService.getAppointmentSlots(client)(id))}
           />
         </Container>

@@ -1,0 +1,26 @@
+import { act, fireEvent, screen } from "@testing-library/react-native";
+import Toast from "react-native-toast-message";
+import { draw } from "#/testing/draw";
+import { AppointmentPage } from "./AppointmentPage";
+
+jest.mock("expo-router", () => ({ useLocalSearchParams: () => ({ id: "a" }) }));
+
+it("shows how an appointment stands that can no longer be changed", async () => {
+  jest.spyOn(Toast, "show").mockImplementation();
+  jest.spyOn(console, "error").mockImplementation();
+  const stored = {
+    resourceType: "Appointment",
+    id: "a",
+    status: "booked",
+    start: "2031-03-05T10:00:00",
+    participant: [{ actor: { reference: "Patient/p" }, status: "accepted" }],
+  };
+  const get = jest.fn().mockResolvedValue(stored);
+  const mutate = jest.fn().mockRejectedValue(new Error("refused"));
+  draw(<AppointmentPage />, { get, mutate });
+  fireEvent.press(await screen.findByRole("button", { name: "Cancel" }));
+  get.mockResolvedValue({ ...stored, status: "cancelled" });
+  await act(async () => fireEvent.press(screen.getByRole("button", { name: "Confirm" })));
+  expect(await screen.findByText("Cancelled")).toBeOnTheScreen();
+  expect(screen.queryByRole("button", { name: "Cancel" })).toBeNull();
+});
