@@ -55,7 +55,7 @@ export async function goTo(page: Page, entry: string) {
   await link.click();
 }
 
-export interface NewPatient {
+interface NewPatient {
   firstName: string;
   lastName: string;
   gender: "Masculin" | "Féminin";

@@ -12,6 +12,8 @@ export const actorsOf = ({ participant }: Appointment) =>
 
 type Time = Pick<Appointment, "start" | "end">;
 
+const lengthOf = ({ start = "", end = "" }: Time) => Date.parse(end) - Date.parse(start);
+
 const overlaps = (one: Time, other: Time) =>
   Date.parse(one.start ?? "") < Date.parse(other.end ?? other.start ?? "") &&
   Date.parse(other.start ?? "") < Date.parse(one.end ?? one.start ?? "");
@@ -68,7 +70,12 @@ export function freeSlotFor(
   const { slots, taken } = openingsOf(storage, roles, now);
   if (!(Date.parse(start) > now)) return undefined;
   if (taken.some((other) => other.id !== id && overlaps({ start, end }, other))) return undefined;
+  // Nobody takes a doctor's whole day: a visit is as long as the pieces that are offered.
+  const isOffered = (piece: Slot) => lengthOf({ start, end }) <= lengthOf(piece);
   return slots.find(
-    (slot) => Date.parse(slot.start) <= Date.parse(start) && Date.parse(end) <= Date.parse(slot.end),
+    (slot) =>
+      Date.parse(slot.start) <= Date.parse(start) &&
+      Date.parse(end) <= Date.parse(slot.end) &&
+      splitSlot(slot).some(isOffered),
   );
 }

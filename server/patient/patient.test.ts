@@ -204,6 +204,8 @@ describe("appointments", () => {
     expect((await clarisse.post("patient/appointments", booking(slot, "patient-001", -600))).status).toBe(
       409,
     );
+    const wholeMorning = { ...booking(slot, "patient-001"), end: slot.end };
+    expect((await clarisse.post("patient/appointments", wholeMorning)).status).toBe(409);
   });
 
   test("the next ones come first, then the past ones from the latest", async () => {

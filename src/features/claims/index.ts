@@ -50,6 +50,7 @@ export { InsurerReimbursmentRequestList } from "./insurer/InsurerReimbursmentReq
 export { MedicalReviewSettings } from "./insurer/MedicalReviewSettings";
 export { OpinionModal } from "./insurer/OpinionModal";
 export { PreauthModal } from "./insurer/PreauthModal";
+export { PaymentCard } from "./PaymentCard";
 export { PatientReimbursementClaimDetail } from "./patient/PatientReimbursementClaimDetail";
 export { PatientReimbursementClaimList } from "./patient/PatientReimbursementClaimList";
 export { PatientReimbursementRequestAdd } from "./patient/PatientReimbursementRequestAdd";
