@@ -25,6 +25,10 @@ export type PlatformPairs = [
     typeof import("./components/foundation/entryReset.web")
   >,
   Pair<
+    typeof import("./components/foundation/useBoxRole"),
+    typeof import("./components/foundation/useBoxRole.web")
+  >,
+  Pair<
     typeof import("./components/foundation/useKeyboardPadding"),
     typeof import("./components/foundation/useKeyboardPadding.web")
   >,
@@ -59,6 +63,7 @@ export type PlatformPairs = [
     typeof import("./components/shell/AppUpdateNotice"),
     typeof import("./components/shell/AppUpdateNotice.web")
   >,
+  Pair<typeof import("./components/shell/SkipLink"), typeof import("./components/shell/SkipLink.web")>,
   Pair<
     typeof import("./components/shell/useSignedInParts"),
     typeof import("./components/shell/useSignedInParts.web")
@@ -87,6 +92,7 @@ export type PlatformPairs = [
   Pair<typeof import("./platform/openFile"), typeof import("./platform/openFile.web")>,
   Pair<typeof import("./platform/openLink"), typeof import("./platform/openLink.web")>,
   Pair<typeof import("./platform/page"), typeof import("./platform/page.web")>,
+  Pair<typeof import("./platform/pageFocus"), typeof import("./platform/pageFocus.web")>,
   Pair<typeof import("./platform/paintWindow"), typeof import("./platform/paintWindow.web")>,
   Pair<typeof import("./platform/pickFiles"), typeof import("./platform/pickFiles.web")>,
   Pair<typeof import("./platform/quiet"), typeof import("./platform/quiet.web")>,

@@ -70,7 +70,6 @@ export function Card({
 
   return (
     <PressableBox
-      holdsControls
       {...rest}
       pressedStyle={styles.pressed}
       style={[

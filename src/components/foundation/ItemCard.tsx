@@ -1,4 +1,4 @@
-import { Children, type ReactNode } from "react";
+import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { useConfig } from "#/core/hooks/useConfig";
 import { Icon, type IconName } from "#/icons/Icon";
@@ -53,7 +53,6 @@ export function ItemCard({
 
   return (
     <PressableBox
-      holdsControls={Boolean(addon) || Children.count(children) > 0}
       {...(onPress && selected && selectedProps)}
       {...rest}
       {...(isPressable && { onPress, onLongPress })}

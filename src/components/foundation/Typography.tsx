@@ -1,5 +1,5 @@
 import { createContext, useContext } from "react";
-import { StyleSheet, Text, type TextProps, type TextStyle } from "react-native";
+import { PixelRatio, StyleSheet, Text, type TextProps, type TextStyle } from "react-native";
 import { useConfig } from "#/core/hooks/useConfig";
 import type { ThemeColorKey } from "#/core/tenant";
 import { type FontKey, wantFont } from "#/platform/fonts";
@@ -18,7 +18,20 @@ export type TypographyProps = TextProps & {
 const InsideTypography = createContext(false);
 
 /** The text element. Inside another one it styles a run of that text and takes from it what it doesn't set. */
-export function Typography({ id, size, family, color, align, style, children, ...rest }: TypographyProps) {
+/** A page has one heading of the first level, its title, which says so itself. */
+const SECTION_HEADING = { "aria-level": 2 } as const;
+
+export function Typography({
+  id,
+  size,
+  family,
+  color,
+  align,
+  numberOfLines,
+  style,
+  children,
+  ...rest
+}: TypographyProps) {
   const config = useConfig();
   const isRun = useContext(InsideTypography);
   const look: TextStyle = {
@@ -36,8 +49,19 @@ export function Typography({ id, size, family, color, align, style, children, ..
   wantFont(StyleSheet.flatten([look, style]).fontFamily);
 
   return (
-    <Text {...elementId(id)} {...rest} style={[look, style]}>
+    <Text
+      {...elementId(id)}
+      {...(rest.role === "heading" && SECTION_HEADING)}
+      {...rest}
+      numberOfLines={roomFor(numberOfLines)}
+      style={[look, style]}
+    >
       {isRun ? children : <InsideTypography value={true}>{children}</InsideTypography>}
     </Text>
   );
+}
+
+/** Larger letters take more lines for the same words. */
+function roomFor(lines?: number) {
+  return lines && lines > 1 ? Math.ceil(lines * PixelRatio.getFontScale()) : lines;
 }

@@ -21,7 +21,16 @@ export type SwitchProps = Omit<ViewProps, "id"> & {
 
 const TRAVEL = 22;
 
-export function Switch({ id, checked, onChange, label, append, style, ...rest }: SwitchProps) {
+export function Switch({
+  id,
+  checked,
+  onChange,
+  label,
+  "aria-label": ariaLabel,
+  append,
+  style,
+  ...rest
+}: SwitchProps) {
   const { theme, getColor } = useConfig();
   const [position] = useState(() => new Animated.Value(checked ? TRAVEL : 0));
   const isDrawn = useRef(false);
@@ -47,7 +56,7 @@ export function Switch({ id, checked, onChange, label, append, style, ...rest }:
       <SmallPressable
         {...elementId(id)}
         {...choiceProps("switch", checked, () => onChange?.(!checked))}
-        aria-label={label ?? rest["aria-label"]}
+        aria-label={ariaLabel ?? label}
         aria-readonly={!onChange}
         hitSlop={10}
         style={[

@@ -86,7 +86,8 @@ export function Header() {
 
 const styles = StyleSheet.create({
   bar: {
-    height: HEADER_HEIGHT,
+    // Large letters need more.
+    minHeight: HEADER_HEIGHT,
     flexDirection: "row",
     alignItems: "center",
     gap: space.md,

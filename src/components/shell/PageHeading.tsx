@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet } from "react-native";
+import { Pressable, StyleSheet, View } from "react-native";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { Icon } from "#/icons/Icon";
@@ -12,28 +12,27 @@ export function PageHeading({ crumbs, color }: { crumbs: Breadcrumb[]; color: st
   const { setIsSidebarOpen } = useAppLayout();
   const current = crumbs.at(-1);
   return (
-    <Pressable role="button" onPress={() => setIsSidebarOpen(true)} style={styles.area}>
-      {current?.icon && <Icon name={current.icon} size={20} color={color} />}
-      <Typography
-        numberOfLines={2}
-        // Two lines must find room in the bar however large the texts are.
-        maxFontSizeMultiplier={1.2}
-        size="lg"
-        family="SEMIBOLD"
-        align="center"
-        style={[styles.text, { color }]}
-      >
-        {title || current?.label || crumbs[0]?.label}
-      </Typography>
-    </Pressable>
+    <View role="heading" aria-level={1} style={styles.area}>
+      <Pressable role="button" onPress={() => setIsSidebarOpen(true)} style={styles.button}>
+        {current?.icon && <Icon name={current.icon} size={20} color={color} />}
+        <Typography
+          numberOfLines={2}
+          size="lg"
+          family="SEMIBOLD"
+          align="center"
+          style={[styles.text, { color }]}
+        >
+          {title || current?.label || crumbs[0]?.label}
+        </Typography>
+      </Pressable>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  area: {
-    flex: 1,
-    minWidth: 0,
-    height: "100%",
+  area: { flex: 1, minWidth: 0, alignSelf: "stretch" },
+  button: {
+    flexGrow: 1,
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "center",

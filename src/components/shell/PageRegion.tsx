@@ -5,6 +5,8 @@ import { UnboundedScrollContext } from "#/components/foundation/UnboundedScrollC
 import { useConfig } from "#/core/hooks/useConfig";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { hasControls } from "#/platform/hasControls";
+import { pageFocus } from "#/platform/pageFocus";
+import { useHeader } from "./headerContext";
 import { useAppLayout } from "./layoutContext";
 
 /**
@@ -15,16 +17,26 @@ export function PageRegion({ isSignedIn, children }: PropsWithChildren<{ isSigne
   const { pathname } = useAppLayout();
   const { isLarge } = useWindowSize();
   const { type } = useConfig();
+  const { title } = useHeader();
   const scroller = useRef<ScrollView>(null);
   const [isBare, setIsBare] = useState(false);
+  const titledPath = useRef<string>(undefined);
   const isScroller = isSignedIn && !isLarge && type === "patient";
 
   // All pages share the one scroller, and each starts at its top.
   useEffect(() => scroller.current?.scrollTo({ y: 0, animated: false }), [pathname]);
 
+  // Not before the new page has its title, which a screen reader then says.
+  useEffect(() => {
+    if (!title || titledPath.current === pathname) return;
+    if (titledPath.current) pageFocus.restore();
+    titledPath.current = pathname;
+  }, [title, pathname]);
+
   return (
     <Container
       role="main"
+      aria-label={title}
       id={isSignedIn ? undefined : "ui-applayout-container"}
       style={isSignedIn && styles.flush}
     >

@@ -16,6 +16,7 @@ import { isFeatureVisibleForUser } from "./featureVisibility";
 import { HEADER_HEIGHT } from "./headerHeight";
 import { useAppLayout } from "./layoutContext";
 import { NavItem } from "./NavItem";
+import { SkipLink } from "./SkipLink";
 import { useSidebarHover } from "./sidebarHover";
 import { RAIL_WIDTH, SIDEBAR_WIDTH } from "./sidebarWidths";
 import { TenantLogo, useHasTenantLogo } from "./TenantLogo";
@@ -42,6 +43,7 @@ function Column() {
       onPointerLeave={hover(false)}
       style={[styles.column, { width: isRail ? RAIL_WIDTH : SIDEBAR_WIDTH }]}
     >
+      <SkipLink />
       <Panel onReachLinks={hover(true)} />
     </View>
   );

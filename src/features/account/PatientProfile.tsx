@@ -36,7 +36,7 @@ export function PatientProfile({ children, ...pinHandlers }: PropsWithChildren<P
   return (
     <Container scrollEnabled id="user-patientprofile-container" style={styles.page}>
       <UserPortrait size={80} />
-      <Typography role="heading" aria-level={1} size="lg" family="BOLD" align="center" color="primary">
+      <Typography role="heading" size="lg" family="BOLD" align="center" color="primary">
         {[salutation && t(salutation), profile?.firstName, profile?.lastName].filter(Boolean).join(" ")}
       </Typography>
       <View style={styles.choices}>

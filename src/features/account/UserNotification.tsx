@@ -17,9 +17,13 @@ export function UserNotification() {
     successMessage: t("feature_user.patient_profile.saved"),
   });
 
-  const toggle = (id: string, isOn = false, set: (isOn: boolean) => Promise<unknown>) => (
+  const bySmsTitle = t("feature_user.user_notification.by_sms.title");
+  const byEmailTitle = t("feature_user.user_notification.by_email.title");
+
+  const toggle = (id: string, title: string, isOn = false, set: (isOn: boolean) => Promise<unknown>) => (
     <Switch
       id={id}
+      aria-label={title}
       label={t(isOn ? "feature_user.user_notification.enabled" : "feature_user.user_notification.disabled")}
       checked={isOn}
       onChange={(wanted) => fetch(() => set(wanted))}
@@ -37,15 +41,15 @@ export function UserNotification() {
     >
       <SettingCard
         id="featureuser-usernotification-bysms"
-        title={t("feature_user.user_notification.by_sms.title")}
+        title={bySmsTitle}
         text={t("feature_user.user_notification.by_sms.subtitle")}
-        control={toggle("user-usernotification-bysms", bySms, setBySms)}
+        control={toggle("user-usernotification-bysms", bySmsTitle, bySms, setBySms)}
       />
       <SettingCard
         id="featureuser-usernotification-byemail"
-        title={t("feature_user.user_notification.by_email.title")}
+        title={byEmailTitle}
         text={t("feature_user.user_notification.by_email.subtitle")}
-        control={toggle("user-usernotification-byemail", byEmail, setByEmail)}
+        control={toggle("user-usernotification-byemail", byEmailTitle, byEmail, setByEmail)}
       >
         {byEmail && (
           <EmailInput

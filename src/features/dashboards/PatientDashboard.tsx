@@ -168,7 +168,8 @@ function Greeting() {
   const firstName = useValue(general$.userProfile.firstName);
   const size = { fontSize: isLarge ? 25 : 20 };
   return (
-    <Typography style={size}>
+    // The header of a large window has the page's title.
+    <Typography role="heading" aria-level={isLarge ? 2 : 1} style={size}>
       {t("feature_dashboard.patient_dashboard.greetings")},{" "}
       <Typography family="SEMIBOLD" style={size}>
         {firstName}

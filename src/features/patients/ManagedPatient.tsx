@@ -6,6 +6,7 @@ import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { Badge } from "#/components/foundation/Badge";
 import { Button } from "#/components/foundation/Button";
 import { PatientIdentity } from "#/components/patients/PatientIdentity";
+import { FhirHumanName } from "#/fhir/humanName";
 import { useManagedRecords } from "./useManagedRecords";
 
 interface PatientActions {
@@ -32,11 +33,13 @@ export function AccessBadge({ patient }: { patient: Patient }) {
 }
 
 export function PatientButtons({ patient }: { patient: Patient }) {
+  const { t } = useTranslation();
   const { onDetail } = useContext(ManagedPatientContext);
   return (
     <View style={styles.buttons}>
       <Button
         id={`${patient.id}-button`}
+        aria-label={`${t("icons.export-square")}: ${FhirHumanName.fullName(patient.name)}`}
         type="clear"
         color="secondary"
         icon="export-square"
@@ -48,12 +51,14 @@ export function PatientButtons({ patient }: { patient: Patient }) {
 }
 
 function DeleteButton({ patient }: { patient: Patient }) {
+  const { t } = useTranslation();
   const { onDelete } = useContext(ManagedPatientContext);
   const { isOwn } = useManagedRecords();
   if (!onDelete || isOwn(patient)) return null;
   return (
     <Button
       id={`${patient.id}-delete`}
+      aria-label={`${t("icons.delete")}: ${FhirHumanName.fullName(patient.name)}`}
       type="clear"
       color="warning"
       icon="delete"

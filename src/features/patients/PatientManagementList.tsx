@@ -131,6 +131,7 @@ export function PatientManagementList({
               key: "geographicalArea",
               label: t("feature_patient.patient_management_list.geographical_area"),
               width: 120,
+              numberOfLines: 0,
             },
             isPortal && { key: "self", label: t("feature_patient.patient_management_list.self"), width: 80 },
             isPortal && { key: "access", label: t("ui.dependent.access"), width: 140 },

@@ -34,6 +34,7 @@ export function PatientSecurity({ onUpdatePin, onDisablePin, bordered = false }:
         control={
           <Switch
             id="user-patientsecurity-securepin"
+            aria-label={t("feature_user.patient_security.secure_pin.title")}
             label={t(
               isPinSet ? "feature_user.patient_security.enabled" : "feature_user.patient_security.disabled",
             )}

@@ -113,7 +113,14 @@ export function PatientReimbursementClaimList({ data, onAdd, onDetail }: Patient
             <ExchangeOf claim={claim} />
           </View>
         ),
-        action: <Icon name="export-square" color={theme.secondary} onPress={() => onDetail(claim)} />,
+        action: (
+          <Icon
+            name="export-square"
+            aria-label={`${t("icons.export-square")}: ${rowOf(claim).claimId}`}
+            color={theme.secondary}
+            onPress={() => onDetail(claim)}
+          />
+        ),
       })}
     />
   );

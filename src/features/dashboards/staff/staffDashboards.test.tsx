@@ -88,7 +88,7 @@ test("a facility sees its kinds of work, and opens what they are about", async (
 test("starting a consultation completes the work that waited for it", async () => {
   const waiting = task("Receive", { focus: { reference: "Appointment/a" } });
   const actions = await open({ tasks: [task("Other"), waiting], appointments: [APPOINTMENT] });
-  await act(async () => fireEvent.press(screen.getByRole("button", { name: "Start consultation" })));
+  await act(async () => fireEvent.press(screen.getByText("Start consultation")));
   expect(actions.onStartConsultation).toHaveBeenCalledWith(APPOINTMENT, undefined);
   expect(actions.onCloseTask).toHaveBeenCalledWith({ ...waiting, status: "completed" });
 
