@@ -8,6 +8,24 @@ import { askForCode, passFirstUse, pickDay, signIn } from "./steps";
 const expectUsable = async (page: Page, screen: string) =>
   expect.soft(await seriousFaults(page), screen).toEqual([]);
 
+/** The pages that no other journey here opens, with a text that each has once it is there. */
+const FURTHER_PAGES = {
+  "/records/demographics": "Documents officiels",
+  "/records/coverage": "SAH-2024-00187",
+  "/records/coverage/coverage-001": "Souscripteur",
+  "/records/consultations/encounter-001": "Motif principal",
+  "/records/treatments/visionprescription-001": "Œil gauche",
+  "/records/treatments/medicationrequest-001/dispenses": "Amlodipine",
+  "/records/treatments/medicationrequest-001/dispenses/medicationdispense-001": "Délivré par",
+  "/invoices": "FA-2026-002",
+  "/invoices/invoice-001": "Total facturé",
+  "/reimbursements": "Sahaba Assurances SA",
+  "/reimbursements/claim-001": "Réponse de l’assureur",
+  "/reimbursements/requests/claim-001": "Demande envoyée à l’assureur",
+  "/account/security": "Code PIN",
+  "/nothing/here": "404",
+};
+
 for (const width of [390, 1400]) {
   const isPhone = width < 500;
 
@@ -34,8 +52,10 @@ for (const width of [390, 1400]) {
       await expectUsable(page, "consent");
 
       await page.goto("/auth/register");
-      await expect(page.getByLabel("Prénom")).toBeVisible();
-      await expectUsable(page, "sign-up");
+      await page.getByLabel("Prénom").fill("1");
+      await page.getByLabel("Numéro de téléphone").fill("12");
+      await expect(page.getByText("Numéro de téléphone invalide")).toBeVisible();
+      await expectUsable(page, "sign-up with mistakes");
     });
 
     test("the shell", async ({ page }) => {
@@ -128,6 +148,17 @@ for (const width of [390, 1400]) {
       await page.getByRole("button", { name: "Reprogrammer" }).click();
       await expect(page.getByRole("dialog")).toBeVisible();
       await expectUsable(page, "new time");
+    });
+
+    test("every other page, in the dark as well", async ({ page }) => {
+      await signIn(page, CLARISSE, "/account");
+      await page.getByRole("button", { name: "Changer de thème" }).click();
+      for (const [path, text] of Object.entries(FURTHER_PAGES)) {
+        await page.goto(path);
+        await expect(page.getByRole("main").getByText(text).first()).toBeVisible();
+        await expect.soft(page.getByRole("heading", { level: 1 }), path).toHaveCount(1);
+        await expectUsable(page, path);
+      }
     });
 
     test("the PIN lock", async ({ page }) => {

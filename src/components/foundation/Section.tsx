@@ -106,7 +106,9 @@ export function Section({
           <View style={isRow && styles.titleBlock}>
             {titleText ? (
               <Typography
-                {...HEADING}
+                role="heading"
+                // The sign-in pages have no other title.
+                aria-level={auth ? 1 : 2}
                 align={direction}
                 color={isDarkMode ? undefined : size.titleColor}
                 style={[
@@ -166,8 +168,6 @@ export function Section({
     </ScrollView>
   );
 }
-
-const HEADING = { role: "heading", "aria-level": 2 } as const;
 
 /** Leaves out what React draws nothing for, such as the `false` of a condition that doesn't hold. */
 const isEmpty = (children: ReactNode) => Children.toArray(children).every((child) => child === "");

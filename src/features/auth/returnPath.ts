@@ -35,7 +35,9 @@ export async function keepReturnPath(path: string, leftBy?: string) {
 
 /** Where a new session leads, once it is saved: whoever reloads that page at once must still be signed in. */
 export async function startPage(): Promise<string> {
-  return (await unlessStuck(saveStores().then(takeReturnPath))) ?? "/dashboard";
+  // Each with a patience of its own: a slow phone takes long to save, and must not forget the page over it.
+  const [path] = await Promise.all([unlessStuck(takeReturnPath()), unlessStuck(saveStores())]);
+  return path ?? "/dashboard";
 }
 
 /** Gives the kept page once, unless it is one that another user was signed out on. */

@@ -56,6 +56,7 @@ export function Language({ textAction, onContinue }: Props) {
       <View style={[styles.options, isLarge && styles.half]}>
         <Typography
           role="heading"
+          aria-level={1}
           size="lg"
           align="center"
           style={[styles.prompt, !isLarge && styles.promptBelow, { color: ink }]}

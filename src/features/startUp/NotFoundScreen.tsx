@@ -16,7 +16,7 @@ export function NotFoundScreen() {
       <Typography family="BOLD" color="primary" style={styles.code}>
         404
       </Typography>
-      <Typography role="heading" family="MEDIUM" size="lg" align="center">
+      <Typography role="heading" aria-level={1} family="MEDIUM" size="lg" align="center">
         {t("page_not_found") || "Page not found"}
       </Typography>
       <Pressable

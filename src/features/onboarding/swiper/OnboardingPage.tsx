@@ -38,7 +38,12 @@ export function OnboardingPage({ image, title, subtitle, color, swap = false, ..
         {image}
       </View>
       <View style={[styles.texts, overrides.titleContainerStyle]}>
-        <Typography role="heading" align="center" style={[styles.title, { color }, overrides.titleStyle]}>
+        <Typography
+          role="heading"
+          aria-level={1}
+          align="center"
+          style={[styles.title, { color }, overrides.titleStyle]}
+        >
           {title}
         </Typography>
         <Typography align="center" style={[{ color }, overrides.subtitleStyle]}>
