@@ -8,9 +8,3 @@ export const isDate = (text: unknown): text is string =>
   new Date(text).toISOString().startsWith(text);
 
 export const dateOf = (time: number) => new Date(time).toISOString().slice(0, 10);
-
-export function isAdult(birthDate: string, now: number) {
-  const eighteenth = new Date(birthDate);
-  eighteenth.setUTCFullYear(eighteenth.getUTCFullYear() + 18);
-  return eighteenth.getTime() <= now;
-}

@@ -1,7 +1,8 @@
 import { randomUUID } from "node:crypto";
+import { isAdultBirthDate } from "#/fhir/adulthood";
 import { type Backend, OPEN, type Routes } from "../backend";
 import { type Account, digitsOf, isReachable, type PatientAccount, profileOf } from "../clinic/accounts";
-import { isAdult, isDate } from "../dates";
+import { isDate } from "../dates";
 import { badRequest, HttpError } from "../httpError";
 import { Attempts } from "./attempts";
 import { matchesSecret } from "./secrets";
@@ -30,7 +31,8 @@ function readRegistration(body: Body, now: number): Registration {
   const birthDate = text(body, "birthDate");
   const gender = body?.gender;
   if (!isReachable(phone)) throw new HttpError(422, "invalid_phone");
-  if (!isDate(birthDate) || !isAdult(birthDate, now)) throw new HttpError(422, "invalid_birth_date");
+  if (!isDate(birthDate) || !isAdultBirthDate(birthDate, new Date(now)))
+    throw new HttpError(422, "invalid_birth_date");
   if (gender !== "male" && gender !== "female") throw new HttpError(422, "invalid_gender");
   if (body?.terms !== true) throw new HttpError(422, "terms_not_accepted");
   const firstName = body.firstName ? text(body, "firstName") : undefined;

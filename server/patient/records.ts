@@ -1,10 +1,11 @@
 import { randomUUID } from "node:crypto";
 import { isDeepStrictEqual } from "node:util";
 import type { Patient } from "fhir/r4";
+import { isAdultBirthDate } from "#/fhir/adulthood";
 import { normalizeSearch } from "#/fhir/normalizeSearch";
 import type { Routes } from "../backend";
 import { ownPatientId, profileOf } from "../clinic/accounts";
-import { dateOf, isAdult, isDate } from "../dates";
+import { dateOf, isDate } from "../dates";
 import { patientIdsOf } from "../fhir/access";
 import { readResource } from "../fhir/readResource";
 import { idOf } from "../fhir/references";
@@ -128,7 +129,7 @@ export const recordRoutes: Routes = (api, backend) => {
       .find((other) => isSamePerson(other, patient));
     if (known) return { record: known, user: profileOf(account) };
     // Whoever leaves the age out may speak of an adult.
-    const isClosed = !record.birthDate || isAdult(record.birthDate, now());
+    const isClosed = !record.birthDate || isAdultBirthDate(record.birthDate, new Date(now()));
     const dependent = {
       patientId: record.id,
       ...(isClosed && { accessStatus: "pending" as const }),

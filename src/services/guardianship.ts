@@ -7,10 +7,3 @@ const FACILITY_ERRORS = new Map([
 /** The text key for the server's refusal of a guardianship request. */
 export const guardianshipErrorKey = (serverError?: string): string =>
   FACILITY_ERRORS.get(serverError ?? "") ?? "unexpected_error";
-
-/** An adult's record can't be added without a guardianship step. */
-export function isAdultBirthDate(birthDate?: string, now = new Date()): boolean {
-  const majority = new Date(birthDate || Number.NaN);
-  majority.setFullYear(majority.getFullYear() + 18);
-  return majority <= now;
-}

@@ -1,9 +1,10 @@
 import type { Slot } from "fhir/r4";
 import Toast from "react-native-toast-message";
+import { isAdultBirthDate } from "#/fhir/adulthood";
 import { appointmentsService } from "./appointmentsService";
 import { facilityDoctorOptions } from "./directoryService";
 import { fetch } from "./fetch";
-import { guardianshipErrorKey, isAdultBirthDate } from "./guardianship";
+import { guardianshipErrorKey } from "./guardianship";
 import { patientEndpoints } from "./patientEndpoints";
 import { recordsService } from "./recordsService";
 import { applyConsentSwitch, revokeInput, sharingService, visibleSharingFacilities } from "./sharingService";

@@ -7,10 +7,10 @@ import { PhoneNumberInput } from "#/components/inputs/PhoneNumberInput";
 import { SubmitButton } from "#/components/inputs/SubmitButton";
 import { type Submit, useSubmission } from "#/components/inputs/useSubmission";
 import { DateInput } from "#/components/pickers/DateInput";
+import { latestAdultBirthDate } from "#/fhir/adulthood";
 import type { PatientLoginRequest } from "#/services/signInRequests";
 import { AuthLink } from "./AuthLink";
 import { AuthSection } from "./AuthSection";
-import { latestAdultBirthDate } from "./adultBirthDate";
 import { signInResolver } from "./signInResolver";
 
 interface PatientSignInProps {

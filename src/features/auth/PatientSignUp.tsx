@@ -12,11 +12,11 @@ import { RadioButton } from "#/components/inputs/RadioButton";
 import { SubmitButton } from "#/components/inputs/SubmitButton";
 import { type Submit, useSubmission } from "#/components/inputs/useSubmission";
 import { DateInput } from "#/components/pickers/DateInput";
+import { latestAdultBirthDate } from "#/fhir/adulthood";
 import { firstNameSchema, lastNameSchema } from "#/fhir/nameSchemas";
 import type { PatientRegisterRequest } from "#/services/signInRequests";
 import { AuthLink } from "./AuthLink";
 import { AuthSection } from "./AuthSection";
-import { latestAdultBirthDate } from "./adultBirthDate";
 import { adultBirthDateSchema } from "./adultBirthDateSchema";
 import { TermsSwitch } from "./TermsSwitch";
 

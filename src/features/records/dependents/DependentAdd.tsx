@@ -10,7 +10,7 @@ import { useFormValue } from "#/components/inputs/formValues";
 import { Modal } from "#/components/overlays/Modal";
 import { PersonFields } from "#/components/patients/PersonFields";
 import { Select } from "#/components/pickers/Select";
-import { isAdultBirthDate } from "#/services/guardianship";
+import { isAdultBirthDate } from "#/fhir/adulthood";
 import type { GuardianshipRequest } from "#/services/recordsService";
 import {
   type DependentEntries,

@@ -3,7 +3,7 @@ import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { Modal } from "#/components/overlays/Modal";
 import { PatientAddNew } from "#/components/patients/PatientAddNew";
-import { isAdultBirthDate } from "#/services/guardianship";
+import { isAdultBirthDate } from "#/fhir/adulthood";
 import { AccessRequest } from "./AccessRequest";
 
 interface NewDependentProps {

@@ -3,7 +3,7 @@ import type { TFunction } from "i18next";
 import { z } from "zod";
 import { phoneNumberInputSchema } from "#/components/inputs/phoneNumberInputSchema";
 import type { PersonEntries } from "#/components/patients/PersonFields";
-import { isAdultBirthDate } from "#/services/guardianship";
+import { isAdultBirthDate } from "#/fhir/adulthood";
 import { type GuardianshipFormState, NO_GUARDIANSHIP } from "./guardianshipRequest";
 
 /** What the user enters about a new dependent. */
