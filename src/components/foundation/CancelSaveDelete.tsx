@@ -5,6 +5,7 @@ import { useWindowSize } from "#/core/hooks/useWindowSize";
 import type { ThemeColorKey } from "#/core/tenant";
 import { Button } from "./Button";
 import { space } from "./spacing";
+import { useSubmitOnEnter } from "./submission";
 import { useRunning } from "./useRunning";
 
 export type CancelSaveDeleteProps = Omit<ViewProps, "id"> & {
@@ -51,6 +52,9 @@ export function CancelSaveDelete({
       Toast.show({ type: "success", text1: successMessage || t("ui.cancel_save.saved") });
     }
   }
+
+  // A field's own icons save that field, not the form.
+  useSubmitOnEnter(onSave && !icons ? save : undefined);
 
   const part = (name: string) => id && `${id}-${name}`;
 

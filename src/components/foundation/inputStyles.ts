@@ -127,6 +127,8 @@ function createSheet({ variant, multiline, isLarge, getColor }: SheetOptions): I
     option: {
       borderRadius: 8,
       flexDirection: "row",
+      alignItems: "center",
+      minHeight: 44,
       gap: space.md,
       paddingVertical: space.md,
       paddingHorizontal: space.lg,

@@ -1,4 +1,5 @@
 import { useTranslation } from "react-i18next";
+import type { TextInputKeyPressEvent } from "react-native";
 import { Button } from "#/components/foundation/Button";
 import { FormInput } from "#/components/foundation/FormInput";
 import type { InputProps } from "#/components/foundation/inputProps";
@@ -33,6 +34,16 @@ export function NumberInput({
   const limit = (number: number) => Math.max(min, Math.min(max, number));
   const { text, edit, leave } = useDecimalText({ value, onChange, limit });
 
+  const stepBy = (change: number) => onChange?.(limit((value ?? 0) + change));
+  const keySteps: Record<string, number> = { ArrowUp: step, ArrowDown: -step };
+
+  function handleKey(event: TextInputKeyPressEvent) {
+    const change = keySteps[event.nativeEvent.key];
+    if (!controls || !change) return;
+    event.preventDefault();
+    stepBy(change);
+  }
+
   const stepButton = (title: "-" | "+", name: "minus" | "plus", label: string, change: number) =>
     controls && (
       <Button
@@ -40,7 +51,9 @@ export function NumberInput({
         size="sm"
         title={title}
         aria-label={label}
-        onPress={() => onChange?.(limit((value ?? 0) + change))}
+        // On a keyboard the arrows do the same, and each field is one stop.
+        tabIndex={-1}
+        onPress={() => stepBy(change)}
         buttonStyle={STEP_BUTTON}
         titleStyle={STEP_TITLE}
       />
@@ -54,7 +67,12 @@ export function NumberInput({
       onChange={edit}
       onBlur={leave}
       // A digit typed into the proposed "1" would make it ten times as much.
-      inputProps={{ keyboardType: "decimal-pad", selectTextOnFocus: true, ...inputProps }}
+      inputProps={{
+        keyboardType: "decimal-pad",
+        selectTextOnFocus: true,
+        onKeyPress: handleKey,
+        ...inputProps,
+      }}
       inputStyle={[{ textAlign: "right" }, inputStyle]}
       prepend={
         <>

@@ -1,7 +1,6 @@
-import { useContext, useEffect } from "react";
 import { type Control, type FieldValues, useFormState } from "react-hook-form";
 import { Button, type ButtonProps } from "#/components/foundation/Button";
-import { SubmissionContext } from "#/components/foundation/submission";
+import { useSubmitOnEnter } from "#/components/foundation/submission";
 
 type SubmitButtonProps<Values extends FieldValues, Valid> = Pick<
   ButtonProps,
@@ -18,15 +17,6 @@ export function SubmitButton<Values extends FieldValues, Valid>({
 }: SubmitButtonProps<Values, Valid>) {
   const { isValid, isDirty } = useFormState({ control });
   const isReady = isValid && isDirty;
-  const submission = useContext(SubmissionContext);
-
-  useEffect(() => {
-    if (!submission || !isReady) return;
-    submission.current = button.onPress;
-    return () => {
-      submission.current = undefined;
-    };
-  });
-
+  useSubmitOnEnter(isReady ? button.onPress : undefined);
   return <Button size="lg" color="secondary" disabled={!isReady} {...button} />;
 }

@@ -62,7 +62,7 @@ export function OptionList<Item>({
       keyExtractor={({ code }) => code}
       initialNumToRender={7}
       windowSize={3}
-      keyboardShouldPersistTaps={isInSheet ? "never" : "handled"}
+      keyboardShouldPersistTaps="handled"
       style={isInSheet ? styles.filling : { flexGrow: 0, flexShrink: 1, maxHeight }}
       renderItem={({ item: row, index }) => {
         const id = `${listId}-${index}`;

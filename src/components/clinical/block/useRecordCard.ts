@@ -119,6 +119,7 @@ export function useRecordCard<
 
   const isRefused = useValue(work.refusals[record.id ?? ""]) === true;
   const isUnconfirmed = !!record.id && work.additions.has(record.id);
+  const isNew = isUnconfirmed || work.firstIds.has(record.id ?? "");
   const { clear: dropDraft } = useAutoSave<Item>({
     autoSave: autoSave && editable,
     deps: [changes, record.id],
@@ -184,7 +185,11 @@ export function useRecordCard<
     }),
     actions: {
       onCancel: isEdited ? cancel : undefined,
-      onSave: (isEdited || hasFailed || isRefused) && isComplete(draft) ? save : undefined,
+      // Of a new record, what it shows is also to be had without a change.
+      onSave:
+        (isEdited || hasFailed || isRefused || (isNew && missing.length > 0)) && isComplete(draft)
+          ? save
+          : undefined,
       onDelete: remove,
     },
   };
