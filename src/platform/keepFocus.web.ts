@@ -17,3 +17,10 @@ export function keepFocusOfDisabled() {
     }
   });
 }
+
+/** Browsers leave what the Tab key reaches half hidden at the edge of a scrolling area. */
+export function showFocusWhole() {
+  document.addEventListener("keyup", ({ key }) => {
+    if (key === "Tab") document.activeElement?.scrollIntoView({ block: "nearest", inline: "nearest" });
+  });
+}

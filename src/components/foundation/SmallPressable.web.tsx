@@ -1,8 +1,9 @@
 import { Pressable, View } from "react-native";
-import { keepFocusOfDisabled } from "#/platform/keepFocus";
+import { keepFocusOfDisabled, showFocusWhole } from "#/platform/keepFocus";
 import type { SmallPressableProps } from "./SmallPressable";
 
 keepFocusOfDisabled();
+showFocusWhole();
 
 /** Browsers know no `hitSlop`; an unseen child that is larger than its parent does the same. */
 export function SmallPressable({ hitSlop, children, ...rest }: SmallPressableProps) {

@@ -2,8 +2,15 @@ import type { TenantConfig } from "#/core/hooks/useConfig";
 import type { ThemeColorKey } from "#/core/tenant";
 import { readableOn } from "./readable";
 
-/** Colours with a meaning, which a text may take on any page. The others are meant for a ground of their own. */
-const SPEAKING: ReadonlySet<ThemeColorKey> = new Set(["primary", "secondary", "success", "warning", "error"]);
+/** Colours that a text may take on any page. The others are meant for a ground of their own. */
+const SPEAKING: ReadonlySet<ThemeColorKey> = new Set([
+  "primary",
+  "secondary",
+  "success",
+  "warning",
+  "error",
+  "grey5",
+]);
 
 /** Of the grounds that a page has, the one on which texts are harder to read. */
 const groundOf = ({ getColor }: Pick<TenantConfig, "getColor">) => getColor("grey0", "background");

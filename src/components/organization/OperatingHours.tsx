@@ -37,15 +37,13 @@ export function OperatingHours({ operatingHours = [], onSave, id, ...rest }: Ope
     // The 1st of that month was a Sunday.
     const name = dateText(`2023-01-0${index + 1}`, "dddd");
     return {
-      days: onSave ? (
+      days: (
         <View style={styles.day}>
-          <Switch id={rowId} aria-label={name} checked={isOpen} onChange={toggle} />
-          <Typography size="sm" style={styles.name}>
+          {onSave && <Switch id={rowId} aria-label={name} checked={isOpen} onChange={toggle} />}
+          <Typography size={onSave && "sm"} style={styles.name}>
             {name}
           </Typography>
         </View>
-      ) : (
-        name
       ),
       slots:
         onSave && isOpen ? (
@@ -96,6 +94,6 @@ const timeOfDay = (time?: string) => {
 
 const styles = StyleSheet.create({
   day: { flexDirection: "row", alignItems: "center", gap: space.md },
-  name: { flexShrink: 1 },
+  name: { flexShrink: 1, textTransform: "capitalize" },
   slots: { flexDirection: "row", flexWrap: "wrap", gap: space.sm },
 });

@@ -32,7 +32,7 @@ export function Telecom({ telecom = [], id, ...rest }: TelecomProps) {
       size="sm"
       titleText={t("ui.telecom.title")}
       {...(type === "patient" ? { borderless: true } : { icon: "mobile" })}
-      placeholder={{ icons: ["mobile"], text: "phone" }}
+      placeholder={{ icons: ["mobile"], text: "no_contact_info" }}
       {...rest}
       id={id}
     >

@@ -33,13 +33,7 @@ export function Permissions() {
     isStored: isMatrix,
   });
 
-  if (isAwaited) {
-    return (
-      <Container id={ID}>
-        <SkeletonList />
-      </Container>
-    );
-  }
+  if (isAwaited) return <SkeletonList />;
   return (
     <Container scrollEnabled id={ID} style={{ gap: space.xl }}>
       {Object.keys(FEATURES).map((group) => (

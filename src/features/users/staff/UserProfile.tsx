@@ -2,7 +2,6 @@ import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { Button } from "#/components/foundation/Button";
 import { Container } from "#/components/foundation/Container";
-import { FieldRow } from "#/components/foundation/FieldRow";
 import { SkeletonDetail } from "#/components/foundation/Skeleton";
 import { space } from "#/components/foundation/spacing";
 import { DoctorProfile } from "#/components/organization/doctor/DoctorProfile";
@@ -65,10 +64,14 @@ export function UserProfile({
         scrollEnabled={!isLarge}
         items={{
           profile: (
-            <FieldRow>
-              <Credential user={user} />
-              <UserNotification />
-            </FieldRow>
+            <View style={[styles.page, isLarge && styles.sideBySide]}>
+              <View style={isLarge && styles.half}>
+                <Credential user={user} />
+              </View>
+              <View style={isLarge && styles.half}>
+                <UserNotification />
+              </View>
+            </View>
           ),
           ...(clinical && {
             doctor_profile:
@@ -95,5 +98,7 @@ export function UserProfile({
 
 const styles = StyleSheet.create({
   page: { gap: space.xl },
+  sideBySide: { flexDirection: "row", alignItems: "flex-start" },
+  half: { flex: 1, minWidth: 0 },
   centred: { width: "100%", maxWidth: 800, alignSelf: "center" },
 });
