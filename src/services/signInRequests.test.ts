@@ -23,26 +23,27 @@ it("posts the fields without the type", async () => {
   ]);
 });
 
-it("tells a lost connection from a refusal", async () => {
+it("never blames a code for a lost connection or a server in trouble", async () => {
+  const code = { type: "patient", user: "1", pin: "2" } as const;
   const client = clientAnswering(200);
   jest.spyOn(client, "post").mockRejectedValue(new TypeError("Failed to fetch"));
-  await expect(otpUser(client)({ type: "patient", user: "1", pin: "2" })).resolves.toEqual({
-    success: false,
-    isUnreachable: true,
-  });
+  const answers = [client, ...[429, 503, 401].map(clientAnswering)].map((one) => otpUser(one)(code));
+  expect((await Promise.all(answers)).map(({ obstacle }) => obstacle)).toEqual([
+    "no_connection",
+    "feature_user.pin_lock.rate_limited",
+    "unexpected_error",
+    undefined,
+  ]);
 });
 
 it("never fails, and tells a rate limit apart", async () => {
-  await expect(loginUser(clientAnswering(429))(login)).resolves.toEqual({
+  await expect(loginUser(clientAnswering(429))(login)).resolves.toMatchObject({
     success: false,
     rateLimited: true,
   });
-  await expect(loginUser(clientAnswering(500))(login)).resolves.toEqual({
+  await expect(loginUser(clientAnswering(500))(login)).resolves.toMatchObject({
     success: false,
     rateLimited: false,
-  });
-  await expect(otpUser(clientAnswering(500))({ type: "patient", user: "1", pin: "2" })).resolves.toEqual({
-    success: false,
   });
   const registration = {
     gender: "male",

@@ -1,4 +1,4 @@
-import { statusOf, wasAnswered } from "#/core/answers";
+import { isOutage, statusOf, wasAnswered } from "#/core/answers";
 import type { Client } from "#/core/Client";
 import type { TenantType } from "#/core/tenant";
 import type { UserProfile } from "#/fhir/userProfile";
@@ -12,8 +12,8 @@ export interface PatientLoginRequest {
 
 interface StepResult {
   success: boolean;
-  /** No answer came: nothing is said about what was entered. */
-  isUnreachable?: true;
+  /** The text that tells why the server didn't judge what was entered. */
+  obstacle?: "no_connection" | "feature_user.pin_lock.rate_limited" | "unexpected_error";
 }
 
 export interface LoginResult extends StepResult {
@@ -47,10 +47,16 @@ export interface PatientRegisterRequest {
 
 type OfType<T> = T & { type: TenantType };
 
-const failure = (error: unknown): StepResult => ({
-  success: false,
-  ...(!wasAnswered(error) && { isUnreachable: true }),
-});
+function obstacleOf(error: unknown): StepResult["obstacle"] {
+  if (!wasAnswered(error)) return "no_connection";
+  if (statusOf(error) === 429) return "feature_user.pin_lock.rate_limited";
+  return isOutage(error) ? "unexpected_error" : undefined;
+}
+
+function failure(error: unknown): StepResult {
+  const obstacle = obstacleOf(error);
+  return { success: false, ...(obstacle && { obstacle }) };
+}
 
 /** The steps before a session exists. None of them fails: a failed request gives `success` false. */
 const signInStep =

@@ -15,9 +15,8 @@ export default function LoginPage() {
   async function requestCode(request: PatientLoginRequest) {
     if (!client) return;
     const credentials = { type: "patient", ...request } as const;
-    const { success, devCode, isUnreachable, rateLimited } = await loginUser(client)(credentials);
-    if (isUnreachable) return t("no_connection");
-    if (rateLimited) return t("feature_user.pin_lock.rate_limited");
+    const { success, devCode, obstacle } = await loginUser(client)(credentials);
+    if (obstacle) return t(obstacle);
     if (!success) return t("app_patient.auth.login.error");
     router.push(otpPage(credentials, devCode));
   }

@@ -45,9 +45,9 @@ export default function OtpPage() {
   async function checkCode(pin: string) {
     if (!context.client) return false;
     const reply = await otpUser(context.client)({ type: "patient", user: login || reset || "", pin });
-    const { success, credentials, user, accessToken, isUnreachable } = reply;
-    if (isUnreachable) {
-      Toast.show({ type: "error", text1: t("no_connection") });
+    const { success, credentials, user, accessToken, obstacle } = reply;
+    if (obstacle) {
+      Toast.show({ type: "error", text1: t(obstacle) });
       throw new Error("Code not checked");
     }
     if (!success || !credentials || !user) return false;

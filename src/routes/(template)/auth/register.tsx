@@ -14,8 +14,8 @@ export default function RegisterPage() {
 
   async function register(request: PatientRegisterRequest) {
     if (!client) return;
-    const { success, devCode, isUnreachable } = await registerPatientUser(client)(request);
-    if (isUnreachable) return t("no_connection");
+    const { success, devCode, obstacle } = await registerPatientUser(client)(request);
+    if (obstacle) return t(obstacle);
     if (!success) return t("app_patient.auth.register.error");
     const { phone, birthDate } = request;
     router.push(otpPage({ type: "patient", phoneNumber: phone, birthDate }, devCode));
