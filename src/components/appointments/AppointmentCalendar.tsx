@@ -1,6 +1,7 @@
 import type { HealthcareService } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { NotLoaded } from "#/components/foundation/NotLoaded";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useConfig } from "#/core/hooks/useConfig";
@@ -21,6 +22,8 @@ export type AppointmentCalendarProps = CalendarProps &
     /** Without a chosen role only services have times. */
     requireRole?: boolean;
     loading?: boolean;
+    /** Given where the times couldn't be read. */
+    onRetry?: () => void;
     /** The calendar stands above the times on a large window too. */
     vertical?: boolean;
     /** Shows one day with arrows in place of the month. */
@@ -38,6 +41,7 @@ export function AppointmentCalendar({
   requireRole = false,
   selectedTime,
   loading = false,
+  onRetry,
   onChangeTimeSlot,
   vertical = false,
   calendarWithdraw = false,
@@ -77,6 +81,8 @@ export function AppointmentCalendar({
       <View style={[isSplit && styles.half, isSplit && !doctorAvailability && styles.centred]}>
         {loading ? (
           <Loading />
+        ) : onRetry ? (
+          <NotLoaded onRetry={onRetry} />
         ) : availability.length > 0 ? (
           <View style={styles.times}>
             <Typography role="heading" family="SEMIBOLD">

@@ -21,7 +21,10 @@ interface AppointmentRescheduleProps {
   setShow: (show: boolean) => void;
   appointment?: Fhir.Appointment;
   /** The free times of all days. */
-  slots: readonly FreeSlot[];
+  slots?: readonly FreeSlot[];
+  loading?: boolean;
+  /** Given where the times couldn't be read. */
+  onRetry?: () => void;
   /** Titles the chosen time. */
   organization?: string;
   /** Gives the stored appointment, or nothing after the failure has been shown. */
@@ -33,7 +36,9 @@ export function AppointmentReschedule({
   show,
   setShow,
   appointment,
-  slots,
+  slots = NO_SLOTS,
+  loading,
+  onRetry,
   organization,
   onSave,
 }: AppointmentRescheduleProps) {
@@ -80,6 +85,8 @@ export function AppointmentReschedule({
           <PatientTimeChoice
             control={control}
             slots={slots}
+            loading={loading}
+            onRetry={onRetry}
             roles={choice.roles}
             organizationName={organization}
             onDateChange={choice.setDate}
@@ -99,4 +106,5 @@ export function AppointmentReschedule({
   );
 }
 
+const NO_SLOTS: FreeSlot[] = [];
 const CHANGED = { shouldDirty: true, shouldValidate: true };

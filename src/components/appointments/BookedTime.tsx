@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next";
 import { Typography } from "#/components/foundation/Typography";
 import { useFormValue } from "#/components/inputs/formValues";
 import type { useDoctorChoice } from "#/components/organization/doctor/useDoctorChoice";
+import { retryOf } from "#/core/hooks/retryOf";
 import { makeOptionsById } from "#/core/hooks/useOptionsById";
 import { useQuery } from "#/core/hooks/useQuery";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
@@ -58,6 +59,7 @@ export function BookedTime({ control, change, doctors, roles, slots }: BookedTim
         services={services}
         slots={slots ?? (agenda.data?.slots as FreeSlot[] | undefined)}
         loading={agenda.loading}
+        onRetry={retryOf(agenda)}
         minDate={dayKey()}
         selectedDate={date}
         onDateChange={(day) => change("date", day)}

@@ -7,7 +7,7 @@ import { TimeSlotInput } from "./TimeSlotInput";
 
 type PatientTimeChoiceProps<Values extends NewTime> = Pick<
   AppointmentCalendarProps,
-  "slots" | "loading" | "roles" | "onDateChange" | "onChangeTimeSlot"
+  "slots" | "loading" | "onRetry" | "roles" | "onDateChange" | "onChangeTimeSlot"
 > & {
   /** Of a form that holds a day and a time. */
   control: Control<Values, unknown, Values>;

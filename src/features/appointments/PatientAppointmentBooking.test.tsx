@@ -112,3 +112,25 @@ it("doesn't offer a dependent whose record is closed", async () => {
   expect(await screen.findByText(/Ngono/i)).toBeOnTheScreen();
   expect(screen.queryByText(/Essomba/i)).not.toBeOnTheScreen();
 });
+
+it("doesn't take a failed reading for a doctor without time", async () => {
+  const searchResources = jest.fn().mockRejectedValue(new Error("offline"));
+  draw(
+    <PatientAppointmentBooking
+      {...CHOICE}
+      show
+      setShow={jest.fn()}
+      onSave={jest.fn()}
+      onDetail={jest.fn()}
+    />,
+    {
+      get: jest.fn().mockResolvedValue({ data: [patient("me", "Ngono")] }),
+      searchResources,
+    },
+  );
+  const retry = await screen.findByRole("button", { name: "Retry" });
+  expect(screen.queryByText("No available slot")).toBeNull();
+  searchResources.mockClear();
+  await act(async () => fireEvent.press(retry));
+  expect(searchResources).toHaveBeenCalled();
+});

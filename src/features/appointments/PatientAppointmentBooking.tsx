@@ -10,6 +10,7 @@ import { timeSlotOf } from "#/components/appointments/timeSlot";
 import { Doctor } from "#/components/cards/Doctor";
 import { FieldRow } from "#/components/foundation/FieldRow";
 import { Form } from "#/components/foundation/Form";
+import { NotLoaded } from "#/components/foundation/NotLoaded";
 import { TextAreaInput } from "#/components/foundation/TextAreaInput";
 import { CardSelect } from "#/components/inputs/CardSelect";
 import { FormButtons } from "#/components/inputs/FormButtons";
@@ -104,23 +105,28 @@ export function PatientAppointmentBooking({
             onChange={() => {}}
             CardComponent={Doctor}
           />
-          <FormField
-            control={control}
-            name="patient"
-            input={CardSelect<Patient>}
-            searchable
-            touched
-            CardComponent={PatientIdentity}
-            id="appointment-booking-patient"
-            label={t("feature_consultation.consultation_form.patient.label")}
-            placeholder={t("feature_consultation.consultation_form.patient.placeholder")}
-            options={options.patients}
-          />
+          {options.retryPatients ? (
+            <NotLoaded onRetry={options.retryPatients} />
+          ) : (
+            <FormField
+              control={control}
+              name="patient"
+              input={CardSelect<Patient>}
+              searchable
+              touched
+              CardComponent={PatientIdentity}
+              id="appointment-booking-patient"
+              label={t("feature_consultation.consultation_form.patient.label")}
+              placeholder={t("feature_consultation.consultation_form.patient.placeholder")}
+              options={options.patients}
+            />
+          )}
         </FieldRow>
         <PatientTimeChoice
           control={control}
           slots={options.times}
           loading={options.isLoadingTimes}
+          onRetry={options.retryTimes}
           roles={options.roles}
           organizationName={organizationName}
           onDateChange={(day) => setValue("date", day, CHANGED)}

@@ -1,5 +1,5 @@
 import type * as Fhir from "fhir/r4";
-import { useEffect, useState } from "react";
+import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { Appointment } from "#/components/appointments/Appointment";
@@ -12,11 +12,11 @@ import { Button, type ButtonProps } from "#/components/foundation/Button";
 import { Section } from "#/components/foundation/Section";
 import { space } from "#/components/foundation/spacing";
 import { Text } from "#/components/foundation/Text";
-import { useLatest } from "#/components/foundation/useLatest";
 import { CancelConfirmation } from "#/components/overlays/CancelConfirmation";
 import { PatientIdentity } from "#/components/patients/PatientIdentity";
 import { useToolbar } from "#/components/shell/useToolbar";
 import { useLocalized } from "#/core/hooks/useLocalized";
+import { useQuery } from "#/core/hooks/useQuery";
 import { appointmentTypeText, isCancellable, isConfirmable, isRescheduleable } from "#/fhir/appointments";
 import { codeableConceptDisplay } from "#/fhir/display";
 
@@ -46,13 +46,7 @@ export function PatientAppointmentDetail({
   const labelOf = useLocalized(codeableConceptDisplay);
   const typeText = useLocalized(appointmentTypeText);
   const [open, setOpen] = useState<Action>();
-  const [slots, setSlots] = useState<FreeSlot[]>([]);
-  const latestLoad = useLatest(loadOptions);
-
-  const readSlots = async () => setSlots((await latestLoad.current?.()) ?? []);
-  useEffect(() => {
-    if (isRescheduleable(appointment)) readSlots();
-  }, []);
+  const slots = useQuery(async () => (isRescheduleable(appointment) ? loadOptions?.() : undefined));
 
   const menu = (["reschedule", "cancel", "confirm"] as const).filter((action) =>
     ALLOWED[action](appointment),
@@ -65,7 +59,7 @@ export function PatientAppointmentDetail({
   async function move(change: Fhir.Appointment) {
     const stored = await onUpdate?.(change);
     // The time may just have been taken.
-    if (!stored) readSlots();
+    if (!stored) slots.refetch();
     return stored;
   }
 
@@ -141,7 +135,9 @@ export function PatientAppointmentDetail({
         <AppointmentReschedule
           {...dialog("reschedule")}
           appointment={appointment}
-          slots={slots}
+          slots={slots.data}
+          loading={slots.loading}
+          onRetry={slots.data ? undefined : slots.refetch}
           onSave={move}
         />
       )}

@@ -1,6 +1,7 @@
 import type { PractitionerRole } from "fhir/r4";
 import type { FreeSlot, ResolvedRole } from "#/components/appointments/slotSelection";
 import { useClient } from "#/core/ClientProvider";
+import { retryOf } from "#/core/hooks/retryOf";
 import { useQuery } from "#/core/hooks/useQuery";
 import { appointmentsService } from "#/services/appointmentsService";
 import { useOpenRecords } from "#/services/useOpenRecords";
@@ -8,7 +9,7 @@ import { useOpenRecords } from "#/services/useOpenRecords";
 /** For whom the user can book, and when the doctor's role has time. */
 export function useBookingOptions(roleId: string | undefined) {
   const client = useClient();
-  const patients = useOpenRecords();
+  const { patients, retry } = useOpenRecords();
 
   const role = useQuery(
     async (fhirSync): Promise<ResolvedRole | undefined> => {
@@ -29,14 +30,17 @@ export function useBookingOptions(roleId: string | undefined) {
 
   // While another doctor's answers are on their way, or if they fail, the last one's aren't shown as theirs.
   const shownRole = role.data?.id === roleId ? role.data : undefined;
+  const shownTimes = times.data?.roleId === roleId ? times.data?.slots : undefined;
   return {
     patients,
+    retryPatients: retry,
     roles: shownRole ? [shownRole] : [],
     doctors: shownRole?.practitioner?.resource
       ? { [shownRole.id ?? ""]: shownRole.practitioner.resource }
       : {},
-    times: times.data?.roleId === roleId ? times.data?.slots : undefined,
+    times: shownTimes,
     isLoadingTimes: times.loading,
     reloadTimes: times.refetch,
+    retryTimes: retryOf({ ...times, data: shownTimes }),
   };
 }

@@ -2,6 +2,7 @@ import type { PractitionerRole } from "fhir/r4";
 import { AppointmentCalendar } from "#/components/appointments/AppointmentCalendar";
 import type { BookingChoice } from "#/components/appointments/slotSelection";
 import { NotLoaded } from "#/components/foundation/NotLoaded";
+import { retryOf } from "#/core/hooks/retryOf";
 import { useResettingState } from "#/core/hooks/useResettingState";
 import { dayKey } from "#/fhir/dates";
 import { firstFreeDay } from "./freeTimes";
@@ -19,10 +20,9 @@ export function DoctorAvailability({ doctorId, roles: given, onBook }: DoctorAva
   const times = useFreeTimes(doctorId);
   const roles = useDoctorRoles(doctorId, given);
   const [day, setDay] = useResettingState(firstFreeDay(times.data ?? []) ?? dayKey());
-  const failed = [times, roles].filter(({ data, error, loading }) => !data && error && !loading);
+  const retries = [times, roles].flatMap((query) => retryOf(query) ?? []);
 
-  if (failed.length > 0)
-    return <NotLoaded onRetry={() => Promise.all(failed.map((query) => query.refetch()))} />;
+  if (retries.length > 0) return <NotLoaded onRetry={() => Promise.all(retries.map((retry) => retry()))} />;
   return (
     <AppointmentCalendar
       vertical

@@ -28,7 +28,7 @@ export function ReimbursementsPage() {
   const claims = useQuery((service) => reimbursementsService.getClaims(service)(), [], {
     readsOnFocus: true,
   });
-  const patients = useOpenRecords();
+  const { patients } = useOpenRecords();
   const coverages = useQuery((service) => recordsService.getCoverages(service)());
   const facilities = useQuery((service) => directoryService.getFacilities(service)());
   const doctors = useQuery((service) => directoryService.getFacilityDoctors(service)());

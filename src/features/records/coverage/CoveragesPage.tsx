@@ -22,7 +22,7 @@ export function CoveragesPage() {
   const { push } = useRouter();
   const client = useClient();
   const [isAdding, setIsAdding] = useState(false);
-  const patients = useOpenRecords();
+  const { patients } = useOpenRecords();
   const insurers = useOptionsById(directoryService.getInsurers(client));
   const coverages = useQuery((service) => recordsService.getCoverages(service)());
 
