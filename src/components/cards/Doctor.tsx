@@ -36,7 +36,8 @@ export function Doctor({ item, value: _value, department, missing = false, ...ca
     <ItemCard
       icon="staff"
       title={FhirHumanName.fullName(item.name)}
-      subtitle={[specialtyText(item), department].filter(Boolean).join(" • ")}
+      // A department often bears its specialty's name.
+      subtitle={[...new Set([specialtyText(item), department])].filter(Boolean).join(" • ")}
       {...card}
     />
   );

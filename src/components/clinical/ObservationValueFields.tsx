@@ -3,6 +3,8 @@ import { FieldRow } from "#/components/foundation/FieldRow";
 import { NumberInput } from "#/components/inputs/NumberInput";
 import { TextArea } from "#/components/inputs/TextArea";
 import { Select } from "#/components/pickers/Select";
+import { useLocalized } from "#/core/hooks/useLocalized";
+import { formatNumber } from "#/fhir/numbers";
 import type { ValueFields, ValueFieldsCheck } from "#/fhir/observationFields";
 import { INTERPRETATIONS, QUALITATIVE_VALUES } from "#/fhir/observationValues";
 import { ownEntry } from "#/fhir/ownEntry";
@@ -25,6 +27,7 @@ interface ObservationValueFieldsProps {
 export function ObservationValueFields(props: ObservationValueFieldsProps) {
   const { id, editable = false, fields, setFields, check, laboratory = false } = props;
   const { t } = useTranslation();
+  const numberText = useLocalized(formatNumber);
   const labelled = (codes: object, keyOf: (code: string) => string) =>
     Object.fromEntries(Object.keys(codes).map((code) => [code, t(keyOf(code))]));
   const results = labelled(QUALITATIVE_VALUES, (code) => codedKey("ui.observation_block.qualitative", code));
@@ -40,7 +43,11 @@ export function ObservationValueFields(props: ObservationValueFieldsProps) {
     const facts = [
       ["qualitative", t("ui.observation_block.qualitative.label"), ownEntry(results, coded)],
       ["unit", t("ui.observation_block.unit.label"), ownEntry(units, unit)],
-      ["range", t("ui.observation_block.range.label"), hasRange && `${low ?? "…"} – ${high ?? "…"}`],
+      [
+        "range",
+        t("ui.observation_block.range.label"),
+        hasRange && `${numberText(low) || "…"} – ${numberText(high) || "…"}`,
+      ],
       [
         "interpretation",
         t("ui.observation_block.interpretation.label"),

@@ -1,6 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import { Typography } from "#/components/foundation/Typography";
 import { NumberInput } from "#/components/inputs/NumberInput";
+import { useLocalized } from "#/core/hooks/useLocalized";
+import { formatNumber } from "#/fhir/numbers";
 
 interface Props {
   id: string;
@@ -15,14 +17,17 @@ interface Props {
 }
 
 export function LensCell({ id, name, title, controls, step, value, onChange }: Props) {
-  if (!onChange)
+  const numberText = useLocalized(formatNumber);
+  if (!onChange) {
+    const shown = numberText(value) || "—";
     return (
       <View id={id} style={[styles.cell, styles.read]}>
-        <Typography align="center" aria-label={`${title}: ${value ?? "—"}`}>
-          {value ?? "—"}
+        <Typography align="center" aria-label={`${title}: ${shown}`}>
+          {shown}
         </Typography>
       </View>
     );
+  }
   return (
     <NumberInput
       normal
