@@ -1,6 +1,7 @@
 import dayjs from "dayjs";
 import type { FhirResource, Reference } from "fhir/r4";
 import { generateId, ID_ONLY_RESOURCE_TYPES, resourceIdentifier } from "#/fhir/identifiers";
+import { parseReference } from "#/fhir/references";
 import type { Table } from "./observable";
 import { type ResourceType, resource$, type StoredResource, type TypeEntry } from "./stores";
 
@@ -87,7 +88,7 @@ function without<T>(table: Table<T> | undefined, key: string): Table<T> {
 
 export function resolveReference<T extends Reference>(reference: T): T & { resource?: unknown } {
   if (!reference.reference) return reference;
-  const [type, id] = reference.reference.split("/");
+  const [type, id] = parseReference(reference);
   const stored = getResource(type as ResourceType, id);
   return { ...reference, resource: stored ?? (reference as { resource?: unknown }).resource };
 }

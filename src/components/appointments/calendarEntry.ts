@@ -4,6 +4,7 @@ import type { Resolved } from "#/components/cards/resolved";
 import type { ThemeColorKey } from "#/core/tenant";
 import { dayKey, formatDate } from "#/fhir/dates";
 import { getExtension } from "#/fhir/extensions";
+import { getReferenceId } from "#/fhir/references";
 import type { PractitionerDirectory } from "./practitionerDirectory";
 import type { FreeSlot, ResolvedRole } from "./slotSelection";
 import { type TimeSlot, timeSlotOf } from "./timeSlot";
@@ -40,14 +41,14 @@ export function isLeftOut(entry: CalendarEntry, isAgenda: boolean) {
   return isAgenda && (Date.parse(entry.start) < Date.now() || BUSY.has(entry.status));
 }
 
-const roleReferenceOf = ({ schedule }: FreeSlot) =>
-  schedule.resource?.actor.find(({ reference }) => reference?.startsWith("PractitionerRole/"))?.reference;
+const roleOf = ({ schedule }: FreeSlot) =>
+  schedule.resource?.actor.find(({ reference }) => reference?.startsWith("PractitionerRole/"));
 
 export function slotBooking(slot: FreeSlot): SlotBooking {
   return {
     slot: { ...slot, ...timeSlotOf(slot) },
     date: dayKey(slot.start),
-    roleId: roleReferenceOf(slot)?.split("/")[1],
+    roleId: getReferenceId(roleOf(slot)),
   };
 }
 
@@ -67,7 +68,7 @@ export function practitionerOf(
 ): Practitioner | undefined {
   const ofRole = (reference = "") =>
     directory?.practitioners.get(directory.roles.get(reference)?.practitioner?.reference ?? "");
-  if (isSlot(entry)) return ofRole(roleReferenceOf(entry));
+  if (isSlot(entry)) return ofRole(roleOf(entry)?.reference);
 
   const practitioner = participantOf<Practitioner>(entry, "Practitioner");
   if (practitioner && directory) return directory.practitioners.get(practitioner.reference ?? "");

@@ -4,6 +4,7 @@ import type { Control } from "react-hook-form";
 import { z } from "zod";
 import { dateInputSchema } from "#/components/pickers/dateInputSchema";
 import { dayKey } from "#/fhir/dates";
+import { getReferenceId } from "#/fhir/references";
 import type { SlotBooking } from "./calendarEntry";
 import { instantOf, orderedTimeRangeSchema, type TimeSlot, timeSlotOf } from "./timeSlot";
 
@@ -84,7 +85,7 @@ function participants(
   { ownRole, doctors }: Parties,
 ): Participant[] {
   const provider = service || (role ? `PractitionerRole/${role}` : ownRole?.reference);
-  const doctor = doctors[role || (ownRole?.reference?.split("/")[1] ?? "")];
+  const doctor = doctors[role || (getReferenceId(ownRole) ?? "")];
   return [
     ...(provider ? [{ actor: { reference: provider }, status: "accepted" } as const] : []),
     { actor: { reference: `Patient/${patient}` }, status: "needs-action" },

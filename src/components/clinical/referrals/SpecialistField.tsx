@@ -6,6 +6,7 @@ import { Typography } from "#/components/foundation/Typography";
 import { CardSelect } from "#/components/inputs/CardSelect";
 import { DoctorOfRole } from "#/components/organization/doctor/DoctorOfRole";
 import type { RoleOptions } from "#/components/organization/doctor/doctorOptions";
+import { getReferenceId } from "#/fhir/references";
 import type { RecordField } from "../block/useRecordCard";
 import { specialistsOf } from "./specialists";
 
@@ -17,7 +18,7 @@ interface Props extends RecordField<Reference[] | undefined> {
 
 /** The role that a referral names, as far as it is known here. */
 export function referredRole([reference]: Reference[] = [], roles: RoleOptions) {
-  const id = reference?.reference?.split("/").at(-1) ?? "";
+  const id = getReferenceId(reference) ?? "";
   const role = embedded<PractitionerRole>(reference) ?? (id ? roles[id] : undefined);
   return { id, role };
 }

@@ -4,6 +4,7 @@ import { appointmentDisplayStatus, appointmentTypeText } from "#/fhir/appointmen
 import { dayKey } from "#/fhir/dates";
 import { codeableConceptDisplay } from "#/fhir/display";
 import { FhirHumanName } from "#/fhir/humanName";
+import { getReferenceId } from "#/fhir/references";
 import { i18n } from "#/i18n/i18n";
 import { startText, UNKNOWN } from "../appointmentRow";
 
@@ -35,14 +36,12 @@ export const typeKeyOf = ({ appointmentType }: Appointment) =>
 
 export const priorityOf = ({ priority }: Appointment) => (priority === 1 ? "urgent" : "not urgent");
 
-const idOf = (reference?: string) => reference?.split("/")[1] ?? "";
-
 /** Whether one of these roles takes part. */
 export const involves = ({ participant }: Appointment, ids: ReadonlySet<string>) =>
-  participant.some(({ actor }) => ids.has(idOf(actor?.reference)));
+  participant.some(({ actor }) => ids.has(getReferenceId(actor) ?? ""));
 
 export const patientIdOf = ({ participant }: Appointment) =>
-  idOf(participant.find(({ actor }) => actor?.reference?.startsWith("Patient/"))?.actor?.reference);
+  getReferenceId(participant.find(({ actor }) => actor?.reference?.startsWith("Patient/"))?.actor) ?? "";
 
 /** What the table and a search read of an appointment. */
 export function staffRow(appointment: Appointment, patients: Readonly<Record<string, Patient>>) {

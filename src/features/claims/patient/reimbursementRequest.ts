@@ -2,6 +2,7 @@ import type { Attachment, Claim, Coverage } from "fhir/r4";
 import { z } from "zod";
 import { dayKey } from "#/fhir/dates";
 import { resourceIdentifier } from "#/fhir/identifiers";
+import { getReferenceId } from "#/fhir/references";
 
 export type ReimbursementRequest = Claim & { status: "draft"; use: "claim" };
 
@@ -67,7 +68,7 @@ export function reimbursementRequest(
 export function coverageOptions(coverages: readonly Coverage[] = []) {
   const options: Record<string, Record<string, Coverage>> = {};
   for (const coverage of coverages) {
-    const beneficiary = coverage.beneficiary?.reference?.split("/").at(-1);
+    const beneficiary = getReferenceId(coverage.beneficiary);
     if (!beneficiary || !coverage.id || coverage.status !== "active" || !resourceIdentifier(coverage))
       continue;
     options[beneficiary] ??= {};
