@@ -7,6 +7,7 @@ import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { FilterControls } from "#/components/lists/FilterControls";
 import { searchMatcher } from "#/components/lists/matchesSearch";
+import { NothingFound } from "#/components/lists/NothingFound";
 import { useConfig } from "#/core/hooks/useConfig";
 import { applyToolbar } from "./applyToolbar";
 import type { DashboardGroup, HeaderDescriptor, ListHeader } from "./headerContext";
@@ -90,8 +91,11 @@ function DashboardSearch({ groups }: { groups: DashboardGroup[] }) {
   const { search } = useAppSearch();
   if (!search) return null;
 
+  const found = groups.map((group) => group.data.filter(searchMatcher(search, joinedValues)));
+  if (found.every((matches) => matches.length === 0)) return <NothingFound />;
+
   return groups.map(({ label, data, CardComponent, onDetail }, position) => {
-    const matches = data.filter(searchMatcher(search, joinedValues));
+    const matches = found[position];
     if (matches.length === 0) return null;
     const id = `ui-applayout-header-group-${position}`;
     return (

@@ -117,7 +117,6 @@ function Dependents({ user }: { user?: UserProfile }) {
             item={dependent}
             {...(canUnlock
               ? {
-                  role: "button",
                   onPress: () => {
                     setIsMenuOpen(false);
                     canUnlock(dependent.patientId);
