@@ -70,11 +70,7 @@ function Details({ appointment }: { appointment: Appointment }) {
   return (
     <View style={styles.details}>
       <Divider />
-      <Text
-        label={t("chief_complaint")}
-        value={labels(appointment.reasonCode)}
-        inputProps={{ multiline: true }}
-      />
+      <Text label={t("chief_complaint")} value={labels(appointment.reasonCode)} />
       {cancelledOn ? <Text label={t("cancellation_date")} value={dayText(cancelledOn)} /> : null}
     </View>
   );

@@ -124,8 +124,11 @@ it("cannot be talked out of its own settings", () => {
 });
 
 it("shows a value for reading only, and N/A for none", () => {
-  draw(<ReadOnlyText placeholder="Type here" />);
-  expect(entry().props).toMatchObject({ placeholder: "N/A", readOnly: true });
+  draw(<ReadOnlyText label="City" value="Douala" />);
+  expect(screen.getByText("Douala")).toBeVisible();
+  expect(screen.queryByTestId("FormInput-TextInput")).toBeNull();
+  draw(<ReadOnlyText label="City" />);
+  expect(screen.getByText("N/A")).toBeVisible();
 });
 
 it("searches with the keyboard's search key", () => {

@@ -1,7 +1,36 @@
-import { FormInput } from "./FormInput";
+import { StyleSheet } from "react-native";
+import { useConfig } from "#/core/hooks/useConfig";
+import { FormInputWrapper } from "./FormInputWrapper";
 import type { InputProps } from "./inputProps";
+import { space } from "./spacing";
+import { Typography } from "./Typography";
+import { hintColor } from "./textColor";
 
-/** A labelled value that can only be read, in the look of the inputs. */
-export function Text({ inputProps, onChange: _onChange, ...rest }: InputProps) {
-  return <FormInput {...rest} name="" placeholder="N/A" inputProps={{ readOnly: true, ...inputProps }} />;
+type TextProps = Pick<
+  InputProps,
+  | "id"
+  | "label"
+  | "value"
+  | "normal"
+  | "bordered"
+  | "borderless"
+  | "style"
+  | "inputContainerStyle"
+  | "inputStyle"
+  | "prepend"
+  | "append"
+>;
+
+/** A labelled value that can only be read, in the look of the inputs and as high as its text. */
+export function Text({ value, inputStyle, ...rest }: TextProps) {
+  const config = useConfig();
+  return (
+    <FormInputWrapper {...rest} inputStyle={styles.growing}>
+      <Typography selectable style={[!value && { color: hintColor(config) }, inputStyle]}>
+        {value || "N/A"}
+      </Typography>
+    </FormInputWrapper>
+  );
 }
+
+const styles = StyleSheet.create({ growing: { height: "auto", paddingVertical: space.md } });

@@ -15,8 +15,9 @@ import { OptionPicker } from "#/components/pickers/OptionPicker";
 import { PickerOpener } from "#/components/pickers/PickerOpener";
 import { usePicker } from "#/components/pickers/usePicker";
 import { useClient } from "#/core/ClientProvider";
-import { localCountryName } from "#/core/countryName";
+import { countryName } from "#/core/countryName";
 import { useConfig } from "#/core/hooks/useConfig";
+import { useLocalized } from "#/core/hooks/useLocalized";
 import { pickerSearchMatches } from "#/fhir/catalogueLookup";
 import { normalizeSearch } from "#/fhir/normalizeSearch";
 import { ownEntry } from "#/fhir/ownEntry";
@@ -62,18 +63,19 @@ export function CountryInput({
   const names = client?.countryPhoneCodesByNames ?? {};
   const iso2ByCode = client?.countryPhoneCodesByIso2 ?? {};
   const chosen = Object.hasOwn(names, value) ? value : value.replace(/^\+/, "");
-  const name = chosen && ownEntry(names, chosen);
+  const countryText = useLocalized(countryName);
+  const nameOf = (code: string) => countryText(ownEntry(iso2ByCode, code)) ?? ownEntry(names, code) ?? "";
+  const name = chosen && nameOf(chosen);
 
   const list = (
     <OptionPicker
       picker={picker}
       anchor={anchor}
       title={t("ui.country_input")}
-      listOptions={() => countryRows(names)}
-      // The rows name the countries in English; users look for theirs as they know it.
+      listOptions={() => countryRows(names, nameOf)}
+      // Some know a country by its English name alone.
       matches={(search, row) =>
-        matchesCodeOrName(search, row) ||
-        pickerSearchMatches(search, "", localCountryName(ownEntry(iso2ByCode, row.code)))
+        matchesCodeOrName(search, row) || pickerSearchMatches(search, "", ownEntry(names, row.code) ?? "")
       }
       chosen={[chosen]}
       onChoose={(code) => {
@@ -144,9 +146,9 @@ export function CountryInput({
 
 const withPlus = (code: string) => (!code || code.startsWith("+") ? code : `+${code}`);
 
-const countryRows = (names: Record<string, string>): OptionRow[] =>
+const countryRows = (names: Record<string, string>, nameOf: (code: string) => string): OptionRow[] =>
   offeredEntries(names)
-    .map(([code, name]) => ({ code, label: name, item: name }))
+    .map(([code]) => ({ code, label: nameOf(code), item: nameOf(code) }))
     .sort((a, b) => compareLabels(a.label, b.label));
 
 const matchesCodeOrName = (search: string, { code, label }: OptionRow) =>

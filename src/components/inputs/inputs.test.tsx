@@ -86,7 +86,7 @@ describe("a phone number", () => {
     drawInput<string>((props) => <PhoneNumberInput id="phone" {...props} />, "");
     press("phone-countryinput");
     fireEvent.changeText(screen.getByPlaceholderText("Rechercher..."), "cote d");
-    expect(screen.getByText("Ivory Coast (+225)")).toBeVisible();
+    expect(screen.getByText(/^Côte d.Ivoire \(\+225\)$/)).toBeVisible();
     await act(() => i18n.changeLanguage("en"));
   });
 });

@@ -95,13 +95,13 @@ function Person({ id, label, name, number }: PersonProps) {
   const { isLarge } = useWindowSize();
   return (
     <View style={[styles.row, styles.person]}>
-      <View style={[styles.share, styles.label]}>
+      <View style={[isLarge && styles.share, styles.label]}>
         <Icon id={id} name="user" color={getColor("primary")} />
         <Typography family="SEMIBOLD" style={styles.shrinking}>
           {label}
         </Typography>
       </View>
-      <Typography align={isLarge ? "left" : "right"} style={isLarge ? styles.twoShares : styles.share}>
+      <Typography align={isLarge ? "left" : "right"} style={isLarge ? styles.twoShares : styles.farEnd}>
         {[name, number && `(${number})`].filter(Boolean).join(" ")}
       </Typography>
     </View>
@@ -112,10 +112,11 @@ const styles = StyleSheet.create({
   blocks: { gap: space.xl },
   policy: { gap: space.sm },
   row: { flexDirection: "row", gap: space.md },
-  person: { alignItems: "center" },
-  line: { flexDirection: "row", justifyContent: "space-between", gap: space.md },
+  person: { alignItems: "center", flexWrap: "wrap" },
+  line: { flexDirection: "row", flexWrap: "wrap", justifyContent: "space-between", columnGap: space.md },
   share: { flex: 1 },
   twoShares: { flex: 2 },
-  label: { flexDirection: "row", alignItems: "center", gap: space.md },
+  label: { flexDirection: "row", alignItems: "center", gap: space.md, maxWidth: "100%" },
+  farEnd: { marginLeft: "auto", maxWidth: "100%" },
   shrinking: { flexShrink: 1 },
 });

@@ -200,7 +200,7 @@ const styles = StyleSheet.create({
   raised: { zIndex: 1 },
   labelRow: { flexDirection: "row", alignItems: "center", gap: space.sm },
   label: { flexShrink: 1, flexDirection: "row", alignItems: "center", gap: space.sm },
-  shrinking: { flexShrink: 1 },
+  shrinking: { flexShrink: 1, minWidth: 0 },
   format: { opacity: 0.7 },
   menu: {
     position: "absolute",

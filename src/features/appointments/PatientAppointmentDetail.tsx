@@ -96,7 +96,6 @@ export function PatientAppointmentDetail({
         <Text
           label={t("feature_appointment.patient_appointment_detail.chief_complaint")}
           value={labelOf(appointment.reasonCode?.[0])}
-          inputProps={{ multiline: true }}
         />
       </Section>
       <ActionRow>
