@@ -9,16 +9,20 @@ import { ToastOverDialog } from "./ToastOverDialog";
  */
 export function ModalWindow({ show = false, onRequestClose, label, children }: ModalWindowProps) {
   const [isMounted, setIsMounted] = useState(false);
-  const opener = useRef<Element | null>(null);
+  /** The element that had the focus, followed by those around it. */
+  const openers = useRef<HTMLElement[]>([]);
 
   function returnFocus() {
-    if (opener.current instanceof HTMLElement) opener.current.focus();
-    opener.current = null;
+    const [opener] = openers.current;
+    const kept = openers.current.find((element) => element.isConnected);
+    openers.current = [];
+    if (kept && kept !== opener) focusPlace(kept);
+    else kept?.focus();
   }
 
   useEffect(() => {
     if (!show) return;
-    if (!opener.current) opener.current = document.activeElement;
+    if (openers.current.length === 0) openers.current = withSurroundings(document.activeElement);
     window.addEventListener("focus", hideFromTraps, true);
     setIsMounted(true);
     return endOpening;
@@ -47,6 +51,17 @@ export function ModalWindow({ show = false, onRequestClose, label, children }: M
       </div>
     </Modal>
   );
+}
+
+function withSurroundings(element: Element | null): HTMLElement[] {
+  return element instanceof HTMLElement ? [element, ...withSurroundings(element.parentElement)] : [];
+}
+
+/** A step that was taken in a dialog often leaves no button for it. The keyboard goes on from where it stood. */
+function focusPlace(place: HTMLElement) {
+  place.tabIndex = -1;
+  place.style.outline = "none";
+  place.focus({ preventScroll: true });
 }
 
 /** Until this window has faded in, the one below it keeps the focus in itself, away from an entry that asks for it here. */
