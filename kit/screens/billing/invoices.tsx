@@ -2,11 +2,11 @@ import type { Encounter, Invoice } from "fhir/r4";
 import { useState } from "react";
 import { View } from "react-native";
 import { newInvoice } from "#/components/billing/invoiceReferences";
-import { Button } from "#/components/foundation/Button";
 import { EHRInvoiceAdd } from "#/features/billing/facility/EHRInvoiceAdd";
 import { EHRInvoiceDetail } from "#/features/billing/facility/EHRInvoiceDetail";
 import { EHRInvoiceList } from "#/features/billing/facility/EHRInvoiceList";
 import { getReferenceString, parseReference } from "#/fhir/references";
+import { BackButton } from "../../page/BackButton";
 import type { Screen } from "../../screen";
 import { useBillingHost } from "./useBillingHost";
 
@@ -34,12 +34,7 @@ function Invoices() {
     <View style={{ flex: 1, minHeight: 0 }}>
       {opened ? (
         <>
-          <Button
-            type="clear"
-            title="← All invoices"
-            onPress={() => setOpenedId(undefined)}
-            containerStyle={{ alignSelf: "flex-start" }}
-          />
+          <BackButton list="invoices" onPress={() => setOpenedId(undefined)} />
           <EHRInvoiceDetail {...care} item={opened} onUpdate={store} />
         </>
       ) : (

@@ -13,6 +13,7 @@ import { checkedEligibility } from "../../host/checkedEligibility";
 import { answerLater } from "../../host/pace";
 import { useClaimHost } from "../../host/useClaimHost";
 import { useHost } from "../../host/useHost";
+import { BackButton } from "../../page/BackButton";
 import type { Screen } from "../../screen";
 
 const byPatient = <Item extends { id?: string }>(items: readonly Item[], patientOf: (item: Item) => string) =>
@@ -39,12 +40,7 @@ function Claims() {
     <View style={{ flex: 1, minHeight: 0 }}>
       {opened ? (
         <>
-          <Button
-            type="clear"
-            title="← All claims"
-            onPress={() => setOpenedId(undefined)}
-            containerStyle={{ alignSelf: "flex-start" }}
-          />
+          <BackButton list="claims" onPress={() => setOpenedId(undefined)} />
           <ClaimDetail item={opened} />
         </>
       ) : (

@@ -2,11 +2,11 @@ import type { Claim } from "fhir/r4";
 import { useState } from "react";
 import { View } from "react-native";
 import { ownPayments } from "#/components/billing/invoicePayments";
-import { Button } from "#/components/foundation/Button";
 import { InsurerClaimAdd } from "#/features/claims/insurer/InsurerClaimAdd";
 import { InsurerClaimDetail } from "#/features/claims/insurer/InsurerClaimDetail";
 import { InsurerClaimList } from "#/features/claims/insurer/InsurerClaimList";
 import { useClaimHost } from "../../host/useClaimHost";
+import { BackButton } from "../../page/BackButton";
 import type { Screen } from "../../screen";
 
 /** What an insurer does with the claims that facilities send: review, decide, pay. */
@@ -24,12 +24,7 @@ function Claims() {
     <View style={{ flex: 1, minHeight: 0 }}>
       {opened ? (
         <>
-          <Button
-            type="clear"
-            title="← All claims"
-            onPress={() => setOpenedId(undefined)}
-            containerStyle={{ alignSelf: "flex-start" }}
-          />
+          <BackButton list="claims" onPress={() => setOpenedId(undefined)} />
           <InsurerClaimDetail
             // The page keeps the claim that it was opened with, so a payment shows once it is opened anew.
             key={ownPayments(opened).length}

@@ -6,7 +6,6 @@ import {
   ConsultationListItem,
   type ConsultationListItemProps,
 } from "#/components/clinical/consultation/ConsultationListItem";
-import { Button } from "#/components/foundation/Button";
 import { Container } from "#/components/foundation/Container";
 import { List } from "#/components/lists/List";
 import { makeOptionsById } from "#/core/hooks/useOptionsById";
@@ -14,6 +13,7 @@ import { isConsultationEnded } from "#/fhir/consultationStatus";
 import { keepRecord, recordOf } from "../../host/memory";
 import { finishConsultation, useConsultation } from "../../host/useConsultation";
 import { useHost } from "../../host/useHost";
+import { BackButton } from "../../page/BackButton";
 import type { Screen } from "../../screen";
 
 /** A card on its own, as lists draw them, with the page's callbacks. */
@@ -38,12 +38,7 @@ function Opened({ consultation, onClose }: { consultation: Encounter; onClose: (
   );
   return (
     <Container>
-      <Button
-        type="clear"
-        title="← All consultations"
-        onPress={onClose}
-        containerStyle={{ alignSelf: "flex-start" }}
-      />
+      <BackButton list="consultations" onPress={onClose} />
       <ConsultationBody {...host} />
     </Container>
   );

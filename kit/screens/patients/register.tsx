@@ -1,6 +1,5 @@
 import type { Patient } from "fhir/r4";
 import { useState } from "react";
-import { Button } from "#/components/foundation/Button";
 import { Container } from "#/components/foundation/Container";
 import { Demographics } from "#/components/patients/Demographics";
 import { PatientAdd } from "#/components/patients/PatientAdd";
@@ -10,6 +9,7 @@ import { PatientManagementList } from "#/features/patients/PatientManagementList
 import { resourceIdentifier } from "#/fhir/identifiers";
 import { onSearchPatient } from "#/services/facility/facilityData";
 import { useHost } from "../../host/useHost";
+import { BackButton } from "../../page/BackButton";
 import type { Screen } from "../../screen";
 
 /** A patient who has a record on the platform and was never in this facility. */
@@ -36,12 +36,7 @@ function Register() {
   if (opened) {
     return (
       <Container scrollEnabled>
-        <Button
-          type="clear"
-          title="← All patients"
-          onPress={() => setOpenedId(undefined)}
-          containerStyle={{ alignSelf: "flex-start" }}
-        />
+        <BackButton list="patients" onPress={() => setOpenedId(undefined)} />
         <Demographics patient={opened} onSave={onSave} />
       </Container>
     );

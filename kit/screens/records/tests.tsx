@@ -1,6 +1,5 @@
 import type { ServiceRequest, Specimen } from "fhir/r4";
 import { useState } from "react";
-import { Button } from "#/components/foundation/Button";
 import { Container } from "#/components/foundation/Container";
 import { List } from "#/components/lists/List";
 import { Test } from "#/components/orders/Test";
@@ -10,6 +9,7 @@ import { codeableConceptCode } from "#/fhir/display";
 import type { SpecimenPayload } from "#/fhir/specimens";
 import { resolvedRecord } from "../../host/resolved";
 import { useHost } from "../../host/useHost";
+import { BackButton } from "../../page/BackButton";
 import type { Screen } from "../../screen";
 
 const TESTS: string[] = [SERVICE_REQUEST.LAB_ANALYSIS, SERVICE_REQUEST.IMAGING_STUDY];
@@ -48,12 +48,7 @@ function Tests() {
     <Container scrollEnabled>
       {opened ? (
         <>
-          <Button
-            type="clear"
-            title="← All tests"
-            onPress={() => setOpenedId(undefined)}
-            containerStyle={{ alignSelf: "flex-start" }}
-          />
+          <BackButton list="tests" onPress={() => setOpenedId(undefined)} />
           <RecordTestDetail
             item={opened}
             setItem={onSave}

@@ -1,11 +1,11 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { Button } from "#/components/foundation/Button";
 import { AppLayoutContext } from "#/components/shell/layoutContext";
 import { FacilityUserAdd } from "#/features/users/FacilityUserAdd";
 import { FacilityUserDetail } from "#/features/users/FacilityUserDetail";
 import { FacilityUserList } from "#/features/users/FacilityUserList";
 import type { NewUser } from "#/features/users/newUser";
+import { BackButton } from "../../page/BackButton";
 import type { Screen } from "../../screen";
 import { useFacilityLayout } from "./useFacilityLayout";
 import { useUserHost } from "./useUserHost";
@@ -33,12 +33,7 @@ function FacilityUsers() {
     <AppLayoutContext value={useFacilityLayout()}>
       {open ? (
         <View style={styles.page}>
-          <Button
-            type="clear"
-            title="← All users"
-            onPress={() => setOpenId(undefined)}
-            containerStyle={styles.back}
-          />
+          <BackButton list="users" onPress={() => setOpenId(undefined)} />
           <FacilityUserDetail
             key={open.id}
             user={open}
@@ -56,6 +51,6 @@ function FacilityUsers() {
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1 }, back: { alignSelf: "flex-start" } });
+const styles = StyleSheet.create({ page: { flex: 1 } });
 
 export const screen: Screen = { title: "A facility's users", tenants: ["ehr"], Component: FacilityUsers };

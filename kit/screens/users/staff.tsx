@@ -1,8 +1,8 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { Button } from "#/components/foundation/Button";
 import { StaffDetail } from "#/features/users/staff/StaffDetail";
 import { StaffList } from "#/features/users/staff/StaffList";
+import { BackButton } from "../../page/BackButton";
 import type { Screen } from "../../screen";
 import { useUserHost } from "./useUserHost";
 
@@ -13,17 +13,12 @@ function StaffOfFacility() {
   if (!open) return <StaffList data={users} onDetail={({ id }) => setOpenId(id)} />;
   return (
     <View style={styles.page}>
-      <Button
-        type="clear"
-        title="← All users"
-        onPress={() => setOpenId(undefined)}
-        containerStyle={styles.back}
-      />
+      <BackButton list="users" onPress={() => setOpenId(undefined)} />
       <StaffDetail user={open} />
     </View>
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1 }, back: { alignSelf: "flex-start" } });
+const styles = StyleSheet.create({ page: { flex: 1 } });
 
 export const screen: Screen = { title: "Staff", tenants: ["ehr"], Component: StaffOfFacility };

@@ -35,13 +35,16 @@ export function DoctorBanner({ role, hideProvider = false, id, style, ...rest }:
   const { theme } = useConfig();
   const { isLarge } = useWindowSize();
   const labels = useLocalized(labelsOf);
-  const { doctor, department, provider, location } = useRoleParties(role) ?? {};
+  const parties = useRoleParties(role);
+  const { doctor, department, provider, location } = parties ?? {};
 
   if (!isLarge) {
     return (
       <Card id={id} size="sm" bodyStyle={styles.cards} style={style} {...rest}>
-        <Doctor id="ui-doctorbanner-doctor" item={doctor} />
-        {!hideProvider && <Organization id="ui-doctorbanner-provider" item={provider} />}
+        <Doctor id="ui-doctorbanner-doctor" missing={!!parties} item={doctor} />
+        {!hideProvider && (provider || !parties) && (
+          <Organization id="ui-doctorbanner-provider" item={provider} />
+        )}
       </Card>
     );
   }

@@ -10,14 +10,19 @@ export function useRoleParties({ practitioner, organization }: PractitionerRole)
       if (!practitioner?.reference || !organization?.reference) return undefined;
       const read = async <T>(reference: Reference) =>
         (await resolveReference({ ...reference })).resource as T | undefined;
-      const [doctor, department] = await Promise.all([
+      const [doctor, employer] = await Promise.all([
         read<Practitioner>(practitioner),
         read<Organization>(organization),
       ]);
-      if (!department?.partOf?.reference) return undefined;
+      // Not everybody works in a department.
+      const department = employer?.partOf?.reference ? employer : undefined;
+      const facility = department?.partOf ?? organization;
       const [provider, [location]] = await Promise.all([
-        read<Organization>(department.partOf),
-        service.searchResources<Location>("Location", { organization: department.partOf.reference }),
+        department ? read<Organization>(facility) : employer,
+        // The names are worth showing without the opening hours.
+        service
+          .searchResources<Location>("Location", { organization: `${facility.reference}` })
+          .catch(() => []),
       ]);
       return { doctor, department, provider, location };
     },
