@@ -16,6 +16,9 @@ export const directRequest =
       ...(body && { body: JSON.stringify(body) }),
     });
     const answer = await response.json().catch(() => undefined);
-    if (!response.ok) throw new Error(answer?.message || response.statusText);
+    if (!response.ok) {
+      const error = new Error(answer?.message || response.statusText);
+      throw Object.assign(error, { status: response.status });
+    }
     return answer ?? undefined;
   };

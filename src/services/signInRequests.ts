@@ -1,7 +1,8 @@
-import { isOutage, statusOf, wasAnswered } from "#/core/answers";
+import { statusOf } from "#/core/answers";
 import type { Client } from "#/core/Client";
 import type { TenantType } from "#/core/tenant";
 import type { UserProfile } from "#/fhir/userProfile";
+import { obstacleOf } from "./obstacle";
 
 export interface PatientLoginRequest {
   /** Country calling code, a space and the national number. */
@@ -12,8 +13,7 @@ export interface PatientLoginRequest {
 
 interface StepResult {
   success: boolean;
-  /** The text that tells why the server didn't judge what was entered. */
-  obstacle?: "no_connection" | "feature_user.pin_lock.rate_limited" | "unexpected_error";
+  obstacle?: ReturnType<typeof obstacleOf>;
 }
 
 export interface LoginResult extends StepResult {
@@ -46,12 +46,6 @@ export interface PatientRegisterRequest {
 }
 
 type OfType<T> = T & { type: TenantType };
-
-function obstacleOf(error: unknown): StepResult["obstacle"] {
-  if (!wasAnswered(error)) return "no_connection";
-  if (statusOf(error) === 429) return "feature_user.pin_lock.rate_limited";
-  return isOutage(error) ? "unexpected_error" : undefined;
-}
 
 function failure(error: unknown): StepResult {
   const obstacle = obstacleOf(error);

@@ -8,6 +8,7 @@ import { useRunning } from "#/components/foundation/useRunning";
 import { PinCodeInput } from "#/components/inputs/PinCodeInput";
 import { Modal } from "#/components/overlays/Modal";
 import { useResettingState } from "#/core/hooks/useResettingState";
+import { obstacleOf } from "#/services/obstacle";
 import { useDeletionApi } from "./useDeletionApi";
 
 interface DeleteAccountConfirmProps {
@@ -41,8 +42,8 @@ export function DeleteAccountConfirm({
   async function confirm() {
     try {
       await deleteAccount(code ?? "", reason);
-    } catch {
-      return showError(t("feature_user.patient_management.delete.confirm.invalid_code"));
+    } catch (error) {
+      return showError(t(obstacleOf(error) ?? "feature_user.patient_management.delete.confirm.invalid_code"));
     }
     onDeleted();
   }

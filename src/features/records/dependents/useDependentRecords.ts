@@ -40,13 +40,8 @@ export function useDependentRecords() {
     return true;
   }
 
-  /** Tells whether the record was removed. */
-  async function remove({ id }: Patient): Promise<boolean> {
-    if (!id || !client) return false;
-    const reply = await fetch(() => recordsService.remove(client)(id));
-    if (!reply) return false;
-    await listed(reply);
-    return true;
+  async function remove({ id }: Patient): Promise<void> {
+    if (id && client) await listed(await fetch(() => recordsService.remove(client)(id)));
   }
 
   return { create, requestAccess, remove };

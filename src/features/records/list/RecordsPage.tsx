@@ -41,7 +41,11 @@ export function RecordsPage() {
             onQuery={(query) => setFilters(recordFilters(query))}
             onDetail={({ id }) => open(id)}
             onAdd={() => setIsAdding(true)}
-            onDelete={async (patient) => (await remove(patient)) && records.refetch()}
+            onDelete={async (patient) => {
+              await remove(patient);
+              // A failed removal may have reached the server all the same.
+              records.refetch();
+            }}
           />
           <NewDependent show={isAdding} setShow={setIsAdding} create={create} onOpen={open} />
         </>
