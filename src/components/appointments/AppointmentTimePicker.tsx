@@ -10,7 +10,14 @@ import { BottomSheet } from "#/components/overlays/BottomSheet";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { Icon } from "#/icons/Icon";
-import { type ClockMode, clockTime, type PickedTime, pickedText, type ReportedTime } from "./clock";
+import {
+  type ClockMode,
+  clockTime,
+  NOT_PICKED,
+  type PickedTime,
+  pickedText,
+  type ReportedTime,
+} from "./clock";
 import { TimeLists } from "./TimeLists";
 
 interface AppointmentTimePickerProps {
@@ -24,14 +31,12 @@ interface AppointmentTimePickerProps {
   onTimeChange?: (time: ReportedTime) => void;
 }
 
-const NO_TIME = "-- : --";
-
 /** Picks one time of day; it is reported once it has an hour and a minute. */
 export function AppointmentTimePicker({
   id,
   mode = "24hr",
   label,
-  defaultValue = NO_TIME,
+  defaultValue = NOT_PICKED,
   error,
   disabled = false,
   onTimeChange,

@@ -8,7 +8,7 @@ import { Typography } from "#/components/foundation/Typography";
 import { useConfig } from "#/core/hooks/useConfig";
 import { Icon } from "#/icons/Icon";
 import { AppointmentTimePicker } from "./AppointmentTimePicker";
-import { timeText } from "./clock";
+import { NOT_PICKED, timeText } from "./clock";
 import type { TimeSlot } from "./timeSlot";
 
 interface TimeSlotInputProps {
@@ -23,7 +23,6 @@ interface TimeSlotInputProps {
   cardLabel?: string;
 }
 
-const NO_TIME = "-- : --";
 const withoutSeconds = (time: string) => time.split(":").slice(0, 2).join(":");
 
 /** A start and an end within one day. */
@@ -70,9 +69,9 @@ function TimeSlotCard({ id, item, label }: { id: string; item?: TimeSlot; label?
       {label ? <Typography color="primary">{label}</Typography> : null}
       <View style={styles.times}>
         <Icon name="clock" size={20} color={theme.primary} />
-        <Typography>{item?.start || NO_TIME}</Typography>
+        <Typography>{item?.start || NOT_PICKED}</Typography>
         <Typography family="SEMIBOLD">{t("to").toLowerCase()}</Typography>
-        <Typography>{item?.end || NO_TIME}</Typography>
+        <Typography>{item?.end || NOT_PICKED}</Typography>
       </View>
     </ItemCard>
   );

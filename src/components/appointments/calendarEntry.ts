@@ -29,7 +29,7 @@ const UNDER_WAY: ReadonlySet<string> = new Set(["booked", "checked-in", "arrived
 const CANCELLED: ReadonlySet<string> = new Set(["cancelled", "noshow"]);
 
 export const isAppointmentBeginning = ({ status }: Appointment) => UNDER_WAY.has(status);
-export const isAppointmentCancelled = ({ status }: Appointment) => CANCELLED.has(status);
+export const isAppointmentCancelled = ({ status }: Pick<Appointment, "status">) => CANCELLED.has(status);
 export const isAppointmentDone = (appointment: Appointment) =>
   isAppointmentCancelled(appointment) || appointment.status === "fulfilled";
 
@@ -53,7 +53,7 @@ export function slotBooking(slot: FreeSlot): SlotBooking {
 }
 
 /** The first participant of a type, with the record that came along. */
-function participantOf<T>({ participant }: Appointment, type: string) {
+export function participantOf<T>({ participant }: Appointment, type: string) {
   const found = participant.find(({ actor }) => actor?.reference?.startsWith(`${type}/`));
   return found?.actor as Resolved<T> | undefined;
 }

@@ -20,6 +20,9 @@ const twoDigits = (value: number) => String(value).padStart(2, "0");
 export const timeText = ({ hours, minutes }: Pick<ReportedTime, "hours" | "minutes">) =>
   `${twoDigits(hours)}:${twoDigits(minutes)}`;
 
+/** Shown until a time is picked. */
+export const NOT_PICKED = "-- : --";
+
 /** The time of day once it is complete. */
 export function clockTime({ hour, minute, period }: PickedTime, mode: ClockMode) {
   if (hour === undefined || minute === undefined) return undefined;

@@ -1,8 +1,7 @@
 import dayjs from "dayjs";
 import type { Appointment, Practitioner } from "fhir/r4";
-import { patientOf } from "#/components/appointments/calendarEntry";
+import { participantOf, patientOf } from "#/components/appointments/calendarEntry";
 import { rolesOf } from "#/components/appointments/newTime";
-import type { Resolved } from "#/components/cards/resolved";
 import { codeableConceptDisplay } from "#/fhir/display";
 import { FhirHumanName } from "#/fhir/humanName";
 
@@ -38,8 +37,7 @@ function specialtyOf({ extension }: Practitioner) {
 
 function practitionerOf(appointment: Appointment) {
   const [role] = rolesOf(appointment);
-  const named = appointment.participant.find(({ actor }) => actor?.reference?.startsWith("Practitioner/"));
-  return role?.practitioner?.resource ?? (named?.actor as Resolved<Practitioner> | undefined)?.resource;
+  return role?.practitioner?.resource ?? participantOf<Practitioner>(appointment, "Practitioner")?.resource;
 }
 
 /** What the table tells of an appointment. */

@@ -1,5 +1,5 @@
 import type { Appointment, Patient } from "fhir/r4";
-import { patientOf } from "#/components/appointments/calendarEntry";
+import { isAppointmentCancelled, patientOf } from "#/components/appointments/calendarEntry";
 import { appointmentDisplayStatus, appointmentTypeText } from "#/fhir/appointments";
 import { dayKey } from "#/fhir/dates";
 import { codeableConceptDisplay } from "#/fhir/display";
@@ -8,11 +8,9 @@ import { getReferenceId } from "#/fhir/references";
 import { i18n } from "#/i18n/i18n";
 import { startText, UNKNOWN } from "../appointmentRow";
 
-const CANCELLED: ReadonlySet<string> = new Set(["cancelled", "noshow"]);
-
 /** As everywhere, but for the word that staff read on what was cancelled. */
-export const staffDisplayStatus = (status?: string) =>
-  CANCELLED.has(status ?? "")
+export const staffDisplayStatus = (status: Appointment["status"]) =>
+  isAppointmentCancelled({ status })
     ? ({ label: "cancel", color: "error" } as const)
     : appointmentDisplayStatus(status);
 

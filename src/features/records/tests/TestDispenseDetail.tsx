@@ -1,6 +1,6 @@
 import type { PractitionerRole, ServiceRequest } from "fhir/r4";
 import { useTranslation } from "react-i18next";
-import { Alert, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { Section } from "#/components/foundation/Section";
 import { space } from "#/components/foundation/spacing";
 import { TextInput } from "#/components/foundation/TextInput";
@@ -9,6 +9,7 @@ import { DateInput } from "#/components/pickers/DateInput";
 import { Tabs } from "#/components/tabs/Tabs";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { codeableConceptDisplay } from "#/fhir/display";
+import { systemAlert } from "#/platform/systemAlert";
 import { CarouselSection } from "./CarouselSection";
 
 interface TestDispenseDetailProps {
@@ -16,7 +17,7 @@ interface TestDispenseDetailProps {
   doctorRole: PractitionerRole;
 }
 
-const refuseChange = () => Alert.alert("It is a TextIput View mode");
+const refuseChange = () => systemAlert("It is a TextIput View mode");
 
 /** A test order to look at, in fields that keep their values. */
 export function TestDispenseDetail({ data, doctorRole }: TestDispenseDetailProps) {
