@@ -202,6 +202,21 @@ describe("reads", () => {
     expect(readCachedGet("patient/appointments")).toBe("new");
   });
 
+  it("lets a screen without anything to show try again when the server stays silent", async () => {
+    signIn();
+    let answer: (reply: Reply) => void = () => undefined;
+    handlers["GET patient/invoices"] = () => new Promise((resolve) => (answer = resolve));
+    const onLateAnswer = jest.fn();
+    jest.useFakeTimers();
+    const reading = expect(sync.get("patient/invoices", { onLateAnswer })).rejects.toThrow("silent");
+    await jest.advanceTimersByTimeAsync(61_000);
+    jest.useRealTimers();
+    await reading;
+    answer({ body: "late" });
+    await settled();
+    expect(onLateAnswer).toHaveBeenCalledWith("late");
+  });
+
   it("forgets what it has read of a record that was closed since", async () => {
     signIn();
     handlers["GET patient/records/p2"] = () => ({ body: "a record" });

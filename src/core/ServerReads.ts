@@ -9,9 +9,11 @@ import { cacheGet, endSession, general$, getCache$, readCachedGet } from "./stor
 
 /** So long a silent server may keep the screen from showing what was read before. */
 const SILENCE = 4_000;
+/** So long it may keep a screen with nothing to show from offering another try. */
+const LONG_SILENCE = 60_000;
 
 export interface ReadOptions extends RequestOptions {
-  /** Called when the server's answer comes after a kept one has been given in its place. */
+  /** Called when the server's answer comes after a kept one, or none, has been given in its place. */
   onLateAnswer?: (answer: unknown) => void;
 }
 
@@ -39,7 +41,6 @@ export class ServerReads {
       return kept;
     }
     const answer = this.ask<T>(path, options);
-    if (kept === undefined) return answer;
     const token = general$.authState.token.get();
     return unlessSilent(answer, kept, (late) => {
       if (general$.authState.token.get() === token) options.onLateAnswer?.(late);
@@ -135,14 +136,20 @@ const isWithdrawn = (error: unknown) => statusOf(error) === 403 || isMissing(err
 
 const isMissing = (error: unknown) => [404, 410].includes(statusOf(error) ?? 0);
 
-/** The answer, or the kept one when the server says nothing for a while. */
-function unlessSilent<T>(answer: Promise<T>, kept: T, onLateAnswer: (answer: T) => void): Promise<T> {
+/** The answer, or the kept one when the server says nothing for a while; without one it then fails. */
+function unlessSilent<T>(
+  answer: Promise<T>,
+  kept: T | undefined,
+  onLateAnswer: (answer: T) => void,
+): Promise<T> {
   return new Promise((resolve, reject) => {
     let isLate = false;
-    const patience = setTimeout(() => {
+    const giveUp = () => {
       isLate = true;
-      resolve(kept);
-    }, SILENCE);
+      if (kept === undefined) reject(new Error("The server stays silent"));
+      else resolve(kept);
+    };
+    const patience = setTimeout(giveUp, kept === undefined ? LONG_SILENCE : SILENCE);
     answer.then(
       (value) => {
         clearTimeout(patience);

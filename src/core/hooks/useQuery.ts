@@ -60,7 +60,7 @@ export function useQuery<T>(
     const service = awaitingLateAnswers(fhirSync, () => {
       const renew = (data: T) => {
         isRenewed = true;
-        settle({ data, isLoaded: true });
+        settle({ data, error: undefined, isLoaded: true });
       };
       loader(service).then(renew, () => undefined);
     });
