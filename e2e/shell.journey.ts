@@ -52,6 +52,23 @@ test("the sidebar's links work with the keyboard, and Back leads home where noth
   await expect(page).toHaveURL(/\/dashboard$/);
 });
 
+test("the keyboard skips the sidebar, and goes on in the page that a card leads to", async ({ page }) => {
+  await page.setViewportSize({ width: 1400, height: 800 });
+  await signIn(page, WITH_NEWS, "/notifications");
+  await expect(page.getByText("Une facture a été émise")).toBeVisible();
+  await page.reload();
+  await expect(page.getByText("Une facture a été émise")).toBeVisible();
+  await page.keyboard.press("Tab");
+  await expect(page.getByRole("button", { name: "Aller au contenu" })).toBeFocused();
+  await page.keyboard.press("Enter");
+  await page.keyboard.press("Tab");
+  await expect(page.getByRole("button", { name: "Tous" })).toBeFocused();
+
+  await page.getByRole("button", { name: /Une facture a été émise/ }).press("Enter");
+  await expect(page).toHaveURL(/\/invoices$/);
+  await expect(page.getByRole("main", { name: "Factures" })).toBeFocused();
+});
+
 test.describe("a page that fails", () => {
   test.use({ serviceWorkers: "block" });
 

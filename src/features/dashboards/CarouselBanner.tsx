@@ -20,6 +20,8 @@ export function CarouselBanner() {
       style={isLarge ? styles.filling : { height: page.height }}
     >
       <FlatList
+        // A browser would stop at it with the keyboard, hidden or not.
+        tabIndex={-1}
         horizontal
         pagingEnabled
         showsHorizontalScrollIndicator={false}
