@@ -2,7 +2,6 @@ import { type ComponentType, useDeferredValue, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View, type ViewProps } from "react-native";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
-import { Button } from "#/components/foundation/Button";
 import { Placeholder } from "#/components/foundation/Placeholder";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
@@ -11,14 +10,14 @@ import { useAppSearch } from "#/components/shell/useAppSearch";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import type { ListFilterOption, ListMoreFilter, ListSortOption } from "./filterRecords";
-import { ListFilter } from "./ListFilter";
+import { ListPaging, ROWS_PER_PAGE } from "./ListPaging";
+import { ListTopBar } from "./ListTopBar";
 import type { SearchedTexts } from "./matchesSearch";
 import { NothingFound } from "./NothingFound";
-import { Pagination } from "./Pagination";
+import { RecordTable } from "./RecordTable";
 import { RowList, useOwnScroll } from "./RowList";
-import { Table, type TableProps } from "./Table";
+import type { TableProps } from "./Table";
 import type { TableFields } from "./TableField";
-import { tableRows } from "./tableRows";
 import { useListRows } from "./useListRows";
 import { usePages } from "./usePages";
 import { type ListQuery, useServerQuery } from "./useServerQuery";
@@ -63,8 +62,6 @@ export type ListWrapperProps<Item> = Omit<ViewProps, "id"> & {
   loading?: boolean;
 };
 
-const ROWS_PER_PAGE = [10, 20, 50];
-
 /** The body of a list screen: one set of rows, as a table on a wide window and as cards on a narrow one. */
 export function ListWrapper<Item extends object>({
   id,
@@ -95,8 +92,8 @@ export function ListWrapper<Item extends object>({
   ...rest
 }: ListWrapperProps<Item>) {
   const { t } = useTranslation();
-  const { isDarkMode, getColor } = useConfig();
-  const { width, isLarge } = useWindowSize();
+  const { getColor } = useConfig();
+  const { width } = useWindowSize();
   const sharedSearch = useAppSearch();
   const [ownSearch, setOwnSearch] = useState<string>();
   const { search, setSearch } = contextualSearch
@@ -134,51 +131,21 @@ export function ListWrapper<Item extends object>({
   }
 
   const isWaiting = isAsking || (serverMode && loading);
-  const addButton = onAdd && (
-    <Button
-      id="ui-listwrapper-add"
-      type={isDarkMode || !isLarge ? "solid" : "outline"}
-      color="secondary"
-      icon="add-circle"
-      title={addTitle ?? t("add")}
-      onPress={onAdd}
-      buttonStyle={!isLarge && styles.beside}
-    />
-  );
-
   return (
     <View {...rest} style={[filling, style]}>
-      {isLarge ? (
-        <View style={styles.topBar}>
-          {isWideLayout(width) && itemLabel ? (
-            <Typography aria-live="polite">
-              <Typography family="SEMIBOLD">
-                {serverMode && total !== undefined ? total : rows.length}{" "}
-              </Typography>
-              {itemLabel}
-            </Typography>
-          ) : null}
-          <View style={styles.controls}>
-            <View style={styles.filter}>
-              <ListFilter
-                {...(!serverMode && sortProps)}
-                searchable={searchable}
-                search={search}
-                setSearch={setSearch}
-                loading={isWaiting}
-                filters={filters}
-                more={more}
-              />
-            </View>
-            {addButton}
-          </View>
-        </View>
-      ) : (
-        <View style={styles.smallTopBar}>
-          {addButton && <View style={styles.smallAdd}>{addButton}</View>}
-          <ListFilter {...(!serverMode && sortProps)} searchable={false} filters={filters} more={more} />
-        </View>
-      )}
+      <ListTopBar
+        {...(!serverMode && sortProps)}
+        searchable={searchable}
+        search={search}
+        setSearch={setSearch}
+        loading={isWaiting}
+        filters={filters}
+        more={more}
+        total={serverMode && total !== undefined ? total : rows.length}
+        itemLabel={itemLabel}
+        onAdd={onAdd}
+        addTitle={addTitle}
+      />
       {serverMode && overflow && (
         <View style={[styles.overflow, { backgroundColor: tint(getColor("warning"), "20", "2") }]}>
           <Typography color="warning">{t("refine_search")}</Typography>
@@ -214,29 +181,14 @@ export function ListWrapper<Item extends object>({
         />
       )}
       {isPaged && (
-        <View style={styles.paging}>
-          <Pagination id={`${id}-pagination`} page={page} pageCount={pageCount} onChange={setPage} />
-          {!serverMode && rows.length > ROWS_PER_PAGE[0] && (
-            <View role="group" aria-label={t("rows_per_page")} style={styles.sizes}>
-              <Typography size="sm">{t("rows_per_page")}</Typography>
-              {ROWS_PER_PAGE.map((size) => (
-                <Button
-                  key={size}
-                  id={`${id}-rowsperpage-${size}`}
-                  size="sm"
-                  color="secondary"
-                  type={size === rowsPerPage ? "solid" : "clear"}
-                  title={String(size)}
-                  aria-current={size === rowsPerPage || undefined}
-                  onPress={() => {
-                    setRowsPerPage(size);
-                    setPage(0);
-                  }}
-                />
-              ))}
-            </View>
-          )}
-        </View>
+        <ListPaging
+          id={id}
+          page={page}
+          pageCount={pageCount}
+          onPage={setPage}
+          rowsPerPage={rowsPerPage}
+          onRowsPerPage={!serverMode && rows.length > ROWS_PER_PAGE[0] ? setRowsPerPage : undefined}
+        />
       )}
     </View>
   );
@@ -244,38 +196,9 @@ export function ListWrapper<Item extends object>({
 
 const NO_RECORDS: object[] = [];
 
-type RecordTableProps<Item> = Omit<TableProps<object>, "data"> & {
-  records: readonly Item[];
-  project?: (item: Item) => object;
-  onDetail?: (item: Item) => void;
-};
-
-/** A table of what the records look like, whose rows lead back to them. */
-function RecordTable<Item extends object>({ records, project, onDetail, ...table }: RecordTableProps<Item>) {
-  const { rows, sourceOf } = tableRows(records, project);
-  function open(row: object) {
-    const record = sourceOf(row);
-    if (record) onDetail?.(record);
-  }
-  return <Table {...table} data={rows} onRowPress={onDetail ? open : table.onRowPress} />;
-}
-
 const styles = StyleSheet.create({
   filling: { flexGrow: 1 },
   scrolling: { flex: 1, minHeight: 0 },
-  topBar: { flexDirection: "row", alignItems: "center", gap: space.md, marginBottom: space.md },
-  controls: {
-    flex: 1,
-    flexDirection: "row",
-    alignItems: "center",
-    justifyContent: "flex-end",
-    gap: space.md,
-  },
-  filter: { flexShrink: 1, width: 360 },
-  smallTopBar: { flexDirection: "row", justifyContent: "flex-end", gap: space.md, marginBottom: space.md },
-  /** As high as the filter button. */
-  beside: { minHeight: 44 },
-  smallAdd: { flex: 1 },
   overflow: {
     borderRadius: 8,
     paddingVertical: space.md,
@@ -284,19 +207,4 @@ const styles = StyleSheet.create({
   },
   table: { marginTop: space.md },
   firstCard: { marginTop: 0 },
-  paging: {
-    flexDirection: "row",
-    flexWrap: "wrap",
-    alignItems: "center",
-    justifyContent: "center",
-    gap: space.md,
-  },
-  sizes: {
-    maxWidth: "100%",
-    flexDirection: "row",
-    flexWrap: "wrap",
-    justifyContent: "center",
-    alignItems: "center",
-    gap: space.md,
-  },
 });
