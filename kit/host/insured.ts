@@ -6,7 +6,7 @@ const FAMILY_POLICY: Contract = {
   status: "policy",
   identifier: [{ value: "POL-2025-001" }],
   applies: { start: "2025-01-01", end: "2027-12-31" },
-  subject: [{ display: "Clarisse Essomba" }],
+  subject: [{ display: "Clarisse Essomba", identifier: { value: "SUB-0001" } }],
 };
 
 /** The demo's records with the policy under which its patients are covered. */

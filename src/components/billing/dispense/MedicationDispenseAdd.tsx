@@ -8,10 +8,11 @@ import { space } from "#/components/foundation/spacing";
 import { useDraftOf } from "#/components/foundation/useDraftOf";
 import { Modal } from "#/components/overlays/Modal";
 import { useCodeSystem } from "#/core/hooks/useCodeSystem";
+import { useLocalized } from "#/core/hooks/useLocalized";
 import { generalActions } from "#/core/stores";
 import { useTenantMoney } from "../useTenantMoney";
 import { DispenseItemCard } from "./DispenseItemCard";
-import { dispenseEntries } from "./dispenseItems";
+import { dispensedText, dispenseEntries } from "./dispenseItems";
 import { MedicationDispense } from "./MedicationDispense";
 import {
   completedDispense,
@@ -20,6 +21,7 @@ import {
   isComplete,
   itemsToEdit,
   remainingQuantities,
+  selectedItems,
 } from "./medicationDispenses";
 
 interface MedicationDispenseAddProps {
@@ -42,6 +44,7 @@ export function MedicationDispenseAdd(props: MedicationDispenseAddProps) {
   const { request, item, existingDispenses, setData, show, setShow } = props;
   const { t } = useTranslation();
   const moneyText = useTenantMoney();
+  const itemsText = useLocalized(dispensedText);
   const codes = useCodeSystem("medication-codes");
   const stored = itemsToEdit(item, request);
   // Outlasts the closed dialog.
@@ -86,6 +89,7 @@ export function MedicationDispenseAdd(props: MedicationDispenseAddProps) {
           id={`${ID}-header`}
           item={item}
           date={undefined}
+          title={itemsText({ extension: selectedItems(items) })}
           total={total}
           actions={{ onSave: isComplete(items) ? save : undefined, onCancel: close, onDelete: remove }}
         />

@@ -16,7 +16,7 @@ interface DispenseEntries {
   selected: boolean;
 }
 
-export const dispenseItems = (dispense?: MedicationDispense): DispenseItem[] =>
+export const dispenseItems = (dispense?: Pick<MedicationDispense, "extension">): DispenseItem[] =>
   (dispense?.extension ?? []).filter(({ url }) => url === "item");
 
 export const dispenseEntries = (item: DispenseItem): DispenseEntries => ({
@@ -42,7 +42,7 @@ export const withDispenseEntries = (
 };
 
 /** Such as "Paracetamol (2), Quinine (1)". */
-export const dispensedText = (dispense?: MedicationDispense): string =>
+export const dispensedText = (dispense?: Pick<MedicationDispense, "extension">): string =>
   dispenseItems(dispense)
     .map(dispenseEntries)
     .map(({ code, quantity }) => `${codeableConceptDisplay(code)} (${quantity ?? 0})`)

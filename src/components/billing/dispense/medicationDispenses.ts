@@ -51,7 +51,7 @@ export function itemsToEdit(dispense?: MedicationDispense, request?: MedicationR
   }));
 }
 
-const selectedItems = (items: readonly DispenseItem[]) =>
+export const selectedItems = (items: readonly DispenseItem[]) =>
   items.filter((item) => dispenseEntries(item).selected);
 
 export const dispenseTotal = (items: readonly DispenseItem[]): number =>
