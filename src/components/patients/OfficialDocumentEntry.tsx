@@ -38,7 +38,7 @@ function useDocumentCells({ id, document, onSave, onDelete }: DocumentEntry): Do
         id={`${id}-type`}
         name="type"
         placeholder={t("ui.official_documents.type")}
-        options={officialDocumentTypes}
+        options={officialDocumentTypes(t)}
         value={draft.type}
         onChange={(type) => change({ type })}
       />

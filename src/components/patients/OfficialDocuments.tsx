@@ -77,7 +77,7 @@ export function OfficialDocuments({
           entries.map((entry, index) => <OfficialDocumentCard key={entry.key} entry={entry} index={index} />)}
         <AddPicker
           id={id && `${id}-temp`}
-          options={officialDocumentTypes}
+          options={officialDocumentTypes(t)}
           placeholder={t("ui.official_documents.temp")}
           onChange={(type) => add(newDocument(type, list.length))}
         />

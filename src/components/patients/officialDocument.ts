@@ -1,13 +1,15 @@
 import type { Extension } from "fhir/r4";
+import type { TFunction } from "i18next";
+import type { OptionsMap } from "#/fhir/display";
 
 /** A person's passport, identity card or the like; `valueString` is "<type>:<country>:<number>". */
 export type OfficialDocumentExtension = Extension & { valueString?: string };
 
-export const officialDocumentTypes = {
-  passport: "Passport",
-  nid: "National ID",
-  socialsecurity: "Social Security Number",
-};
+export const officialDocumentTypes = (t: TFunction): OptionsMap => ({
+  passport: t("ui.official_documents.types.passport"),
+  nid: t("ui.official_documents.types.nid"),
+  socialsecurity: t("ui.official_documents.types.socialsecurity"),
+});
 
 const URL_START = "officialdocument-";
 
