@@ -29,6 +29,7 @@ function appointment(place: number): Appointment {
   const start = at(day, minutes);
   const status = turn(dayjs(start).isBefore(dayjs()) ? PAST : AHEAD, place);
   const doctor = turn(DOCTORS, place);
+  const type = turn(TYPES, place);
   const isAsked = status === "pending" || status === "proposed";
   return {
     resourceType: "Appointment",
@@ -36,8 +37,8 @@ function appointment(place: number): Appointment {
     status,
     start,
     end: at(day, minutes + 30),
-    priority: place % 5 === 0 ? 1 : 0,
-    appointmentType: concept(turn(TYPES, place)),
+    priority: type === "Emergency" ? 1 : 0,
+    appointmentType: concept(type),
     reasonCode: [concept(turn(COMPLAINTS, place))],
     participant: [
       {

@@ -28,6 +28,7 @@ export function CancelButtons<Values extends FieldValues>({
         show={isAsking}
         setShow={setIsAsking}
         title={t("cancel_appointment")}
+        closeTitle={t("back")}
         onConfirm={onCancel}
       >
         <Typography>{t("Are you sure you want to cancel ?")}</Typography>
