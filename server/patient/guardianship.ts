@@ -116,9 +116,11 @@ export const guardianshipRoutes: Routes = (api, { storage, accounts, sharing, co
     "/patient/records/:id/guardianship/verify",
     (request) => {
       const account = patientCaller(request);
-      const { patientId } = dependentOf(account, request.params.id);
+      const { patientId, accessStatus } = dependentOf(account, request.params.id);
       const code = request.body?.code;
       if (typeof code !== "string") throw badRequest("code expected");
+      // Sent again after its answer was lost: the code is spent, and the record open.
+      if (!accessStatus) return { status: "granted", user: profileOf(account) };
       if (!codes.redeem("guardianship", `${account.id}:${patientId}`, code, account.id))
         return { status: "pending" };
       return { status: "granted", user: profileOf(withAccess(account, patientId)) };

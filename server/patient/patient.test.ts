@@ -64,7 +64,8 @@ describe("records", () => {
     const { devCode } = (await ask(phone)).body;
     const verify = (code: string) => clarisse.post(`${address}/guardianship/verify`, { code });
     expect((await verify("wrong!")).body).toEqual({ status: "pending" });
-    expect((await verify(devCode)).body.status).toBe("granted");
+    for (const _time of ["first", "again, as its answer was lost"])
+      expect((await verify(devCode)).body.status).toBe("granted");
     expect((await clarisse.get(address)).status).toBe(200);
   });
 

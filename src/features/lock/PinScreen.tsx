@@ -8,17 +8,13 @@ import { Typography } from "#/components/foundation/Typography";
 import { useRunning } from "#/components/foundation/useRunning";
 import { PinCodeInput } from "#/components/inputs/PinCodeInput";
 import { useLockedShell } from "#/components/shell/useLockedShell";
-import { statusOf, wasAnswered } from "#/core/answers";
+import { statusOf } from "#/core/answers";
 import { useClient } from "#/core/ClientProvider";
 import { useConfig } from "#/core/hooks/useConfig";
 import { usePinCodeLength } from "#/core/hooks/usePinCodeLength";
 import { endSession } from "#/core/stores";
 import { accountService } from "#/services/accountService";
-
-function refusalKey(error: unknown) {
-  if (!wasAnswered(error)) return "no_connection";
-  return statusOf(error) === 429 ? "feature_user.pin_lock.rate_limited" : "feature_user.pin_lock.error";
-}
+import { obstacleOf } from "#/services/obstacle";
 
 export function PinScreen({ onUnlock }: { onUnlock: () => void }) {
   const { t } = useTranslation();
@@ -39,7 +35,7 @@ export function PinScreen({ onUnlock }: { onUnlock: () => void }) {
       Toast.show({ type: "error", text1: t("feature_user.pin_lock.error") });
     } catch (error) {
       if (statusOf(error) === 401) return endSession();
-      Toast.show({ type: "error", text1: t(refusalKey(error)) });
+      Toast.show({ type: "error", text1: t(obstacleOf(error) ?? "feature_user.pin_lock.error") });
     }
     setPin("");
   }
