@@ -5,6 +5,7 @@ import { CancelSaveDelete } from "./CancelSaveDelete";
 import { FieldError } from "./FieldError";
 import { BORDERLESS, type InputProps } from "./inputProps";
 import { useInputStyles } from "./inputStyles";
+import { space } from "./spacing";
 import { Typography } from "./Typography";
 import { useRunning } from "./useRunning";
 
@@ -71,7 +72,7 @@ export function FormInputWrapper<Value = string>({
   return (
     <View {...rest} testID="FormInputWrapper" style={[styles.container, borderless && BORDERLESS, style]}>
       {label ? (
-        <Typography numberOfLines={2} style={styles.label}>
+        <Typography numberOfLines={2} style={[styles.label, !input && CLEAR_OF_CARD]}>
           {label}
         </Typography>
       ) : null}
@@ -113,3 +114,5 @@ const layout = StyleSheet.create({
   card: { flex: 1, minWidth: 0 },
   absent: { display: "none" },
 });
+
+const CLEAR_OF_CARD = { marginBottom: space.sm };

@@ -25,7 +25,7 @@ type TextProps = Pick<
 export function Text({ value, inputStyle, ...rest }: TextProps) {
   const config = useConfig();
   return (
-    <FormInputWrapper {...rest} inputStyle={styles.growing}>
+    <FormInputWrapper {...rest} inputStyle={[styles.growing, rest.bordered && styles.asHighAsInputs]}>
       <Typography selectable style={[!value && { color: hintColor(config) }, inputStyle]}>
         {value || "N/A"}
       </Typography>
@@ -33,4 +33,7 @@ export function Text({ value, inputStyle, ...rest }: TextProps) {
   );
 }
 
-const styles = StyleSheet.create({ growing: { height: "auto", paddingVertical: space.md } });
+const styles = StyleSheet.create({
+  growing: { height: "auto", paddingVertical: space.md },
+  asHighAsInputs: { minHeight: 44, justifyContent: "center" },
+});

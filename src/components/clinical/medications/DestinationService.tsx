@@ -25,6 +25,9 @@ export function DestinationService({ list, save, editable }: Props) {
   const destination = performer?.reference;
   const look = { id: "ui-medicationrequestblock-performer", label: t("destination_service") };
 
+  // A choice would be kept nowhere.
+  if (list.length === 0) return null;
+
   function change(reference: string) {
     for (const request of list) {
       save(request, { ...request, performer: { reference } }).catch((error) =>
