@@ -108,6 +108,7 @@ test.describe("on a desktop", () => {
     await press(page.locator("#ui-selectadd-btn"));
     await expect(page.getByRole("textbox", { name: "Libellé" })).toBeFocused();
     await keyboard.type("Auscultation pulmonaire");
+    await expect(page.locator("#ui-selectadd-cancelsave-save")).toBeEnabled();
     await keyboard.press("Enter");
     await expect(examination.getByRole("combobox", { name: "Observation" })).toBeFocused();
     await reach(examination.getByRole("textbox", { name: "Valeur" }));

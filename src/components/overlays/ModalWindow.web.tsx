@@ -11,6 +11,7 @@ export function ModalWindow({ show = false, onRequestClose, label, children }: M
   const [isMounted, setIsMounted] = useState(false);
   /** The element that had the focus, followed by those around it. */
   const openers = useRef<HTMLElement[]>([]);
+  const [opening] = useState(createOpening);
 
   function returnFocus() {
     const [opener] = openers.current;
@@ -23,9 +24,9 @@ export function ModalWindow({ show = false, onRequestClose, label, children }: M
   useEffect(() => {
     if (!show) return;
     if (openers.current.length === 0) openers.current = withSurroundings(document.activeElement);
-    window.addEventListener("focus", hideFromTraps, true);
+    opening.begin();
     setIsMounted(true);
-    return endOpening;
+    return opening.end;
   }, [show]);
 
   useEffect(() => returnFocus, []);
@@ -37,7 +38,7 @@ export function ModalWindow({ show = false, onRequestClose, label, children }: M
       transparent
       animationType="fade"
       onRequestClose={onRequestClose}
-      onShow={endOpening}
+      onShow={opening.end}
       onDismiss={() => {
         setIsMounted(false);
         returnFocus();
@@ -64,9 +65,17 @@ function focusPlace(place: HTMLElement) {
   place.focus({ preventScroll: true });
 }
 
-/** Until this window has faded in, the one below it keeps the focus in itself, away from an entry that asks for it here. */
-const hideFromTraps = (event: FocusEvent) => event.stopPropagation();
-const endOpening = () => window.removeEventListener("focus", hideFromTraps, true);
+/**
+ * Until this window has faded in, the one below it keeps the focus in itself, away from an entry that asks for it here.
+ * Each window sees to its own: the one below may still be fading in too.
+ */
+function createOpening() {
+  const hideFromTraps = (event: FocusEvent) => event.stopPropagation();
+  return {
+    begin: () => window.addEventListener("focus", hideFromTraps, true),
+    end: () => window.removeEventListener("focus", hideFromTraps, true),
+  };
+}
 
 /** React hands events on to the component that opened the window, which may be a card that can be pressed. */
 const keepInside = (event: SyntheticEvent) => event.stopPropagation();
