@@ -19,39 +19,49 @@ function unlessStuck<Answer>(work: Promise<Answer>): Promise<Answer | undefined>
 export const isOwnPath = (path: string | undefined): path is string =>
   path !== undefined && /^\/(?![/\\])/.test(path);
 
+interface ReturnPath {
+  path?: string;
+  /** The user who was signed out on the page. */
+  leftBy?: string;
+}
+
+/** The same as is stored, for which a busy device can let one wait too long. */
+let remembered: ReturnPath | undefined;
+
+const store = ({ path, leftBy }: ReturnPath) =>
+  storage
+    .write([
+      [PATH, path],
+      [LEFT_BY, leftBy],
+    ])
+    .catch((error) => console.warn("The page to return to was not kept:", error));
+
 /** Keeps the page that a sign-in leads to, with the user who was signed out on it, if there was one. */
 export async function keepReturnPath(path: string, leftBy?: string) {
-  try {
-    await unlessStuck(
-      storage.write([
-        [PATH, path],
-        [LEFT_BY, leftBy],
-      ]),
-    );
-  } catch (error) {
-    console.warn("The page to return to was not kept:", error);
-  }
+  remembered = { path, leftBy };
+  await unlessStuck(store(remembered));
 }
 
 /** Where a new session leads, once it is saved: whoever reloads that page at once must still be signed in. */
 export async function startPage(): Promise<string> {
-  // Each with a patience of its own: a slow phone takes long to save, and must not forget the page over it.
   const [path] = await Promise.all([unlessStuck(takeReturnPath()), unlessStuck(saveStores())]);
   return path ?? "/dashboard";
 }
 
 /** Gives the kept page once, unless it is one that another user was signed out on. */
 async function takeReturnPath(): Promise<string | undefined> {
+  const { path, leftBy } = remembered ?? (await storedReturnPath());
+  remembered = undefined;
+  if (path !== undefined) store({});
+  return isOwnPath(path) && (!leftBy || leftBy === signedInUser()) ? path : undefined;
+}
+
+async function storedReturnPath(): Promise<ReturnPath> {
   try {
     const [path, leftBy] = await Promise.all([storage.getItem(PATH), storage.getItem(LEFT_BY)]);
-    if (path === undefined) return undefined;
-    await storage.write([
-      [PATH, undefined],
-      [LEFT_BY, undefined],
-    ]);
-    return isOwnPath(path) && (!leftBy || leftBy === signedInUser()) ? path : undefined;
+    return { path, leftBy };
   } catch (error) {
     console.warn("The page to return to was not found:", error);
-    return undefined;
+    return {};
   }
 }
