@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet, View } from "react-native";
+import { layered, readableOn } from "#/components/foundation/readable";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { textColor } from "#/components/foundation/textColor";
-import { tint } from "#/components/foundation/tint";
-import { useConfig } from "#/core/hooks/useConfig";
+import { type TenantConfig, useConfig } from "#/core/hooks/useConfig";
 import type { ThemeColorKey } from "#/core/tenant";
 import { optionProps } from "./listboxProps";
 
@@ -44,6 +44,7 @@ export function MonthGridCell({
   const config = useConfig();
   const { theme, getColor, isDarkMode } = config;
   const shownMark = isChosen ? undefined : mark;
+  const disc = shownMark?.hasDisc && discColors(config, shownMark.color);
   return (
     <Pressable
       {...optionProps}
@@ -56,7 +57,7 @@ export function MonthGridCell({
         styles.cell,
         isDarkMode && !mark && { backgroundColor: theme.white },
         mark && styles.disc,
-        shownMark?.hasDisc && { backgroundColor: tint(getColor(shownMark.color), "20") },
+        disc && { backgroundColor: disc.fill },
         isToday && { borderWidth: 1, borderColor: theme.secondary },
         isChosen && { backgroundColor: theme.secondary },
         isActive && [styles.active, { outlineColor: theme.warning }],
@@ -72,6 +73,7 @@ export function MonthGridCell({
           { color: getColor("black") },
           isToday && { color: theme.secondary },
           shownMark && { color: textColor(config, shownMark.color) },
+          disc && { color: disc.text },
           isChosen && { color: theme.white },
         ]}
       >
@@ -82,6 +84,13 @@ export function MonthGridCell({
       )}
     </Pressable>
   );
+}
+
+const DISC_OPACITY = 1 / 8;
+
+function discColors({ getColor }: TenantConfig, key: ThemeColorKey) {
+  const fill = layered(getColor("background"), getColor(key), DISC_OPACITY);
+  return { fill, text: readableOn(fill, getColor(key)) };
 }
 
 const styles = StyleSheet.create({
