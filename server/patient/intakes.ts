@@ -18,6 +18,7 @@ interface Request {
   Body: { effectiveDateTime?: unknown } | null | undefined;
 }
 
+const MINUTE = 60_000;
 const PERIOD_DAYS = 7;
 const UNIT_DAYS: Partial<Record<string, number>> = { h: 1 / 24, d: 1, wk: 7, mo: 30 };
 
@@ -59,15 +60,15 @@ export const intakeRoutes: Routes = (api, backend) => {
     const { effectiveDateTime = new Date(now()).toISOString() } = request.body ?? {};
     const time = typeof effectiveDateTime === "string" ? Date.parse(effectiveDateTime) : Number.NaN;
     if (Number.isNaN(time)) throw badRequest("effectiveDateTime must be a time");
-    const takenAt = new Date(time).toISOString();
-    // Sent again after its answer was lost: one dose can't be taken twice at the same moment.
+    // Sent again after its answer was lost: nobody takes a dose twice within a minute.
     const known = intakes
       .all()
       .find(
-        ({ treatmentId, effectiveDateTime }) => treatmentId === treatment.id && effectiveDateTime === takenAt,
+        (other) =>
+          other.treatmentId === treatment.id && Math.abs(Date.parse(other.effectiveDateTime) - time) < MINUTE,
       );
-    if (known) return { id: known.id, effectiveDateTime: takenAt };
-    const intake = { id: randomUUID(), effectiveDateTime: takenAt };
+    if (known) return { id: known.id, effectiveDateTime: known.effectiveDateTime };
+    const intake = { id: randomUUID(), effectiveDateTime: new Date(time).toISOString() };
     intakes.set(intake.id, { ...intake, treatmentId: treatment.id });
     return intake;
   });

@@ -274,7 +274,7 @@ test("the patient chooses who carries out an order, and changes nothing else in 
 
 test("intakes are counted against the prescription", async () => {
   const address = "patient/treatments/medicationrequest-003/intakes";
-  await clarisse.post(address, {});
+  for (const _time of ["first", "again, as its answer was lost"]) await clarisse.post(address, {});
   const past = { effectiveDateTime: "2020-01-01T08:00:00Z" };
   const { body: intake } = await clarisse.post(address, past);
   expect((await clarisse.post(address, past)).body).toEqual(intake);
