@@ -9,10 +9,11 @@ import type {
   ServiceRequest,
   VisionPrescription,
 } from "fhir/r4";
+import { countQueued } from "#/core/offlineQueue";
 import type { PatientRecord } from "#/fhir/patientRecord";
 import type { UserProfile } from "#/fhir/userProfile";
 import { patientEndpoints } from "./patientEndpoints";
-import type { CanDelete, CanGet, CanMutate } from "./requestContext";
+import type { CanDelete, CanGet, CanMutate, CanRead } from "./requestContext";
 
 interface RecordList {
   data: Patient[];
@@ -76,6 +77,17 @@ export const recordsService = {
     (context: CanGet) =>
     <T extends FhirResource>(recordId: string, section: RecordSection, entryId: string) =>
       context.get<T>(records.entry(recordId, section, entryId)),
+
+  /**
+   * The person as the server has them now. Takes the HTTP client itself: nothing kept will do. Gives nothing where
+   * the server can't tell, or where changes still wait to be sent to it.
+   */
+  readCurrent:
+    (client: CanRead | undefined) =>
+    async (id: string): Promise<Patient | undefined> => {
+      if (await countQueued(records.list)) return undefined;
+      return client?.readResource<Patient>("Patient", id).catch(() => undefined);
+    },
 
   update: (context: CanMutate) => (patient: Patient) => context.mutate<Patient>(records.list, "PUT", patient),
 

@@ -111,6 +111,19 @@ describe("the editor", () => {
     });
   });
 
+  test("keeps what others have written since the record was opened", async () => {
+    const onSave = jest.fn(async (patient: Patient) => patient);
+    const current: Patient = {
+      ...PATIENT,
+      address: [{ city: "Yaoundé" }],
+      maritalStatus: { text: "Married" },
+    };
+    draw(<Demographics patient={PATIENT} onSave={onSave} readCurrent={async () => current} />);
+    fireEvent.changeText(screen.getByDisplayValue("ada@b.cm"), "new@b.cm");
+    await saveEmail();
+    expect(onSave).toHaveBeenCalledWith({ ...current, telecom: [{ system: "email", value: "new@b.cm" }] });
+  });
+
   test("leaves out what a practitioner doesn't have", () => {
     const practitioner: Practitioner = { resourceType: "Practitioner", id: "d1" };
     draw(<Demographics patient={practitioner} onSave={async () => undefined} />);

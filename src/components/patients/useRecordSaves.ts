@@ -9,8 +9,13 @@ const isRecord = (answer: unknown): answer is Stored =>
 /**
  * Saves the changes of one record one after another, each with those saved before it: its parts are edited side by
  * side, and every save sends all of it. `send` answers with the saved record, or with nothing or `false`.
+ * `readCurrent` gives what others have made of the record since it was shown, which a save must not undo.
  */
-export function useRecordSaves<Item extends Stored>(record: Item, send: (edited: Item) => unknown) {
+export function useRecordSaves<Item extends Stored>(
+  record: Item,
+  send: (edited: Item) => unknown,
+  readCurrent?: () => Promise<Item | undefined>,
+) {
   const latest = useRef(record);
   useLayoutEffect(() => {
     latest.current = record;
@@ -19,7 +24,7 @@ export function useRecordSaves<Item extends Stored>(record: Item, send: (edited:
   /** Gets the change, to be made to the record as it stands when its turn comes, and tells whether it was saved. */
   return (edit: (record: Item) => Item): Promise<boolean> =>
     takeTurns(`${record.resourceType}/${record.id}`, async () => {
-      const edited = edit(latest.current);
+      const edited = edit((await readCurrent?.()) ?? latest.current);
       const answer = await send(edited);
       if (!answer) return false;
       latest.current = isRecord(answer) ? (answer as Item) : edited;

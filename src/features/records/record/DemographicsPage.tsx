@@ -27,7 +27,11 @@ export function DemographicsPage() {
     <PageContent query={record} skeleton={<SkeletonDetail />}>
       {({ patient }) => (
         <Container scrollEnabled>
-          <Demographics patient={patient} onSave={save} />
+          <Demographics
+            patient={patient}
+            readCurrent={() => recordsService.readCurrent(context.client)(patient.id ?? "")}
+            onSave={save}
+          />
         </Container>
       )}
     </PageContent>

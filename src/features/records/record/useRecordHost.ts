@@ -68,6 +68,7 @@ export function useRecordHost(recordId: string, record: QueryState<PatientRecord
       if (!path || !entry.id) return undefined;
       return recordsService.readEntry(client)<Entry>(recordId, path, entry.id);
     },
+    readDemographics: () => recordsService.readCurrent(client.client)(recordId),
     onSaveDemographics: (patient: Patient) =>
       fetch(
         () => recordsService.update(client)(patient),
