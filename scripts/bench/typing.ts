@@ -1,26 +1,21 @@
-import { chromium } from "@playwright/test";
-import { startTestServer } from "../../server/testServer";
+import { openBrowser } from "./browser";
+import { median } from "./median";
 import { printFigures } from "./table";
 
-/** Types into a long consultation, with the whole value sets behind its pickers. */
+const LISTS = {
+  "plain records": "/lists?tenant=ehr&language=fr",
+  patients: "/screens/patients/manyPatients?tenant=ehr&language=fr",
+  invoices: "/screens/billing/manyInvoices?tenant=ehr&language=fr",
+};
+
 async function main() {
-  const server = await startTestServer({ appDirectory: process.env.KIT_DIR ?? "dist/kit" });
-  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
-  const page = await browser.newPage({ baseURL: server.origin, viewport: { width: 1400, height: 1000 } });
-  const session = await page.context().newCDPSession(page);
-  // The thread's own time: what else the machine does meanwhile doesn't count.
-  await session.send("Performance.enable", { timeDomain: "threadTicks" });
+  const { page, workOf, close } = await openBrowser(process.env.KIT_DIR ?? "dist/kit");
 
-  async function scriptTime() {
-    const { metrics } = await session.send("Performance.getMetrics");
-    return (metrics.find(({ name }) => name === "ScriptDuration")?.value ?? 0) * 1000;
-  }
-
-  async function workOf(action: () => Promise<void>) {
-    const before = await scriptTime();
-    await action();
-    await page.waitForTimeout(150);
-    return (await scriptTime()) - before;
+  /** The work of each key, with what follows it when there is time. */
+  async function type(text: string) {
+    const keys: number[] = [];
+    for (const key of text) keys.push(await workOf(() => page.keyboard.press(key), 300));
+    return median(keys);
   }
 
   await page.goto("/screens/consultations/documented?tenant=ehr&language=fr");
@@ -28,25 +23,32 @@ async function main() {
   await notes.click();
   await page.getByRole("textbox", { name: "Début" }).first().click();
   await page.waitForTimeout(1000);
-
-  const keys: number[] = [];
-  for (const key of "depuis trois jours, surtout la nuit") {
-    keys.push(await workOf(() => page.keyboard.press(key)));
-  }
+  const key = await type("depuis trois jours");
   const tabs: number[] = [];
   for (let change = 0; change < 5; change++) {
     await page.getByRole("tab", { name: "Informations" }).click();
     await page.waitForTimeout(300);
-    tabs.push(await workOf(() => notes.click()));
+    tabs.push(await workOf(() => notes.click(), 300));
   }
-  await browser.close();
-  await server.stop();
-
-  const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)];
-  printFigures("Script in a consultation of fifteen filled blocks (median)", "ms", 1, [
-    { name: "a key typed in one of its cards", value: median(keys), aim: 16 },
+  printFigures("Work in a consultation of fifteen filled blocks", "ms", 1, [
+    { name: "a key typed in one of its cards", value: key, aim: 16 },
     { name: "a changed tab", value: median(tabs), aim: 100 },
   ]);
+
+  const lists: Record<string, number> = {};
+  for (const [name, address] of Object.entries(LISTS)) {
+    await page.goto(address);
+    await page.getByPlaceholder("Rechercher").first().click();
+    await page.waitForTimeout(3000);
+    lists[name] = await type("aicha ngono");
+  }
+  printFigures(
+    "Work of a key typed in the search of a list of 5,000",
+    "ms",
+    1,
+    Object.entries(lists).map(([name, value]) => ({ name, value, aim: 16 })),
+  );
+  await close();
 }
 
 void main();

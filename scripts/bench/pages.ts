@@ -1,13 +1,14 @@
-import { chromium } from "@playwright/test";
 import { askForCode } from "../../e2e/steps";
-import { CLARISSE, startTestServer } from "../../server/testServer";
+import { CLARISSE } from "../../server/testServer";
 import type { PatientRecord, PatientRecordData } from "../../src/fhir/patientRecord";
+import { openBrowser } from "./browser";
+import { median } from "./median";
 import { type Figure, printFigures } from "./table";
 
 const ENTRIES = 3000;
-/** The median counts: a single slow one says more about the machine than about the code. */
 const ROUNDS = 5;
-const OPENING = "opening it";
+const DASHBOARD = "the dashboard";
+const RECORD = `a record of ${ENTRIES} entries`;
 const TABS = [
   "Couverture",
   "Antécédents médicaux",
@@ -40,33 +41,11 @@ const datedBefore = (entry: object, days: number): object =>
   });
 
 async function main() {
-  const server = await startTestServer({ appDirectory: process.env.APP_DIR ?? "dist/web" });
-  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
-  const context = await browser.newContext({
-    baseURL: server.origin,
-    serviceWorkers: "block",
-    locale: "fr-FR",
-    viewport: { width: 1400, height: 900 },
-  });
-  const page = await context.newPage();
+  const { page, workOf, close } = await openBrowser(process.env.APP_DIR ?? "dist/web");
   await page.route("**/patient/records/patient-001", async (route) => {
     const response = await route.fetch();
     await route.fulfill({ response, json: grown(await response.json()) });
   });
-  const devtools = await context.newCDPSession(page);
-  await devtools.send("Performance.enable");
-
-  /** Milliseconds that the page was busy with what an action set off. */
-  async function workOf(action: () => Promise<unknown>) {
-    const busy = async () => {
-      const { metrics } = await devtools.send("Performance.getMetrics");
-      return (metrics.find(({ name }) => name === "TaskDuration")?.value ?? 0) * 1000;
-    };
-    const before = await busy();
-    await action();
-    await page.waitForTimeout(1500);
-    return (await busy()) - before;
-  }
 
   await page.goto("/records/patient-001");
   await page.getByText("Français").click();
@@ -74,43 +53,41 @@ async function main() {
   await askForCode(page, CLARISSE);
   await page.getByRole("tab", { name: "Examens" }).waitFor();
   await page.waitForTimeout(3000);
-  /** Milliseconds from the press until the tab's page is painted. */
+  /** Changes the tab and waits until its page is painted. */
   const show = (tab: string) =>
-    page.getByRole("tab", { name: tab, exact: true }).evaluate(async (element: HTMLElement) => {
-      const start = performance.now();
+    page.getByRole("tab", { name: tab, exact: true }).evaluate((element: HTMLElement) => {
       element.click();
-      await new Promise((painted) => requestAnimationFrame(() => setTimeout(painted)));
-      return performance.now() - start;
+      return new Promise((painted) => requestAnimationFrame(() => setTimeout(painted)));
     });
+  const openDashboard = () =>
+    page.getByRole("navigation").getByRole("link", { name: "Tableau de bord" }).click();
+
   // Each page's files are read at its first opening.
   for (const tab of TABS) {
     await show(tab);
     await page.waitForTimeout(500);
   }
 
-  const times: Record<string, number[]> = {};
-  const note = (name: string, time: number) => {
-    times[name] = [...(times[name] ?? []), time];
+  const works: Record<string, number[]> = {};
+  const note = (name: string, work: number) => {
+    works[name] = [...(works[name] ?? []), work];
   };
   for (let round = 0; round < ROUNDS; round++) {
-    await page.getByRole("navigation").getByRole("link", { name: "Facturation" }).click();
-    await page.waitForTimeout(1000);
-    note(OPENING, await workOf(() => page.goBack()));
+    note(DASHBOARD, await workOf(openDashboard, 1500));
+    note(RECORD, await workOf(() => page.goBack(), 3000));
     for (const tab of TABS) {
-      note(`its tab ${tab}`, await show(tab));
+      note(`its tab ${tab}`, await workOf(() => show(tab), 0));
       // What a list prepares for its search, a few milliseconds at a time.
       await page.waitForTimeout(500);
     }
   }
-  const figures: Figure[] = Object.entries(times).map(([name, each]) => ({
+  const figures: Figure[] = Object.entries(works).map(([name, each]) => ({
     name,
-    value: each.sort((x, y) => x - y)[Math.floor(ROUNDS / 2)],
-    aim: name === OPENING ? 300 : 100,
+    value: median(each),
+    aim: name === DASHBOARD || name === RECORD ? 300 : 100,
   }));
-  printFigures(`Work in the browser for a record of ${ENTRIES} entries`, "ms", 0, figures);
-
-  await browser.close();
-  await server.stop();
+  printFigures("Script that a press sets off in the patient's pages", "ms", 0, figures);
+  await close();
 }
 
 void main();

@@ -1,0 +1,44 @@
+import { type BrowserContextOptions, chromium } from "@playwright/test";
+import { startTestServer } from "../../server/testServer";
+
+/** A page of a built application, with its own backend, and how much work it does. */
+export async function openBrowser(folder: string, options?: BrowserContextOptions) {
+  const server = await startTestServer({ appDirectory: folder });
+  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
+  const context = await browser.newContext({
+    baseURL: server.origin,
+    serviceWorkers: "block",
+    locale: "fr-FR",
+    viewport: { width: 1400, height: 900 },
+    ...options,
+  });
+  const page = await context.newPage();
+  const devtools = await context.newCDPSession(page);
+  // The thread's own time: what else the machine does meanwhile doesn't count.
+  await devtools.send("Performance.enable", { timeDomain: "threadTicks" });
+
+  async function metrics() {
+    const answer = await devtools.send("Performance.getMetrics");
+    return Object.fromEntries(answer.metrics.map(({ name, value }) => [name, value]));
+  }
+
+  return {
+    page,
+    context,
+    devtools,
+    metrics,
+
+    /** Milliseconds of script that an action set off, up to `pause` after it. */
+    async workOf(action: () => Promise<unknown>, pause: number) {
+      const before = (await metrics()).ScriptDuration;
+      await action();
+      await page.waitForTimeout(pause);
+      return ((await metrics()).ScriptDuration - before) * 1000;
+    },
+
+    async close() {
+      await browser.close();
+      await server.stop();
+    },
+  };
+}
