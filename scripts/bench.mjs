@@ -15,7 +15,7 @@ const env = {
   KIT_DIR: buildWeb(KIT).folder,
   CHROMIUM: chromium,
 };
-for (const part of ["sizes", "times", "typing"]) {
+for (const part of ["sizes", "start", "times", "typing", "pages", "memory"]) {
   const { status } = spawnSync(bin("tsx"), [`scripts/bench/${part}.ts`], {
     cwd: root,
     stdio: "inherit",

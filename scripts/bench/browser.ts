@@ -1,10 +1,13 @@
-import { type BrowserContextOptions, chromium } from "@playwright/test";
+import { type BrowserContextOptions, chromium, type LaunchOptions } from "@playwright/test";
 import { startTestServer } from "../../server/testServer";
 
 /** A page of a built application, with its own backend, and how much work it does. */
-export async function openBrowser(folder: string, options?: BrowserContextOptions) {
+export async function openBrowser(
+  folder: string,
+  options?: BrowserContextOptions & Pick<LaunchOptions, "args">,
+) {
   const server = await startTestServer({ appDirectory: folder });
-  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
+  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM, args: options?.args });
   const context = await browser.newContext({
     baseURL: server.origin,
     serviceWorkers: "block",

@@ -62,6 +62,9 @@ async function main() {
   const openDashboard = () =>
     page.getByRole("navigation").getByRole("link", { name: "Tableau de bord" }).click();
 
+  const openRecord = () =>
+    Promise.all([page.waitForResponse("**/patient/records/patient-001"), page.goBack()]);
+
   // Each page's files are read at its first opening.
   for (const tab of TABS) {
     await show(tab);
@@ -74,7 +77,7 @@ async function main() {
   };
   for (let round = 0; round < ROUNDS; round++) {
     note(DASHBOARD, await workOf(openDashboard, 1500));
-    note(RECORD, await workOf(() => page.goBack(), 3000));
+    note(RECORD, await workOf(openRecord, 1500));
     for (const tab of TABS) {
       note(`its tab ${tab}`, await workOf(() => show(tab), 0));
       // What a list prepares for its search, a few milliseconds at a time.

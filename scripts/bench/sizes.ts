@@ -7,6 +7,7 @@ const PAGES = [
   "dashboard",
   "notifications",
   "records",
+  "records/patient-001",
   "appointments",
   "providers",
   "invoices",
