@@ -108,9 +108,11 @@ export function useClinicalList<Item extends FhirResource>(
   function settle(item: Item & { id: string }, storedId: string) {
     work.additions.set(item.id, { answer: Promise.resolve(storedId), storedId });
     const hasId = (id: string) => (entry: Item) => entry.id === id;
-    const isShownAnew = latestList.current.some(hasId(storedId)) && !work.firstIds.has(storedId);
-    if (isShownAnew) moveChanges(work, item, storedId);
-    else work.firstIds.set(storedId, item.id);
+    const isCardKept = [...work.firstIds].some((ids) => ids.includes(storedId) || ids.includes(item.id));
+    if (!isCardKept) {
+      if (latestList.current.some(hasId(storedId))) moveChanges(work, item, storedId);
+      else work.firstIds.set(storedId, item.id);
+    }
     change((latest = []) =>
       latest.some(hasId(storedId))
         ? latest.filter((entry) => entry.id !== item.id)
@@ -164,20 +166,20 @@ function withUnanswered<Item extends FhirResource>(
   shown: Item[],
 ) {
   const isUnanswered = ({ id }: Item) => !!id && additions.has(id) && !additions.get(id)?.storedId;
-  const isNew = ({ id }: Item) => !shown.some((item) => item.id === id);
-  const missing = shown.filter(isUnanswered).filter((item) => {
-    if (arrived.some(({ id }) => id === item.id)) return false;
-    const stored = arrived.find(
-      (other) =>
-        other.id &&
-        (firstIds.get(other.id) ?? item.id) === item.id &&
-        isNew(other) &&
-        compareObjects({ ...other, id: item.id }, item),
-    );
+  const isKnown = ({ id }: Item) => shown.some((item) => item.id === id);
+
+  function hasArrived(item: Item) {
+    if (arrived.some(({ id }) => id === item.id)) return true;
+    const isTheSame = (other: Item) => {
+      const firstId = firstIds.get(other.id ?? "") ?? item.id;
+      return !isKnown(other) && firstId === item.id && compareObjects({ ...other, id: item.id }, item);
+    };
+    const stored = arrived.find(isTheSame);
     if (stored?.id && item.id) firstIds.set(stored.id, item.id);
-    return !stored;
-  });
-  return [...arrived, ...missing];
+    return !!stored;
+  }
+
+  return [...arrived, ...shown.filter((item) => isUnanswered(item) && !hasArrived(item))];
 }
 
 /** For when the host's list showed the stored record before its id was answered. */
