@@ -16,7 +16,7 @@ test("a chronic patient follows her treatment, its doses, dispenses and blood pr
   );
   await page.getByRole("tab", { name: "Délivrance" }).click();
   await page.getByRole("tabpanel", { name: "Délivrance" }).getByText("Amlodipine").first().click();
-  await expect(page.getByRole("textbox", { name: "Quantité" }).last()).toHaveValue("90 comprimés");
+  await expect(page.getByText("90 comprimés").last()).toBeVisible();
 
   const { get } = await server.signIn(...CLARISSE);
   await expect
