@@ -1,7 +1,7 @@
 import { joinTabs } from "#/platform/tabs";
 import { takeTurns } from "#/platform/turns";
 import { fillStore } from "./prepareApp";
-import { general$, reloadStores, saveStores } from "./stores";
+import { endSession, general$, reloadStores, saveStores } from "./stores";
 
 /**
  * Keeps all open tabs in one session. Where somebody signs in or out, the others end theirs at once and
@@ -12,12 +12,15 @@ export function shareSession(endHere: () => void): () => void {
   const tokenHere = () => general$.authState.token.get();
 
   const follow = async (token: string | undefined) => {
-    if (token === tokenHere()) return;
+    const ended = tokenHere();
+    if (token === ended) return;
     isFollowing = true;
     try {
       const reloaded = reloadStores();
       endHere();
       await reloaded;
+      // This tab was just saving its session when it ended, and so has brought it back.
+      if (ended && tokenHere() === ended) endSession();
       fillStore();
     } finally {
       isFollowing = false;
