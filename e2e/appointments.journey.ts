@@ -135,3 +135,20 @@ test("an appointment cancelled without a connection shows as such after a restar
   await expect(card).toContainText("Annulé");
   expect(await sent()).toHaveLength(1);
 });
+
+test("the browser's back button asks before an open booking is lost, and leaves the page after that", async ({
+  page,
+}) => {
+  await signIn(page, CLARISSE, "/dashboard");
+  await page.getByRole("link", { name: "Rendez-vous" }).first().click();
+  await page.getByRole("button", { name: "Prendre rendez-vous" }).click();
+  await chooseFirstTime(page);
+  await expect(bookingDialog(page)).toBeVisible();
+  // The browser stays, for which the driver would wait.
+  await page.goBack({ timeout: 1000 }).catch(() => undefined);
+  await page.getByRole("button", { name: "Confirmer" }).click();
+  await expect(page.getByRole("dialog")).toBeHidden();
+  await expect(page).toHaveURL(/\/providers$/);
+  await page.goBack();
+  await expect(page).toHaveURL(/\/appointments$/);
+});

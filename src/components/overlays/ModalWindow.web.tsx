@@ -2,6 +2,7 @@ import { type SyntheticEvent, useEffect, useRef, useState } from "react";
 import { Modal } from "react-native";
 import type { ModalWindowProps } from "./ModalWindow";
 import { ToastOverDialog } from "./ToastOverDialog";
+import { useBrowserBack } from "./useBrowserBack";
 
 /**
  * Mounted when it opens and not before: windows lie over each other in the order in which they were mounted,
@@ -12,6 +13,7 @@ export function ModalWindow({ show = false, onRequestClose, label, children }: M
   /** The element that had the focus, followed by those around it. */
   const openers = useRef<HTMLElement[]>([]);
   const [opening] = useState(createOpening);
+  useBrowserBack(show, onRequestClose);
 
   function returnFocus() {
     const [opener] = openers.current;
