@@ -18,7 +18,8 @@ export default defineConfig({
     launchOptions: { executablePath: process.env.CHROMIUM ?? "/usr/bin/chromium" },
     locale: "fr-FR",
     timezoneId: "Africa/Douala",
-    trace: "retain-on-failure",
+    // Recording costs about as much as the journeys themselves.
+    trace: process.env.CI ? "on-first-retry" : "retain-on-failure",
   },
   projects: [
     { name: "journeys", testIgnore: DAYS },

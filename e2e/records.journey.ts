@@ -44,6 +44,18 @@ test.describe("a guardian of three children", () => {
   });
 });
 
+/** The files of pages not yet opened are fetched when the connection is quiet. */
+const allFilesKept = (page: Page) =>
+  expect
+    .poll(() =>
+      page.evaluate(async () => {
+        const files = [...(await (await fetch("/sw.js")).text()).matchAll(/"(\/[^"]+\.\w+)"/g)];
+        const kept = await Promise.all(files.map(([, file]) => caches.match(file)));
+        return kept.length > 0 && kept.every(Boolean);
+      }),
+    )
+    .toBe(true);
+
 test("what was seen of a record opens without a connection, after a restart too", async ({
   page,
   context,
@@ -60,9 +72,7 @@ test("what was seen of a record opens without a connection, after a restart too"
   await expect(page.getByText("Dr Solange Marie MBALLA")).toBeVisible();
   await page.goto("/records/patient-001?section=consultations&item=encounter-001");
   await expect(dialog).toContainText("Consultation urgente");
-  await page.evaluate(() => navigator.serviceWorker.ready);
-  // The files of pages not yet opened are fetched when the connection is quiet.
-  await page.waitForTimeout(8000);
+  await allFilesKept(page);
   await context.setOffline(true);
   await page.reload();
   await expect(dialog).toContainText("Consultation urgente");
