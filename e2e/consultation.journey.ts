@@ -60,6 +60,8 @@ test.describe("on a desktop", () => {
     await press(page.locator("#ui-list-add"));
     const form = page.getByRole("dialog", { name: "Nouvelle consultation" });
     await pick(form.getByRole("combobox", { name: "Patient" }), "Clarisse");
+    // The picker has the keyboard until it has faded out.
+    await expect(search).toBeHidden();
     await press(form.getByRole("button", { name: "Ajouter" }));
     await expect(search).toBeFocused();
     await keyboard.type("Emergency");
@@ -105,6 +107,8 @@ test.describe("on a desktop", () => {
     // A finding that the list lacks.
     const examination = part(page, "physicalexamination");
     await press(examination.getByRole("button", { name: /^Sélectionne/ }));
+    // Faster than any doctor: a list that is still fading in takes the keyboard back.
+    await page.waitForTimeout(600);
     await press(page.locator("#ui-selectadd-btn"));
     await expect(page.getByRole("textbox", { name: "Libellé" })).toBeFocused();
     await keyboard.type("Auscultation pulmonaire");
