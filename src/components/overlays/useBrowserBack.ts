@@ -1,4 +1,5 @@
-import { useEffect, useRef } from "react";
+import { useEffect } from "react";
+import { useLatest } from "#/components/foundation/useLatest";
 
 interface OpenWindow {
   current: (() => void) | undefined;
@@ -12,11 +13,7 @@ const openWindows: OpenWindow[] = [];
  * application's own steps through the history go on, and so does a second press without anything done in between.
  */
 export function useBrowserBack(isOpen: boolean, onBack: (() => void) | undefined) {
-  const latest = useRef(onBack);
-
-  useEffect(() => {
-    latest.current = onBack;
-  }, [onBack]);
+  const latest = useLatest(onBack);
 
   useEffect(() => {
     if (!isOpen) return;
