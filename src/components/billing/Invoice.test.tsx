@@ -18,7 +18,8 @@ test("a card tells what is asked for and received, in the tenant's currency", ()
   draw(<Invoice item={item} />);
   expect(screen.getByText("Date not set")).toBeOnTheScreen();
   expect(screen.getByText("F-7")).toBeOnTheScreen();
-  expect(screen.getByText("Issued: 1,500 XAF | Received: 0 XAF")).toBeOnTheScreen();
+  expect(screen.getByText("Issued: 1,500 XAF")).toBeOnTheScreen();
+  expect(screen.getByText("Received: 0 XAF")).toBeOnTheScreen();
 });
 
 test("an unpaid invoice is published after a warning", async () => {

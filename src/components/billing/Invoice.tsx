@@ -5,6 +5,7 @@ import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { Badge } from "#/components/foundation/Badge";
 import { ItemCard } from "#/components/foundation/ItemCard";
 import { Typography } from "#/components/foundation/Typography";
+import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { formatDate } from "#/fhir/dates";
 import { resourceIdentifier } from "#/fhir/identifiers";
@@ -20,13 +21,11 @@ type InvoiceProps = ResourceCardProps<Fhir.Invoice> & {
   actions?: InvoiceActions;
 };
 
-/** Keeps an amount with its label and currency on one line. */
-const unbroken = (text: string) => text.replaceAll(" ", "\u00a0");
-
 /** What an invoice asks for and how far it is paid. */
 export function Invoice({ item, actions, patient, value: _value, ...card }: InvoiceProps) {
   const { t } = useTranslation();
   const dateText = useLocalized(formatDate);
+  const { getColor } = useConfig();
   const moneyText = useTenantMoney();
   const number = resourceIdentifier(item);
   const paidState = invoicePaidLabel(item);
@@ -38,12 +37,16 @@ export function Invoice({ item, actions, patient, value: _value, ...card }: Invo
       icon="billing"
       title={dateText(item?.date, "LLL") || t("ui.invoice.no_date")}
       subtitle={
-        <Typography size="sm">
+        <View style={styles.amounts}>
           {[
-            unbroken(`${t("ui.invoice.issued")}: ${moneyText(invoiceTotal(item))}`),
-            unbroken(`${t("ui.invoice.received")}: ${moneyText(getPerceived(item))}`),
-          ].join(" | ")}
-        </Typography>
+            `${t("ui.invoice.issued")}: ${moneyText(invoiceTotal(item))}`,
+            `${t("ui.invoice.received")}: ${moneyText(getPerceived(item))}`,
+          ].map((amount) => (
+            <View key={amount} style={[styles.amount, { borderColor: getColor("grey5") }]}>
+              <Typography size="sm">{amount}</Typography>
+            </View>
+          ))}
+        </View>
       }
       // Without a number too the state stands above the amounts, which need the whole width.
       prepend={
@@ -75,4 +78,9 @@ export function Invoice({ item, actions, patient, value: _value, ...card }: Invo
   );
 }
 
-const styles = StyleSheet.create({ number: { alignSelf: "flex-start" } });
+const styles = StyleSheet.create({
+  number: { alignSelf: "flex-start" },
+  // Every line begins left of the box, which hides the rule before its first amount.
+  amounts: { flexDirection: "row", flexWrap: "wrap", columnGap: 17, overflow: "hidden" },
+  amount: { marginLeft: -9, paddingLeft: 8, borderLeftWidth: 1 },
+});

@@ -16,17 +16,12 @@ interface PaymentListProps {
   id: string;
   payments: readonly PaymentReconciliation[];
   CardComponent?: ComponentType<ResourceCardProps<PaymentReconciliation>>;
-  /** Which of a payment's dates the table shows, and how. */
-  date?: readonly [field: "created" | "paymentDate", pattern: string];
+  /** Which of a payment's dates the table shows. */
+  date?: "created" | "paymentDate";
 }
 
 /** Payments to be read. */
-export function PaymentList({
-  id,
-  payments,
-  CardComponent = Payment,
-  date: [dateField, datePattern] = ["created", "ll"],
-}: PaymentListProps) {
+export function PaymentList({ id, payments, CardComponent = Payment, date = "created" }: PaymentListProps) {
   const { t } = useTranslation();
   const dateText = useLocalized(formatDate);
   const labelOf = useLocalized(codeableConceptDisplay);
@@ -47,7 +42,7 @@ export function PaymentList({
       ]}
       tableMapFn={(payment) => ({
         number: resourceIdentifier(payment) || payment.id,
-        date: dateText(payment[dateField], datePattern),
+        date: dateText(payment[date], "L"),
         type: labelOf(getExtension(payment, "type")?.valueCodeableConcept),
         amount: moneyText(payment.paymentAmount),
         status: <StatusBadge recordId={payment.id} code={payment.status} status="success" />,

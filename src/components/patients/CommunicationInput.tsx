@@ -56,7 +56,7 @@ export function CommunicationInput<Entry extends SpokenLanguage>({
       keyOf={({ key }) => `${key}`}
       fields={[
         { key: "language", label: t("language") },
-        !practitioner && { key: "preferred", label: t("preferred"), width: 80 },
+        !practitioner && { key: "preferred", label: t("preferred"), width: 100 },
         !practitioner && { key: "interpreter", label: t("ui.communication_input.interpreter"), width: 110 },
         { key: "action", label: "", width: 120, centered: true },
       ]}

@@ -1,7 +1,8 @@
 import type { Patient } from "fhir/r4";
 import { useTranslation } from "react-i18next";
+import { StyleSheet, View } from "react-native";
 import Toast from "react-native-toast-message";
-import { FieldRow } from "#/components/foundation/FieldRow";
+import { space } from "#/components/foundation/spacing";
 import { faceTemplate, withBiometricPhoto } from "./biometricPhoto";
 import { BiometryErrorBoundary } from "./biometry/BiometryErrorBoundary";
 import { BiometryFaceEnroll } from "./biometry/BiometryFaceEnroll";
@@ -29,7 +30,7 @@ export function IdentityCheck({ patient, onConfirm }: IdentityCheckProps) {
 
   return (
     <PatientIdentity id="ui-patientadd-external-patient" index={0} item={patient}>
-      <FieldRow>
+      <View style={styles.checks}>
         <BiometryErrorBoundary>
           {template ? (
             <BiometryFaceVerify
@@ -48,7 +49,10 @@ export function IdentityCheck({ patient, onConfirm }: IdentityCheckProps) {
         <BiometryFingerprintVerify
           onConfirm={({ matched }) => report(matched, t("ui.patient_add.external.fingerprint_mismatch"))}
         />
-      </FieldRow>
+      </View>
     </PatientIdentity>
   );
 }
+
+// Each check keeps its own way to go on close to it.
+const styles = StyleSheet.create({ checks: { gap: space.xl } });

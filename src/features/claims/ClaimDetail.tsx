@@ -31,7 +31,7 @@ export function ClaimDetail({ item }: { item?: ListedClaim }) {
           ),
           "feature_claim.claim_detail.claim_detail": item && <ClaimedInvoice claim={item} />,
           "feature_claim.claim_detail.reimbursements.title": (
-            <PaymentList id={`${ID}-reimbursements`} payments={payments} date={["paymentDate", "L"]} />
+            <PaymentList id={`${ID}-reimbursements`} payments={payments} date="paymentDate" />
           ),
         }}
       />

@@ -9,6 +9,6 @@ export const ClaimPaymentList = ({ claim }: { claim: Claim }) => (
     id="claim-claimpaymentlist-listwrapper"
     payments={ownPayments(claim)}
     CardComponent={InsurerPayment}
-    date={["paymentDate", "L"]}
+    date="paymentDate"
   />
 );

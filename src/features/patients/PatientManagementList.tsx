@@ -112,7 +112,7 @@ export function PatientManagementList({
             {
               key: "gender",
               label: t("feature_patient.patient_management_list.gender"),
-              width: 100,
+              width: 120,
               orderBy: "gender",
               filter: [t("male"), t("female")].map((gender) => ({ value: gender, label: gender })),
             },
@@ -130,7 +130,6 @@ export function PatientManagementList({
             {
               key: "geographicalArea",
               label: t("feature_patient.patient_management_list.geographical_area"),
-              width: 120,
               numberOfLines: 0,
             },
             isPortal && { key: "self", label: t("feature_patient.patient_management_list.self"), width: 80 },

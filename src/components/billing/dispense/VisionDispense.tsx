@@ -42,7 +42,7 @@ export function VisionDispense({
       icon="vision-prescription"
       date={dateText(item?.date, "LLL")}
       title={generateDText(request?.lensSpecification).map((line) => (
-        <Typography key={line} family="SEMIBOLD" numberOfLines={1}>
+        <Typography key={line} family="SEMIBOLD">
           {line}
         </Typography>
       ))}

@@ -67,11 +67,7 @@ export function useFacePicture<Finding>({ unexamined, examine }: Examiner<Findin
       setStep("capturing");
     },
     /** Hands the outcome on, once; the caller answers `false` where it wasn't kept. */
-    confirm: (action: () => unknown) =>
-      run(async () => {
-        setIsConfirmed(true);
-        if ((await action()) === false) setIsConfirmed(false);
-      }),
+    confirm: (action: () => unknown) => run(async () => setIsConfirmed((await action()) !== false)),
     isConfirming,
     camera: { show: step === "capturing", onCapture: receive, onFailure: fail },
   };

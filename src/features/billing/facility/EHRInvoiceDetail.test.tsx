@@ -97,3 +97,9 @@ test("an issued invoice takes payments up to its total", async () => {
   ]);
   expect(screen.getByText(/Received:.150.XAF/)).toBeOnTheScreen();
 });
+
+test("a paid invoice lists its payments with their days", async () => {
+  const payment = { resourceType: "PaymentReconciliation", id: "r", created: "2026-03-05", status: "active" };
+  await open({ ...DRAFT, status: "balanced", contained: [payment] } as Invoice, "Payments");
+  expect(screen.getByText("05/03/2026")).toBeOnTheScreen();
+});

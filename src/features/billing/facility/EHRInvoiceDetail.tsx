@@ -78,7 +78,7 @@ function InvoicePage({ item, onUpdate, ...care }: EHRInvoiceDetailProps) {
     );
 
   return (
-    <Container id={`${ID}-container`} style={{ gap: space.md }}>
+    <Container scrollEnabled id={`${ID}-container`} style={{ gap: space.md }}>
       <Invoice
         item={item}
         isPressable={false}
@@ -86,7 +86,6 @@ function InvoicePage({ item, onUpdate, ...care }: EHRInvoiceDetailProps) {
       />
       <Tabs
         id={`${ID}-tabs`}
-        scrollEnabled
         items={{
           "feature_invoice.ehr_invoice_detail.general_info.title": (
             <InvoiceGeneralInfo
