@@ -3,12 +3,14 @@ import { getExtension } from "#/fhir/extensions";
 import { getWorkflowStatus, isAssigned } from "#/fhir/orderWorkflow";
 import type { Routes } from "../backend";
 import { facilitiesIn } from "../clinic/facilities";
-import { isLive } from "../clinic/freeSlots";
 import { newestFirst } from "../clinic/newestFirst";
 import { isTest, treatmentDate } from "./orders";
 import { ownRecords } from "./ownRecords";
 
 const ONGOING: ReadonlySet<string> = new Set(["accepted", "in-progress", "on-hold"]);
+
+/** What a patient can expect to take place; a proposed time isn't even in their list. */
+const EXPECTED: ReadonlySet<string> = new Set(["pending", "waitlist", "booked", "arrived", "checked-in"]);
 
 const hasResults = (test: ServiceRequest) =>
   getExtension(test, "results") !== undefined ||
@@ -19,7 +21,7 @@ export const dashboardRoutes: Routes = (api, backend) => {
     const { list, answer } = ownRecords(backend, request);
     const isAhead = ({ start = "" }) => Date.parse(start) > backend.now();
     const [nextAppointment] = list("Appointment")
-      .filter((appointment) => isLive(appointment) && isAhead(appointment))
+      .filter((appointment) => EXPECTED.has(appointment.status) && isAhead(appointment))
       .sort((one, other) => Date.parse(one.start ?? "") - Date.parse(other.start ?? ""));
     const treatments = [...list("MedicationRequest"), ...list("VisionPrescription")].sort(
       newestFirst(treatmentDate),

@@ -67,8 +67,8 @@ export function AppointmentTimePicker({
 
   const text = pickedText(picked) ?? defaultValue;
   return (
-    <View>
-      <View ref={field} collapsable={false}>
+    <View style={styles.filling}>
+      <View ref={field} collapsable={false} style={styles.filling}>
         <SmallPressable
           id={id}
           role="button"
@@ -76,7 +76,7 @@ export function AppointmentTimePicker({
           aria-expanded={isOpen}
           disabled={disabled}
           onPress={() => setIsOpen(true)}
-          style={[styles.field, { borderColor: theme.divider }]}
+          style={[styles.filling, styles.field, { borderColor: theme.divider }]}
         >
           <Icon name="clock" size={24} color={theme.primary} />
           <View style={styles.texts}>
@@ -127,6 +127,8 @@ function TimeWindow({ show, onClose, label, anchor, children }: TimeWindowProps)
 }
 
 const styles = StyleSheet.create({
+  // As high as the one beside it, whose label may take another line.
+  filling: { flexGrow: 1 },
   field: {
     flexDirection: "row",
     alignItems: "center",

@@ -67,14 +67,18 @@ export function CalendarItem({
             </Typography>
           )}
           {type && (
-            <Badge type="outline" status={typeColor(code)} value={code ? t(code) : typeText(type, t)} />
+            <Badge
+              type="outline"
+              status={typeColor(code)}
+              value={code ? t(code, typeText(type, t)) : typeText(type, t)}
+            />
           )}
         </>
       }
       addon={<Badge type="bulk" status={status.color} value={t(status.label)} />}
       style={[
         isSlot(item) && { backgroundColor: tint(getColor("secondary"), "20") },
-        horizontalDisplay && [styles.inStrip, { width: isLarge ? 450 : Math.min(355, width - 2 * space.lg) }],
+        horizontalDisplay && [styles.inStrip, { width: isLarge ? 450 : Math.min(355, width - 4 * space.lg) }],
         style,
       ]}
     >

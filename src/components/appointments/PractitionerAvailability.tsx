@@ -51,8 +51,9 @@ export function PractitionerAvailability({
               const { start } = selection.slot;
               const time = timeKey(start);
               const isPast = Date.parse(start) < now;
-              const isChosen =
-                selectedTime === time || (pressed !== undefined && pressed === keyOf(selection));
+              const isChosen = selectedTime
+                ? selectedTime === time
+                : pressed !== undefined && pressed === keyOf(selection);
               return (
                 <Button
                   key={`${selection.slot.id} ${start}`}
@@ -61,6 +62,7 @@ export function PractitionerAvailability({
                   color={isChosen ? "secondary" : "warning"}
                   aria-pressed={isChosen}
                   disabled={isPast}
+                  containerStyle={styles.time}
                   onPress={() => choose(selection)}
                 />
               );
@@ -76,4 +78,6 @@ const styles = StyleSheet.create({
   groups: { gap: space.lg },
   group: { gap: space.sm },
   times: { flexDirection: "row", flexWrap: "wrap", gap: space.md },
+  // Digits differ in width, and the times stand below each other.
+  time: { minWidth: 84 },
 });

@@ -5,6 +5,7 @@ import { draw } from "#/testing/draw";
 import { AppointmentCalendar } from "./AppointmentCalendar";
 import { AppointmentTimeSlotSection } from "./AppointmentTimeSlotSection";
 import { Calendar } from "./Calendar";
+import { PractitionerAvailability } from "./PractitionerAvailability";
 import type { FreeSlot } from "./slotSelection";
 
 const tomorrow = dayjs().add(1, "day");
@@ -66,6 +67,21 @@ it("leads to the next free day and reports its pressed time", () => {
   screen.rerender(calendar(dayKey(tomorrow)));
   fireEvent.press(screen.getByRole("button", { name: "14:00" }));
   expect(onChangeTimeSlot).toHaveBeenCalledWith(expect.objectContaining({ role: "a", slot: at("14:00") }));
+});
+
+it("shows the host's time as the chosen one, whatever was pressed before", () => {
+  const times = (selectedTime: string) => (
+    <PractitionerAvailability
+      availability={[at("09:00"), at("14:00")]}
+      roles={[{ resourceType: "PractitionerRole", id: "a" }]}
+      selectedTime={selectedTime}
+    />
+  );
+  draw(times("09:00"));
+  fireEvent.press(screen.getByRole("button", { name: "09:00" }));
+  screen.rerender(times("14:00"));
+  const isPressed = (name: string) => screen.getByRole("button", { name }).props["aria-pressed"];
+  expect([isPressed("09:00"), isPressed("14:00")]).toEqual([false, true]);
 });
 
 describe("AppointmentTimeSlotSection", () => {

@@ -42,6 +42,21 @@ it("cancels by the status alone, and only once it is confirmed", async () => {
   expect(onUpdate).toHaveBeenCalledWith({ ...item, status: "cancelled" });
 });
 
+it("reads the free times once the facility has moved it, and again at its new time", async () => {
+  const loadOptions = jest.fn().mockResolvedValue([]);
+  const detail = (item: Appointment) => (
+    <PatientAppointmentDetail appointment={item} onUpdate={jest.fn()} loadOptions={loadOptions} />
+  );
+  draw(detail(appointment("booked")));
+  await act(async () => {});
+  expect(loadOptions).not.toHaveBeenCalled();
+  await act(async () => screen.rerender(detail(appointment("pending"))));
+  fireEvent.press(screen.getByRole("button", { name: "Reschedule" }));
+  expect(screen.getByText("No available slot")).toBeOnTheScreen();
+  await act(async () => screen.rerender(detail({ ...appointment("pending"), start: "2031-03-06T10:00:00" })));
+  expect(loadOptions).toHaveBeenCalledTimes(2);
+});
+
 it("says what it doesn't know, and files nothing that was only proposed", () => {
   expect(appointmentRow(appointment("booked"))).toEqual({
     date: "March 5, 2031 - 10:00 AM",

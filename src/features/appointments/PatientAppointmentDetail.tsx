@@ -46,7 +46,8 @@ export function PatientAppointmentDetail({
   const labelOf = useLocalized(codeableConceptDisplay);
   const typeText = useLocalized(appointmentTypeText);
   const [open, setOpen] = useState<Action>();
-  const slots = useQuery(async () => (isRescheduleable(appointment) ? loadOptions?.() : undefined));
+  const canMove = isRescheduleable(appointment);
+  const slots = useQuery(async () => (canMove ? loadOptions?.() : undefined), [canMove, appointment.start]);
 
   const menu = (["reschedule", "cancel", "confirm"] as const).filter((action) =>
     ALLOWED[action](appointment),
@@ -130,7 +131,7 @@ export function PatientAppointmentDetail({
       >
         <Appointment item={appointment} isPressable={false} />
       </CancelConfirmation>
-      {isRescheduleable(appointment) && (
+      {canMove && (
         <AppointmentReschedule
           {...dialog("reschedule")}
           appointment={appointment}

@@ -62,7 +62,7 @@ export function PatientAppointmentList({ data, onDetail, onBook }: PatientAppoin
       onDetail={onDetail}
       CardComponent={AppointmentOfPatient}
       fields={[
-        { key: "date", label: t("feature_appointment.patient_appointment_list.date") },
+        { key: "date", label: t("feature_appointment.patient_appointment_list.date"), width: 200 },
         { key: "dependent", label: t("feature_appointment.patient_appointment_list.dependent") },
         { key: "doctor", label: t("feature_appointment.patient_appointment_list.doctor") },
         { key: "specialty", label: t("feature_appointment.patient_appointment_list.specialty") },
