@@ -54,6 +54,7 @@ export function ObservationBlockItem(props: RecordCardProps<Observation, Observa
   });
   const { draft, field, change, isEdited } = card;
   const laboratory = isLaboratory(draft);
+  const storedText = valueText(observation);
 
   const { id } = observation;
   const isPending = editable && isEdited;
@@ -112,14 +113,15 @@ export function ObservationBlockItem(props: RecordCardProps<Observation, Observa
       )}
       <EntryField
         editable={editable}
-        value={editable ? draft.result.text : valueText(observation) || draft.result.text}
+        value={editable ? draft.result.text : storedText || draft.result.text}
         onChange={(text = "") => change({ result: { ...draft.result, text } })}
         transcript
         lines={4}
         id={dictatedId("ui-observationblock-value", index)}
         name="value"
         label={t("ui.observation_block.value.label")}
-        placeholder={t("ui.observation_block.value.placeholder")}
+        // Of a stored result in a form that isn't typed here, such as a range, the field itself is empty.
+        placeholder={(!card.item.result.text && storedText) || t("ui.observation_block.value.placeholder")}
       />
       <ObservationValueFields
         id={`ui-observationblock-${index}`}

@@ -4,6 +4,7 @@ import { NumberInput } from "#/components/inputs/NumberInput";
 import { TextArea } from "#/components/inputs/TextArea";
 import { Select } from "#/components/pickers/Select";
 import { useLocalized } from "#/core/hooks/useLocalized";
+import type { OptionsMap } from "#/fhir/display";
 import { formatNumber } from "#/fhir/numbers";
 import type { ValueFields, ValueFieldsCheck } from "#/fhir/observationFields";
 import { INTERPRETATIONS, QUALITATIVE_VALUES } from "#/fhir/observationValues";
@@ -11,6 +12,7 @@ import { ownEntry } from "#/fhir/ownEntry";
 import { withStoredOption } from "#/fhir/pickedCodings";
 import { LAB_UNITS } from "#/fhir/units";
 import { codedKey } from "#/i18n/keys";
+import { SIGNED_NUMBERS } from "#/platform/signedNumbers";
 
 interface ObservationValueFieldsProps {
   /** Root of the element ids. */
@@ -60,16 +62,17 @@ export function ObservationValueFields(props: ObservationValueFieldsProps) {
     );
   }
 
+  const derived = t("ui.observation_block.interpretation.placeholder");
   const interpretationField = (
     <Select
       bordered
       id={`${id}-interpretation`}
       name="interpretation"
       label={t("ui.observation_block.interpretation.label")}
-      placeholder={t("ui.observation_block.interpretation.placeholder")}
+      placeholder={derived}
       value={fields.interpretation}
-      options={interpretations}
-      onChange={(interpretation) => change({ interpretation })}
+      options={withNone(interpretations, fields.interpretation, derived)}
+      onChange={(interpretation) => change({ interpretation: codeOf(interpretation) })}
     />
   );
   return (
@@ -82,8 +85,8 @@ export function ObservationValueFields(props: ObservationValueFieldsProps) {
           label={t("ui.observation_block.qualitative.label")}
           placeholder={t("ui.observation_block.qualitative.placeholder")}
           value={fields.coded}
-          options={results}
-          onChange={(coded) => change({ coded })}
+          options={withNone(results, fields.coded, t("ui.observation_block.qualitative.none"))}
+          onChange={(coded) => change({ coded: codeOf(coded) })}
         />
         {laboratory ? (
           <Select
@@ -106,6 +109,7 @@ export function ObservationValueFields(props: ObservationValueFieldsProps) {
           <NumberInput
             bordered
             controls={false}
+            inputProps={SIGNED_NUMBERS}
             id={`${id}-rangelow`}
             name="range_low"
             label={t("ui.observation_block.range.low")}
@@ -115,6 +119,7 @@ export function ObservationValueFields(props: ObservationValueFieldsProps) {
           <NumberInput
             bordered
             controls={false}
+            inputProps={SIGNED_NUMBERS}
             id={`${id}-rangehigh`}
             name="range_high"
             label={t("ui.observation_block.range.high")}
@@ -127,3 +132,11 @@ export function ObservationValueFields(props: ObservationValueFieldsProps) {
     </>
   );
 }
+
+const NONE = "none";
+
+/** Lets a choice be taken back, or a number could never take the place of "Positive". */
+const withNone = (options: OptionsMap, chosen: string, label: string): OptionsMap =>
+  chosen ? { ...options, [NONE]: label } : options;
+
+const codeOf = (choice: string) => (choice === NONE ? "" : choice);

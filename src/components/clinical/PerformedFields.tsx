@@ -47,7 +47,8 @@ export function PerformedFields({ editable, value, onChange, idOf }: Props) {
         label={startLabel}
         placeholder={t("ui.procedure_block.performed.placeholder")}
         value={dayOf(start)}
-        onChange={(day) => onChange({ start: day, end })}
+        // What ended on the day it began still does: a new procedure has today for both.
+        onChange={(day) => onChange({ start: day, end: end && dayOf(end) === dayOf(start) ? day : end })}
       />
       <DateInput
         bordered

@@ -18,7 +18,7 @@ type Props = FieldLook &
 /** A typed text; an emptied one is no text. */
 export const EntryField = memo(function EntryField({
   editable,
-  stored: _stored,
+  stored,
   value,
   onChange,
   lines = 1,
@@ -37,7 +37,7 @@ export const EntryField = memo(function EntryField({
       {...look}
       transcript={transcript}
       inputProps={lines > 1 ? { numberOfLines: lines } : undefined}
-      value={value ?? ""}
+      value={value === stored ? readable(value) : (value ?? "")}
       onChange={(text) => onChange(text || undefined)}
     />
   );

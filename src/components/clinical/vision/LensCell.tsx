@@ -3,6 +3,7 @@ import { Typography } from "#/components/foundation/Typography";
 import { NumberInput } from "#/components/inputs/NumberInput";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { formatNumber } from "#/fhir/numbers";
+import { SIGNED_NUMBERS } from "#/platform/signedNumbers";
 
 interface Props {
   id: string;
@@ -36,7 +37,7 @@ export function LensCell({ id, name, title, controls, step, value, onChange }: P
       controls={controls}
       step={step}
       placeholder=""
-      inputProps={{ "aria-label": title }}
+      inputProps={{ ...SIGNED_NUMBERS, "aria-label": title }}
       inputStyle={CENTRED}
       value={value}
       onChange={onChange}
