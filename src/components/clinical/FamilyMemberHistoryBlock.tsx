@@ -87,5 +87,5 @@ export function FamilyMemberHistoryBlock({
 FamilyMemberHistoryBlock.Item = FamilyMemberHistoryBlockItem;
 
 const styles = StyleSheet.create({
-  relatives: { flexDirection: "row", flexWrap: "wrap", gap: space.sm },
+  relatives: { flexDirection: "row", flexWrap: "wrap", gap: space.sm, marginTop: space.xs },
 });

@@ -28,6 +28,7 @@ const PROCEDURES: ClinicalKind<Procedure> = {
     dateOf: performedStart,
     subtitle: ({ latest }, { shortDate }) => shortDate(performedStart(latest)),
     badge: ({ items }) => items.length,
+    hasDiagnosis: true,
     icon: "health-records",
     filter: {
       label: "ui.procedure_block.filter.label",

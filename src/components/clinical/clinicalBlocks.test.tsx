@@ -27,6 +27,13 @@ jest.mock("#/components/pickers/AddPicker", () => ({
     return null;
   },
 }));
+const mockDays = new Map<string | undefined, (day: string) => void>();
+jest.mock("#/components/pickers/DateInput", () => ({
+  DateInput: ({ id, onChange }: { id?: string; onChange: (day: string) => void }) => {
+    mockDays.set(id, onChange);
+    return null;
+  },
+}));
 jest.mock("#/core/hooks/useCodeSystem", () => ({
   useCodeSystem: () => ({
     options: { "1": "Peanut", "2": "Pollen", active: "Active", confirmed: "Confirmed", inactive: "Inactive" },
@@ -225,6 +232,33 @@ test("a procedure keeps the form of its time until another one is picked", async
     async () => void fireEvent.press(screen.getByTestId("ui-procedureblock-cancelsavedelete-0-save")),
   );
   expect(onUpdate).toHaveBeenCalledWith({ ...procedure, status: "completed" });
+});
+
+test("a past procedure ends on the day that is picked for its start, unless it has an end of its own", async () => {
+  const onUpdate = jest.fn();
+  const procedure = (performedPeriod: Procedure["performedPeriod"]): Procedure => ({
+    resourceType: "Procedure",
+    id: String(performedPeriod?.end),
+    status: "completed",
+    subject: {},
+    code: { coding: [{ code: "1" }] },
+    performedPeriod,
+  });
+  const today = "2026-03-02T10:00:00Z";
+  const procedures = [
+    procedure({ start: today, end: today }),
+    procedure({ start: "2026-02-20", end: "2026-03-01" }),
+  ];
+  render(<ProcedureBlock editable procedures={procedures} onUpdate={onUpdate} />);
+  for (const place of [0, 1]) {
+    act(() => mockDays.get(`ui-procedureblock-performed-${place}`)?.("2015-06-01"));
+    const save = screen.getByTestId(`ui-procedureblock-cancelsavedelete-${place}-save`);
+    await act(async () => void fireEvent.press(save));
+  }
+  expect(onUpdate.mock.calls.map(([{ performedPeriod }]) => performedPeriod)).toEqual([
+    { start: "2015-06-01", end: "2015-06-01" },
+    { start: "2015-06-01", end: "2026-03-01" },
+  ]);
 });
 
 test("the consultation's diagnoses name a procedure by its stored id, and no deleted one", async () => {

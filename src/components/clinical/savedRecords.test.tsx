@@ -215,6 +215,22 @@ test("procedure: another status leaves all other fields as they were", async () 
   expect(saved).toEqual(procedures.map((procedure) => ({ ...procedure, status: "stopped" })));
 });
 
+test("a number can take the place of a qualitative result picked by mistake", async () => {
+  const onUpdate = jest.fn();
+  const positive: Observation = {
+    ...findings[0],
+    valueQuantity: undefined,
+    valueCodeableConcept: { coding: [{ system: "http://snomed.info/sct", code: "10828004" }] },
+  };
+  draw(<ObservationBlock editable category="exam" observations={[positive]} onUpdate={onUpdate} />);
+  await act(async () => mockPickers.get("ui-observationblock-0-qualitative")?.("none"));
+  fireEvent.changeText(screen.getByLabelText("Value"), "12 mg/L");
+  await act(async () => void fireEvent.press(screen.getAllByTestId(/-save$/)[0]));
+  const [[saved]] = onUpdate.mock.calls;
+  expect(saved.valueQuantity).toMatchObject({ value: 12, code: "mg/L" });
+  expect(saved).not.toHaveProperty("valueCodeableConcept");
+});
+
 test("a prescribed amount isn't replaced by one package", async () => {
   const onUpdate = jest.fn();
   const { extension: _packages, ...request } = MEDICATION_REQUESTS[0];

@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { Button } from "#/components/foundation/Button";
 import { space } from "#/components/foundation/spacing";
+import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { DictationScope } from "./DictationScope";
 import { useDictation } from "./useDictation";
 import { useWaitingDictation } from "./useWaitingDictation";
@@ -19,6 +20,8 @@ export interface TranscriptProps {
   contextualStrings?: string[];
   /** Told whether a note waits to be transcribed, which the field has more room to say. */
   onWaiting?: (isWaiting: boolean) => void;
+  /** The field has room for several lines. */
+  multiline?: boolean;
 }
 
 /** The buttons that dictate into a text field and clear it. */
@@ -30,7 +33,8 @@ export function Transcript(props: TranscriptProps) {
 }
 
 function Controls({ fieldId, ...host }: TranscriptProps & { fieldId?: string }) {
-  const { id, onReset, onWaiting } = host;
+  const { id, onReset, onWaiting, multiline } = host;
+  const { isLarge } = useWindowSize();
   const { t } = useTranslation();
   const isWaiting = useWaitingDictation(fieldId, host);
   const { isRecording, isTranscribing, hasFailed, toggle } = useDictation(fieldId, host);
@@ -38,7 +42,8 @@ function Controls({ fieldId, ...host }: TranscriptProps & { fieldId?: string }) 
   const look = isRecording ? RECORDING : isWaiting ? WAITING : IDLE;
 
   return (
-    <View style={styles.row}>
+    // Side by side they would leave a phone's text little more than half the width.
+    <View style={multiline && !isLarge ? styles.column : styles.row}>
       <Button
         id={id && `${id}-record`}
         type="clear"
@@ -66,4 +71,5 @@ const RECORDING = { icon: "record-slash", color: "warning" } as const;
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "flex-start", gap: space.sm },
+  column: { gap: space.sm },
 });

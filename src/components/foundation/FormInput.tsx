@@ -121,6 +121,7 @@ export function FormInput({
                 onSave={commitDictated}
                 onReset={clearDictated}
                 onWaiting={setHasNoteWaiting}
+                multiline={isMultiline}
               />
             )}
             {cancelSave && (

@@ -1,4 +1,4 @@
 import type { TextStyle } from "react-native";
 
-/** The frame around the entry shows the focus. */
-export const entryReset = { outlineStyle: "none" } as unknown as TextStyle;
+/** The frame around the entry shows the focus, and a long text makes its entry higher, as on a device. */
+export const entryReset = { outlineStyle: "none", fieldSizing: "content" } as unknown as TextStyle;

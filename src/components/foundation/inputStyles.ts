@@ -105,12 +105,12 @@ function createSheet({ variant, multiline, isLarge, getColor }: SheetOptions): I
     input: {
       flex: 1,
       minWidth: 0,
-      height: isBoxed ? (multiline ? 64 : 40) : 44,
       fontSize: 18,
       fontFamily: "REGULAR",
       color: ink,
-      paddingVertical: multiline ? 5 : 0,
-      ...(multiline && { textAlignVertical: "top" }),
+      ...(multiline
+        ? { paddingVertical: 5, textAlignVertical: "top" }
+        : { paddingVertical: 0, height: isBoxed ? 40 : 44 }),
       ...entryReset,
     },
     modalOverlay: { flex: 1, justifyContent: "flex-end", backgroundColor: "rgba(0, 0, 0, 0.75)" },

@@ -119,12 +119,13 @@ export function ClinicalBlock<Item extends FhirResource, Options = unknown>(prop
   if (kind.hidesWhenEmpty && !editable && list.length === 0) return null;
 
   const body = { gap: space.md };
-  if (compact && kind.grouping) {
+  const { grouping } = kind;
+  if (compact && grouping) {
     return (
       <UnsavedWorkContext value={work}>
         <GroupedRecords
           kind={kind}
-          grouping={kind.grouping}
+          grouping={grouping}
           list={list}
           codes={codes}
           section={{ titleText: t(kind.title), bodyStyle: [body, bodyStyle], ...section }}
@@ -132,6 +133,7 @@ export function ClinicalBlock<Item extends FhirResource, Options = unknown>(prop
             <ClinicalBlock
               {...{ kind, codes, addingCodes, options, beforeAdding, onAdd, onUpdate, onDelete }}
               {...{ editable, consultation, setConsultation, subject }}
+              diagnosis={grouping.hasDiagnosis && diagnosis}
               size="sm"
               borderless
               setItems={records.change}

@@ -60,6 +60,8 @@ export interface Grouping<Item> {
   badge?: (group: ItemGroup<Item>, tools: GroupTools) => string | number;
   /** Names the dialog of a group as the block, whatever the host calls it. */
   hasOwnTitle?: boolean;
+  /** The records also tell in the dialogs whether they count as diagnoses. */
+  hasDiagnosis?: boolean;
   /** Of the sign for an empty list. */
   icon: IconName;
   /** Several blocks of this kind stand on one screen. */
