@@ -9,7 +9,7 @@ import { Container } from "#/components/foundation/Container";
 import { space } from "#/components/foundation/spacing";
 import { ListFilter } from "#/components/lists/ListFilter";
 import { useGroupFilter } from "#/components/lists/useGroupFilter";
-import { useListSort } from "#/components/lists/useListSort";
+import { useListRows } from "#/components/lists/useListRows";
 import { usePatientFilter } from "#/components/patients/usePatientFilter";
 import { useListPage } from "#/components/shell/useListPage";
 import { Tabs } from "#/components/tabs/Tabs";
@@ -51,10 +51,10 @@ export function ClaimList({ data, onAdd, onDetail }: ClaimTableProps) {
     label: t("claims"),
     data,
     ...filters,
+    sortOptions: claimSortOptions(),
     searchedTexts: useLocalized(shownTexts),
   });
-  const { apply, sortProps } = useListSort(claimSortOptions());
-  const claims = apply(list.data);
+  const { rows: claims, sortProps } = useListRows(list);
   const table = (rows: readonly ListedClaim[]) => <ClaimTable {...{ onAdd, onDetail }} data={rows} />;
 
   return (

@@ -3,8 +3,9 @@ import type { Coverage, Invoice, PaymentReconciliation } from "fhir/r4";
 import Toast from "react-native-toast-message";
 import { claimedItems } from "#/components/billing/claims/claimAmounts";
 import { lineShares } from "#/components/billing/lineMoney";
-import { draw } from "#/testing/draw";
+import { draw, openAt } from "#/testing/draw";
 import { ClaimAdd } from "./ClaimAdd";
+import { ClaimList } from "./ClaimList";
 import { newClaim } from "./newClaim";
 import { PaymentCard } from "./PaymentCard";
 
@@ -124,4 +125,19 @@ test("a corrected payment keeps what wasn't touched", () => {
   expect(setData.mock.calls[0][0]([payment])).toEqual([
     { ...payment, identifier: [{ system: "reference", value: "B" }] },
   ]);
+});
+
+test("a chosen state leaves only its claims", async () => {
+  openAt(1400);
+  const claim = newClaim({ patientId: "p", invoice, coverage, use: "claim" });
+  const data = [
+    { ...claim, id: "open", created: "2025-03-01" },
+    { ...claim, id: "draft", created: "2025-04-02", status: "draft" as const },
+  ];
+  draw(<ClaimList data={data} onAdd={jest.fn()} onDetail={jest.fn()} />);
+  expect(screen.getByText("April 2, 2025")).toBeVisible();
+  fireEvent.press(screen.getByTestId("ui-listfilter-filterbtn"));
+  fireEvent.press(await screen.findByRole("button", { name: "Draft" }));
+  expect(screen.getByText("April 2, 2025")).toBeVisible();
+  expect(screen.queryByText("March 1, 2025")).toBeNull();
 });

@@ -9,7 +9,7 @@ import { Button } from "#/components/foundation/Button";
 import { Container } from "#/components/foundation/Container";
 import { space } from "#/components/foundation/spacing";
 import { ListFilter } from "#/components/lists/ListFilter";
-import { useListSort } from "#/components/lists/useListSort";
+import { useListRows } from "#/components/lists/useListRows";
 import { useListPage } from "#/components/shell/useListPage";
 import { Tabs } from "#/components/tabs/Tabs";
 import { useLocalized } from "#/core/hooks/useLocalized";
@@ -60,10 +60,10 @@ export function EHRInvoiceList({
     label: t("invoices"),
     data,
     ...filters,
+    sortOptions: invoiceSortOptions(),
     searchedTexts: useLocalized(shownTexts),
   });
-  const { apply, sortProps } = useListSort(invoiceSortOptions());
-  const invoices = apply(list.data);
+  const { rows: invoices, sortProps } = useListRows(list);
   const table = (rows: readonly Fhir.Invoice[]) => <InvoiceTable {...{ onDetail, onEdit }} data={rows} />;
 
   const tabs: Record<string, ReactNode> = {
