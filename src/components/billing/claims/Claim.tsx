@@ -5,13 +5,12 @@ import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { StatusBadge } from "#/components/cards/StatusBadge";
 import { ItemCard } from "#/components/foundation/ItemCard";
 import { space } from "#/components/foundation/spacing";
-import { Typography } from "#/components/foundation/Typography";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { formatDate } from "#/fhir/dates";
 import { getExtension } from "#/fhir/extensions";
-import { formatMoney } from "#/fhir/money";
 import { useBilledServiceKey } from "../useBilledServiceKey";
+import { ClaimAmount } from "./ClaimAmount";
 import { claimAmounts, claimCurrency, insurerTitle, type ListedClaim } from "./claimAmounts";
 import { claimStatusColor } from "./claimStatusColors";
 
@@ -45,31 +44,21 @@ export function Claim({ item, exchangeBadge, value: _value, ...card }: ClaimProp
     >
       {exchangeBadge && <View style={styles.standing}>{exchangeBadge}</View>}
       <View style={[styles.amounts, { borderTopColor: getColor("grey1", "divider") }]}>
-        <Amount label={t("feature_claim.claim_list.total")} value={total} currency={currency} />
+        <ClaimAmount
+          label={t("feature_claim.claim_list.total")}
+          money={{ value: total, currency }}
+          align="right"
+          style={styles.amount}
+        />
         <View style={[styles.rule, { backgroundColor: getColor("grey1", "divider") }]} />
-        <Amount label={t("feature_claim.claim_list.adjudicated")} value={adjudicated} currency={currency} />
+        <ClaimAmount
+          label={t("feature_claim.claim_list.adjudicated")}
+          money={{ value: adjudicated, currency }}
+          align="right"
+          style={styles.amount}
+        />
       </View>
     </ItemCard>
-  );
-}
-
-interface AmountProps {
-  label: string;
-  value?: number;
-  currency: string;
-}
-
-function Amount({ label, value, currency }: AmountProps) {
-  const moneyText = useLocalized(formatMoney);
-  return (
-    <View style={styles.amount}>
-      <Typography size="sm" style={styles.label}>
-        {label}
-      </Typography>
-      <Typography family="SEMIBOLD" align="right">
-        {value === undefined ? "—" : moneyText({ value, currency })}
-      </Typography>
-    </View>
   );
 }
 
@@ -84,5 +73,4 @@ const styles = StyleSheet.create({
   },
   rule: { width: 0.5 },
   amount: { flex: 1 },
-  label: { opacity: 0.8 },
 });

@@ -1,4 +1,3 @@
-import type { Money } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
@@ -8,14 +7,14 @@ import { Button } from "#/components/foundation/Button";
 import { Divider } from "#/components/foundation/Divider";
 import { ItemCard } from "#/components/foundation/ItemCard";
 import { space } from "#/components/foundation/spacing";
-import { Typography } from "#/components/foundation/Typography";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { formatDate } from "#/fhir/dates";
 import { codeableConceptCode } from "#/fhir/display";
 import { getExtension } from "#/fhir/extensions";
 import { resourceIdentifier } from "#/fhir/identifiers";
-import { formatMoney } from "#/fhir/money";
+import { ClaimAmount } from "./ClaimAmount";
 import { claimMoney, type ListedClaim } from "./claimAmounts";
+import { claimStatusColor } from "./claimStatusColors";
 import { claimTypeText } from "./claimTypeText";
 
 /** A claim as the insurer sees it. */
@@ -35,12 +34,16 @@ export function InsurerClaim({ item, onPress, value: _value, ...card }: Resource
       title={identifier || typeLabel || "—"}
       subtitle={identifier && typeLabel}
       date={dateText(item?.created, "LL") || "—"}
-      addon={item?.status && <StatusBadge recordId={item.id} code={item.status} />}
+      addon={
+        item?.status && (
+          <StatusBadge recordId={item.id} code={item.status} status={claimStatusColor(item.status)} />
+        )
+      }
     >
       <Divider />
       <View style={styles.row}>
-        <Amount label={t("total")} money={claimMoney(item)} />
-        {adjudication && <Amount label={t("reimbursements")} money={adjudication} />}
+        <ClaimAmount label={t("total")} money={claimMoney(item)} />
+        {adjudication && <ClaimAmount label={t("reimbursements")} money={adjudication} />}
         {onPress && (
           <Button
             id={`${item?.id ?? "claim"}-open`}
@@ -58,20 +61,6 @@ export function InsurerClaim({ item, onPress, value: _value, ...card }: Resource
   );
 }
 
-function Amount({ label, money }: { label: string; money?: Money }) {
-  const moneyText = useLocalized(formatMoney);
-  return (
-    <View style={styles.amount}>
-      <Typography size="sm" style={styles.label}>
-        {label}
-      </Typography>
-      <Typography family="SEMIBOLD" numberOfLines={1}>
-        {moneyText(money) || "—"}
-      </Typography>
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   row: {
     flexDirection: "row",
@@ -80,7 +69,5 @@ const styles = StyleSheet.create({
     columnGap: space.xl,
     rowGap: space.md,
   },
-  amount: { flexShrink: 1 },
-  label: { opacity: 0.6 },
   farEnd: { marginLeft: "auto" },
 });
