@@ -88,7 +88,7 @@ function claim(owner: Owner, request: Request): RoutedClaim {
   const { number, day, item, amount, status, insurer = "027", response, payments = [] } = request;
   const { days } = owner;
   const paidOn = (position: number) => day + DAYS_TO_PAY * position;
-  const insurerShare = (amount * COVERED) / 100;
+  const insurerShare = response?.totalBenefit ?? 0;
   return {
     resourceType: "Claim",
     id: owner.id(`claim-${number}`),
