@@ -269,6 +269,7 @@ export { ListFilter } from "./lists/ListFilter";
 export { ListWrapper } from "./lists/ListWrapper";
 export { MasterDetailWrapper } from "./lists/MasterDetailWrapper";
 export { matchesSearch } from "./lists/matchesSearch";
+export { OpenButton } from "./lists/OpenButton";
 export { Pagination } from "./lists/Pagination";
 export { pageWindow } from "./lists/pageWindow";
 export { SelectableList } from "./lists/SelectableList";

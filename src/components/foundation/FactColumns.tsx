@@ -34,5 +34,6 @@ const styles = StyleSheet.create({
   columns: { flexDirection: "row" },
   column: { flex: 1 },
   centred: { justifyContent: "center" },
-  label: { opacity: 0.7 },
+  // The values stand in line also where a longer label wraps.
+  label: { flexGrow: 1, opacity: 0.7 },
 });

@@ -4,10 +4,10 @@ import { useTranslation } from "react-i18next";
 import { Appointment } from "#/components/appointments/Appointment";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { Badge } from "#/components/foundation/Badge";
-import { Button } from "#/components/foundation/Button";
 import { Typography } from "#/components/foundation/Typography";
 import type { ListFilterOption } from "#/components/lists/filterRecords";
 import { ListWrapper } from "#/components/lists/ListWrapper";
+import { OpenButton } from "#/components/lists/OpenButton";
 import { useListPage } from "#/components/shell/useListPage";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { appointmentDisplayStatus } from "#/fhir/appointments";
@@ -77,15 +77,7 @@ export function PatientAppointmentList({ data, onDetail, onBook }: PatientAppoin
         return {
           ...row,
           status: <Badge type="bulk" status={color} value={t(label)} />,
-          action: (
-            <Button
-              type="clear"
-              color="secondary"
-              icon="export-square"
-              aria-label={`${t("icons.export-square")}: ${row.date}, ${row.doctor}`}
-              onPress={() => onDetail(appointment)}
-            />
-          ),
+          action: <OpenButton record={`${row.date}, ${row.doctor}`} onPress={() => onDetail(appointment)} />,
         };
       }}
     />

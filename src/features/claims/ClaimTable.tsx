@@ -6,11 +6,11 @@ import { partyName } from "#/components/cards/recordTexts";
 import { embedded } from "#/components/cards/resolved";
 import { Badge } from "#/components/foundation/Badge";
 import { ListWrapper } from "#/components/lists/ListWrapper";
-import { useConfig } from "#/core/hooks/useConfig";
+import { OpenButton } from "#/components/lists/OpenButton";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { formatDate } from "#/fhir/dates";
+import { resourceIdentifier } from "#/fhir/identifiers";
 import { formatMoney } from "#/fhir/money";
-import { Icon } from "#/icons/Icon";
 import { ClaimCardWithExchange } from "./ClaimCardWithExchange";
 import { ExchangeBadge } from "./ExchangeBadge";
 
@@ -24,7 +24,6 @@ export interface ClaimTableProps {
 /** A facility's claims as cards or, on a wide window, as a table. */
 export function ClaimTable({ data, onAdd, onDetail }: ClaimTableProps) {
   const { t } = useTranslation();
-  const { theme } = useConfig();
   const dateText = useLocalized(formatDate);
   const moneyText = useLocalized(formatMoney);
 
@@ -62,7 +61,7 @@ export function ClaimTable({ data, onAdd, onDetail }: ClaimTableProps) {
         exchange: (
           <ExchangeBadge id={`featureclaim-claimlist-exchange-${claim.id}`} exchange={exchangeOf(claim)} />
         ),
-        action: <Icon name="export-square" color={theme.secondary} onPress={() => onDetail(claim)} />,
+        action: <OpenButton record={resourceIdentifier(claim)} onPress={() => onDetail(claim)} />,
       })}
     />
   );

@@ -1,8 +1,8 @@
 import type { Encounter } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { StatusBadge } from "#/components/cards/StatusBadge";
-import { Button } from "#/components/foundation/Button";
 import { ListWrapper } from "#/components/lists/ListWrapper";
+import { OpenButton } from "#/components/lists/OpenButton";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { consultationChiefComplaint } from "#/fhir/consultation";
 import { formatDate } from "#/fhir/dates";
@@ -31,15 +31,7 @@ export function EHRPatientAppointments({ data, onDetail }: VisitTableProps) {
       status: (
         <StatusBadge recordId={encounter.id} code={encounter.status} status={visitStatusColor(encounter)} />
       ),
-      action: (
-        <Button
-          id={`${encounter.id}-button`}
-          type="clear"
-          color="secondary"
-          icon="export-square"
-          onPress={() => onDetail(encounter)}
-        />
-      ),
+      action: <OpenButton id={`${encounter.id}-button`} onPress={() => onDetail(encounter)} />,
     };
   }
 

@@ -6,19 +6,17 @@ import { StatusBadge } from "#/components/cards/StatusBadge";
 import { Consultation } from "#/components/clinical/clinicalCards";
 import { visitText } from "#/components/clinical/consultation/visitText";
 import { ListWrapper } from "#/components/lists/ListWrapper";
-import { useConfig } from "#/core/hooks/useConfig";
+import { OpenButton } from "#/components/lists/OpenButton";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { formatDate } from "#/fhir/dates";
 import { codeableConceptDisplay } from "#/fhir/display";
 import { FhirHumanName } from "#/fhir/humanName";
-import { Icon } from "#/icons/Icon";
 import type { VisitTableProps } from "./EHRPatientAppointments";
 import { visitParties } from "./visitParties";
 
 /** A patient's consultations in a facility. */
 export function EHRPatientConsultation({ data, onDetail }: VisitTableProps) {
   const { t } = useTranslation();
-  const { theme } = useConfig();
   const dateText = useLocalized(formatDate);
   const labelOf = useLocalized(codeableConceptDisplay);
   const reasonOf = useLocalized(visitText);
@@ -34,14 +32,7 @@ export function EHRPatientConsultation({ data, onDetail }: VisitTableProps) {
       doctor: serviceProvider?.display || FhirHumanName.fullName(practitioner?.name),
       department: labelOf(serviceType) || department?.name,
       status: <StatusBadge recordId={encounter.id} code={encounter.status} />,
-      action: (
-        <Icon
-          name="export-square"
-          id={`${encounter.id}-button`}
-          color={theme.secondary}
-          onPress={() => onDetail(encounter)}
-        />
-      ),
+      action: <OpenButton id={`${encounter.id}-button`} onPress={() => onDetail(encounter)} />,
     };
   }
 

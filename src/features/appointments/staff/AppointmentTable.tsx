@@ -4,8 +4,8 @@ import { useTranslation } from "react-i18next";
 import { type AgendaActions, AgendaEntry } from "#/components/appointments/AgendaEntry";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { Badge } from "#/components/foundation/Badge";
-import { Button } from "#/components/foundation/Button";
 import { ListWrapper } from "#/components/lists/ListWrapper";
+import { OpenButton } from "#/components/lists/OpenButton";
 import { useListPage } from "#/components/shell/useListPage";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { appointmentSortOptions } from "./appointmentSortOptions";
@@ -56,11 +56,8 @@ export function AppointmentTable({ data, facility, ...actions }: AppointmentTabl
               <Badge type="bulk" status={staffDisplayStatus(appointment.status).color} value={row.status} />
             ),
             action: (
-              <Button
-                type="clear"
-                color="secondary"
-                icon="export-square"
-                aria-label={`${t("icons.export-square")}: ${row.date}, ${row.patient}`}
+              <OpenButton
+                record={`${row.date}, ${row.patient}`}
                 onPress={() => actions.onDetail?.(appointment)}
               />
             ),

@@ -5,10 +5,10 @@ import { useTenantMoney } from "#/components/billing/useTenantMoney";
 import { partyName } from "#/components/cards/recordTexts";
 import { Badge } from "#/components/foundation/Badge";
 import { ListWrapper } from "#/components/lists/ListWrapper";
-import { useConfig } from "#/core/hooks/useConfig";
+import { OpenButton } from "#/components/lists/OpenButton";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { formatDate } from "#/fhir/dates";
-import { Icon } from "#/icons/Icon";
+import { resourceIdentifier } from "#/fhir/identifiers";
 import { InvoiceWithSteps, StepContext } from "./InvoiceWithSteps";
 import { invoicePatient } from "./useInvoiceFilters";
 
@@ -23,7 +23,6 @@ export interface InvoiceTableProps {
 /** Invoices as cards with their next steps or, on a wide window, as a table. */
 export function InvoiceTable({ data, onDetail, onEdit }: InvoiceTableProps) {
   const { t } = useTranslation();
-  const { theme } = useConfig();
   const dateText = useLocalized(formatDate);
   const moneyText = useTenantMoney();
 
@@ -36,7 +35,7 @@ export function InvoiceTable({ data, onDetail, onEdit }: InvoiceTableProps) {
         <Badge type="bulk" id={`${invoice.id}-status`} status={invoiceBadgeStatus(state)} value={t(state)} />
       ),
       total: moneyText(invoiceTotal(invoice)),
-      action: <Icon name="export-square" color={theme.secondary} onPress={() => onDetail(invoice)} />,
+      action: <OpenButton record={resourceIdentifier(invoice)} onPress={() => onDetail(invoice)} />,
     };
   }
 

@@ -5,13 +5,14 @@ import { exchangeOf } from "#/components/billing/claims/claimExchange";
 import { claimStatusColor, taskStatusColor } from "#/components/billing/claims/claimStatusColors";
 import { InsurerClaim } from "#/components/billing/claims/InsurerClaim";
 import { Badge } from "#/components/foundation/Badge";
-import { Button } from "#/components/foundation/Button";
 import { Container } from "#/components/foundation/Container";
 import { ListWrapper } from "#/components/lists/ListWrapper";
+import { OpenButton } from "#/components/lists/OpenButton";
 import { useStatusFilter } from "#/components/lists/useStatusFilter";
 import { useListPage } from "#/components/shell/useListPage";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
+import { resourceIdentifier } from "#/fhir/identifiers";
 import { ExchangeBadge } from "../ExchangeBadge";
 import { insurerClaimRow } from "./insurerClaimRow";
 import { latestTaskByClaim } from "./latestTaskByClaim";
@@ -104,7 +105,7 @@ export function InsurerClaimList({ data = [], tasks, onDetail, onAdd }: InsurerC
             width: 130,
             orderBy: "processingName",
           },
-          { key: "exchange", label: t("feature_claim.clearing.column"), width: 170, orderBy: "exchangeName" },
+          { key: "exchange", label: t("feature_claim.clearing.column"), width: 190, orderBy: "exchangeName" },
           { key: "action", label: "", width: 40 },
         ]}
         tableMapFn={(claim) => {
@@ -137,11 +138,9 @@ export function InsurerClaimList({ data = [], tasks, onDetail, onAdd }: InsurerC
               row.exchangeName
             ),
             action: (
-              <Button
+              <OpenButton
                 id={`${ID}-detail-${claim.id}`}
-                type="clear"
-                color="secondary"
-                icon="export-square"
+                record={resourceIdentifier(claim)}
                 onPress={() => onDetail(claim)}
               />
             ),

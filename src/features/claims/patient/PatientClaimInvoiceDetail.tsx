@@ -23,6 +23,7 @@ export function PatientClaimInvoiceDetail({ claim }: { claim: Claim }) {
         size="sm"
         id={`${ID}-billingentity`}
         titleText={t("feature_claim.claim_invoice_detail.billing_entity.title")}
+        bodyStyle={{ gap: space.md }}
         placeholder={{ text: "no_data" }}
       >
         {(isLoading || organization) && (

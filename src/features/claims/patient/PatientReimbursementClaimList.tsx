@@ -10,13 +10,12 @@ import { embedded } from "#/components/cards/resolved";
 import { Badge } from "#/components/foundation/Badge";
 import { space } from "#/components/foundation/spacing";
 import { ListWrapper } from "#/components/lists/ListWrapper";
+import { OpenButton } from "#/components/lists/OpenButton";
 import { useListPage } from "#/components/shell/useListPage";
-import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { formatDate } from "#/fhir/dates";
 import { resourceIdentifier } from "#/fhir/identifiers";
 import { i18n } from "#/i18n/i18n";
-import { Icon } from "#/icons/Icon";
 import { ExchangeBadge } from "../ExchangeBadge";
 import { useStageFilter } from "./useStageFilter";
 
@@ -63,7 +62,6 @@ const ClaimOfPatient = (props: ClaimProps) => (
 /** What a patient has asked insurers to pay back. */
 export function PatientReimbursementClaimList({ data, onAdd, onDetail }: PatientReimbursementClaimListProps) {
   const { t } = useTranslation();
-  const { theme } = useConfig();
   const rowOf = useLocalized(claimRow);
   const list = useListPage({
     label: t("reimbursements"),
@@ -81,18 +79,18 @@ export function PatientReimbursementClaimList({ data, onAdd, onDetail }: Patient
       onDetail={onDetail}
       CardComponent={ClaimOfPatient}
       fields={[
-        { key: "claimId", label: t("feature_claim.patient_reimbursment_claim_list.claim_id"), width: 100 },
+        { key: "claimId", label: t("feature_claim.patient_reimbursment_claim_list.claim_id"), width: 130 },
         {
           key: "insurerCompany",
           label: t("feature_claim.patient_reimbursment_claim_list.insurer_company"),
-          width: 170,
+          width: 155,
         },
         { key: "date", label: t("feature_claim.patient_reimbursment_claim_list.date") },
         { key: "prescription", label: t("feature_claim.patient_reimbursment_claim_list.prescription") },
         {
           key: "healthcareProvider",
           label: t("feature_claim.patient_reimbursment_claim_list.healthcare_provider"),
-          width: 170,
+          width: 155,
         },
         { key: "status", label: t("feature_claim.patient_reimbursment_claim_list.status"), width: 240 },
         { key: "action", label: "", width: 40 },
@@ -113,14 +111,7 @@ export function PatientReimbursementClaimList({ data, onAdd, onDetail }: Patient
             <ExchangeOf claim={claim} />
           </View>
         ),
-        action: (
-          <Icon
-            name="export-square"
-            aria-label={`${t("icons.export-square")}: ${rowOf(claim).claimId}`}
-            color={theme.secondary}
-            onPress={() => onDetail(claim)}
-          />
-        ),
+        action: <OpenButton record={rowOf(claim).claimId} onPress={() => onDetail(claim)} />,
       })}
     />
   );

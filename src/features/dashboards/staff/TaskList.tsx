@@ -4,8 +4,8 @@ import { useTranslation } from "react-i18next";
 import { taskStatusColor } from "#/components/billing/claims/claimStatusColors";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { Badge } from "#/components/foundation/Badge";
-import { Button } from "#/components/foundation/Button";
 import { ListWrapper, type ListWrapperProps } from "#/components/lists/ListWrapper";
+import { OpenButton } from "#/components/lists/OpenButton";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import type { ThemeColorKey } from "#/core/tenant";
 import { formatDate } from "#/fhir/dates";
@@ -112,15 +112,7 @@ export function TaskList({ worker, onDetail, ...list }: TaskListProps) {
           ...row,
           authored: task.authoredOn ?? "",
           status: row.statusText && <Badge type="bulk" status={color(task.status)} value={row.statusText} />,
-          action: (
-            <Button
-              type="clear"
-              color="secondary"
-              icon="export-square"
-              aria-label={`${t("icons.export-square")}: ${row.description}`}
-              onPress={() => onDetail(task)}
-            />
-          ),
+          action: <OpenButton record={row.description} onPress={() => onDetail(task)} />,
         };
       }}
     />
