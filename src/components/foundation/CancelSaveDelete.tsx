@@ -102,6 +102,7 @@ export function CancelSaveDelete({
         disabled={!onCancel || isSaving}
         onPress={onCancel}
         containerStyle={styles.button}
+        buttonStyle={styles.whole}
       />
       <Button
         id={part("save")}
@@ -111,6 +112,7 @@ export function CancelSaveDelete({
         loading={isSaving}
         onPress={save}
         containerStyle={styles.button}
+        buttonStyle={styles.whole}
       />
     </View>
   );
@@ -126,4 +128,6 @@ const styles = StyleSheet.create({
     marginTop: space.md,
   },
   button: { flex: 1 },
+  /** As tall as the other one, whose title may take two lines. */
+  whole: { flexGrow: 1 },
 });

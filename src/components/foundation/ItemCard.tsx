@@ -132,6 +132,6 @@ const styles = StyleSheet.create({
   prepend: { fontSize: 14, opacity: 0.6, flexShrink: 1 },
   pushedRight: { marginLeft: "auto" },
   identity: { flexDirection: "row", alignItems: "flex-start", gap: space.md },
-  texts: { flex: 1, alignItems: "flex-start" },
+  texts: { flex: 1, alignSelf: "center", alignItems: "flex-start" },
   text: { maxWidth: "100%" },
 });

@@ -2,7 +2,6 @@ import type { PropsWithChildren } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { Button } from "#/components/foundation/Button";
-import { Container } from "#/components/foundation/Container";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { UserPortrait } from "#/components/organization/UserPortrait";
@@ -15,6 +14,7 @@ import { general$ } from "#/core/stores";
 import { getExtension } from "#/fhir/extensions";
 import { PatientManagement } from "./management/PatientManagement";
 import { PersonalInformation } from "./PersonalInformation";
+import { SettingsPage } from "./SettingsPage";
 import { PatientSecurity } from "./security/PatientSecurity";
 import type { PinHandlers } from "./security/useOwnPin";
 import { UserNotification } from "./UserNotification";
@@ -34,7 +34,7 @@ export function PatientProfile({ children, ...pinHandlers }: PropsWithChildren<P
   const salutation = SALUTATIONS[getExtension(profile, "gender")?.valueCode ?? ""];
 
   return (
-    <Container scrollEnabled id="user-patientprofile-container" style={styles.page}>
+    <SettingsPage id="user-patientprofile-container">
       <UserPortrait size={80} />
       <Typography role="heading" size="lg" family="BOLD" align="center" color="primary">
         {[salutation && t(salutation), profile?.firstName, profile?.lastName].filter(Boolean).join(" ")}
@@ -56,11 +56,10 @@ export function PatientProfile({ children, ...pinHandlers }: PropsWithChildren<P
       <PatientSecurity {...pinHandlers} />
       {children}
       <PatientManagement />
-    </Container>
+    </SettingsPage>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { gap: space.xl },
   choices: { alignItems: "center", gap: space.md },
 });

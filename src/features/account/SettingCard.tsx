@@ -15,7 +15,7 @@ interface SettingCardProps {
 
 /** What a setting does on the left, its control on the right, and below what it needs while it is on. */
 export const SettingCard = ({ id, title, text, control, children }: SettingCardProps) => (
-  <Card id={id}>
+  <Card id={id} bodyStyle={styles.body}>
     <View style={styles.row}>
       <View style={styles.texts}>
         <Typography family="MEDIUM">{title}</Typography>
@@ -28,6 +28,7 @@ export const SettingCard = ({ id, title, text, control, children }: SettingCardP
 );
 
 const styles = StyleSheet.create({
+  body: { gap: space.md },
   row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: space.md },
-  texts: { flex: 1, flexBasis: 200, gap: space.xs },
+  texts: { flex: 1, flexBasis: 180, gap: space.xs },
 });

@@ -3,10 +3,10 @@ import { StyleSheet } from "react-native";
 import { Section } from "#/components/foundation/Section";
 import { space } from "#/components/foundation/spacing";
 import { EmailInput } from "#/components/inputs/EmailInput";
-import { Switch } from "#/components/inputs/Switch";
 import { useUpdateProfileExtension } from "#/core/hooks/useUpdateProfileExtension";
 import { fetch } from "#/services/fetch";
 import { SettingCard } from "./SettingCard";
+import { SettingSwitch } from "./SettingSwitch";
 
 /** How the signed-in user wants to be notified. */
 export function UserNotification() {
@@ -21,7 +21,7 @@ export function UserNotification() {
   const byEmailTitle = t("feature_user.user_notification.by_email.title");
 
   const toggle = (id: string, title: string, isOn = false, set: (isOn: boolean) => Promise<unknown>) => (
-    <Switch
+    <SettingSwitch
       id={id}
       aria-label={title}
       label={t(isOn ? "feature_user.user_notification.enabled" : "feature_user.user_notification.disabled")}

@@ -3,6 +3,7 @@ import { useRef } from "react";
 import { useForm } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import Toast from "react-native-toast-message";
+import { FieldRow } from "#/components/foundation/FieldRow";
 import { Form } from "#/components/foundation/Form";
 import { succeeds } from "#/components/foundation/succeeds";
 import { TextInput } from "#/components/foundation/TextInput";
@@ -64,22 +65,24 @@ export function FacilityUserAdd({ show, setShow, onSave }: FacilityUserAddProps)
   return (
     <Modal show={show} setShow={setShow} cancelConfirmation title={t("feature_user.facility_user_add.title")}>
       <Form id="featureuser-facilityuseradd-form">
-        <FormField
-          control={control}
-          name="firstName"
-          input={TextInput}
-          id="featureuser-facilityuseradd-firstname"
-          label={t("feature_user.facility_user_add.first_name.label")}
-          placeholder={t("feature_user.facility_user_add.first_name.placeholder")}
-        />
-        <FormField
-          control={control}
-          name="lastName"
-          input={TextInput}
-          id="featureuser-facilityuseradd-lastname"
-          label={t("feature_user.facility_user_add.last_name.label")}
-          placeholder={t("feature_user.facility_user_add.last_name.placeholder")}
-        />
+        <FieldRow>
+          <FormField
+            control={control}
+            name="firstName"
+            input={TextInput}
+            id="featureuser-facilityuseradd-firstname"
+            label={t("feature_user.facility_user_add.first_name.label")}
+            placeholder={t("feature_user.facility_user_add.first_name.placeholder")}
+          />
+          <FormField
+            control={control}
+            name="lastName"
+            input={TextInput}
+            id="featureuser-facilityuseradd-lastname"
+            label={t("feature_user.facility_user_add.last_name.label")}
+            placeholder={t("feature_user.facility_user_add.last_name.placeholder")}
+          />
+        </FieldRow>
         <FormField
           control={control}
           name="gender"
@@ -110,24 +113,26 @@ export function FacilityUserAdd({ show, setShow, onSave }: FacilityUserAddProps)
             areFeaturesEdited.current = true;
           }}
         />
-        <FormField
-          control={control}
-          name="department"
-          input={Select}
-          id="featureuser-facilityuseradd-department"
-          label={t("feature_user.facility_user_add.department.label")}
-          placeholder={t("feature_user.facility_user_add.department.placeholder")}
-          options={departments}
-        />
-        <FormField
-          control={control}
-          name="specialty"
-          input={Select}
-          id="featureuser-facilityuseradd-specialty"
-          label={t("feature_user.practitioner_profile.specialty.label")}
-          placeholder={t("feature_user.practitioner_profile.specialty.placeholder")}
-          options={specialties.options}
-        />
+        <FieldRow>
+          <FormField
+            control={control}
+            name="department"
+            input={Select}
+            id="featureuser-facilityuseradd-department"
+            label={t("feature_user.facility_user_add.department.label")}
+            placeholder={t("feature_user.facility_user_add.department.placeholder")}
+            options={departments}
+          />
+          <FormField
+            control={control}
+            name="specialty"
+            input={Select}
+            id="featureuser-facilityuseradd-specialty"
+            label={t("feature_user.practitioner_profile.specialty.label")}
+            placeholder={t("feature_user.practitioner_profile.specialty.placeholder")}
+            options={specialties.options}
+          />
+        </FieldRow>
         <FormField
           control={control}
           name="birthYear"
@@ -137,38 +142,42 @@ export function FacilityUserAdd({ show, setShow, onSave }: FacilityUserAddProps)
           placeholder={t("feature_user.practitioner_profile.birth_year.placeholder")}
           inputProps={YEAR_KEYBOARD}
         />
-        <FormField
-          control={control}
-          name="email"
-          input={EmailInput}
-          id="featureuser-facilityuseradd-email"
-          label={t("feature_user.facility_user_add.email.label")}
-          placeholder={t("feature_user.facility_user_add.email.placeholder")}
-        />
-        <FormField
-          control={control}
-          name="phoneNumber"
-          input={PhoneNumberInput}
-          id="featureuser-facilityuseradd-phonenumber"
-          label={t("feature_user.facility_user_add.phone_number.label")}
-          placeholder={t("feature_user.facility_user_add.phone_number.placeholder")}
-        />
-        <FormField
-          control={control}
-          name="password"
-          input={PasswordInput}
-          id="featureuser-facilityuseradd-password"
-          label={t("feature_user.facility_user_add.password.label")}
-          placeholder={t("feature_user.facility_user_add.password.placeholder")}
-        />
-        <FormField
-          control={control}
-          name="passwordConfirmation"
-          input={PasswordInput}
-          id="featureuser-facilityuseradd-passwordconfirmation"
-          label={t("feature_user.facility_user_add.password_confirmation.label")}
-          placeholder={t("feature_user.facility_user_add.password_confirmation.placeholder")}
-        />
+        <FieldRow>
+          <FormField
+            control={control}
+            name="email"
+            input={EmailInput}
+            id="featureuser-facilityuseradd-email"
+            label={t("feature_user.facility_user_add.email.label")}
+            placeholder={t("feature_user.facility_user_add.email.placeholder")}
+          />
+          <FormField
+            control={control}
+            name="phoneNumber"
+            input={PhoneNumberInput}
+            id="featureuser-facilityuseradd-phonenumber"
+            label={t("feature_user.facility_user_add.phone_number.label")}
+            placeholder={t("feature_user.facility_user_add.phone_number.placeholder")}
+          />
+        </FieldRow>
+        <FieldRow>
+          <FormField
+            control={control}
+            name="password"
+            input={PasswordInput}
+            id="featureuser-facilityuseradd-password"
+            label={t("feature_user.facility_user_add.password.label")}
+            placeholder={t("feature_user.facility_user_add.password.placeholder")}
+          />
+          <FormField
+            control={control}
+            name="passwordConfirmation"
+            input={PasswordInput}
+            id="featureuser-facilityuseradd-passwordconfirmation"
+            label={t("feature_user.facility_user_add.password_confirmation.label")}
+            placeholder={t("feature_user.facility_user_add.password_confirmation.placeholder")}
+          />
+        </FieldRow>
         <FormField
           control={control}
           name="active"

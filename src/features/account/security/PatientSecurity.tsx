@@ -2,9 +2,9 @@ import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { Section } from "#/components/foundation/Section";
 import { useRunning } from "#/components/foundation/useRunning";
-import { Switch } from "#/components/inputs/Switch";
 import { usePinSet } from "#/features/lock/usePinSet";
 import { SettingCard } from "../SettingCard";
+import { SettingSwitch } from "../SettingSwitch";
 import { UserSecurityAdd } from "./UserSecurityAdd";
 import type { PinHandlers } from "./useOwnPin";
 
@@ -32,7 +32,7 @@ export function PatientSecurity({ onUpdatePin, onDisablePin, bordered = false }:
         title={t("feature_user.patient_security.secure_pin.title")}
         text={t("feature_user.patient_security.secure_pin.subtitle")}
         control={
-          <Switch
+          <SettingSwitch
             id="user-patientsecurity-securepin"
             aria-label={t("feature_user.patient_security.secure_pin.title")}
             label={t(

@@ -2,7 +2,6 @@ import { useLocalSearchParams } from "expo-router";
 import { useTranslation } from "react-i18next";
 import { StyleSheet } from "react-native";
 import { Card } from "#/components/foundation/Card";
-import { Container } from "#/components/foundation/Container";
 import { Section } from "#/components/foundation/Section";
 import { SkeletonDetail } from "#/components/foundation/Skeleton";
 import { space } from "#/components/foundation/spacing";
@@ -13,6 +12,7 @@ import { useQuery } from "#/core/hooks/useQuery";
 import { PageContent } from "#/features/PageContent";
 import { directoryService } from "#/services/directoryService";
 import { visibleSharingFacilities } from "#/services/sharingService";
+import { SettingsPage } from "../SettingsPage";
 import { AccessRequests } from "./AccessRequests";
 import { SharingFacilities } from "./SharingFacilities";
 import { useSharing } from "./useSharing";
@@ -31,9 +31,16 @@ function RecordSharing({ patientId }: { patientId?: string }) {
   const directory = useQuery((fhirSync) => directoryService.getFacilities(fhirSync)());
 
   return (
-    <PageContent query={state} skeleton={<SkeletonDetail />}>
+    <PageContent
+      query={state}
+      skeleton={
+        <SettingsPage>
+          <SkeletonDetail />
+        </SettingsPage>
+      }
+    >
       {({ active, facilities }) => (
-        <Container scrollEnabled id="patient-sharing-container" style={styles.page}>
+        <SettingsPage id="patient-sharing-container">
           <Section
             borderless
             size="sm"
@@ -60,13 +67,12 @@ function RecordSharing({ patientId }: { patientId?: string }) {
             onMayRead={setMayRead}
             onRevoke={revoke}
           />
-        </Container>
+        </SettingsPage>
       )}
     </PageContent>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { gap: space.xl },
   intro: { gap: space.md },
 });

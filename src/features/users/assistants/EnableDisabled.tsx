@@ -34,7 +34,7 @@ export function EnableDisabled({
         onChange={setEnabled}
       />
       {isLarge && (
-        <Typography color="primary" family="MEDIUM">
+        <Typography color="primary" family="MEDIUM" style={styles.text}>
           {t((enabled ?? defaultChecked) ? text.falseText : text.trueText)}
         </Typography>
       )}
@@ -42,4 +42,8 @@ export function EnableDisabled({
   );
 }
 
-const styles = StyleSheet.create({ row: { flexDirection: "row", alignItems: "center", gap: space.md } });
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", alignItems: "center", gap: space.md },
+  /** Whatever it says, the switches below each other stay in line. */
+  text: { minWidth: 84 },
+});

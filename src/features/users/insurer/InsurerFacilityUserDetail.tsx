@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { Button } from "#/components/foundation/Button";
 import { Container } from "#/components/foundation/Container";
+import { FieldRow } from "#/components/foundation/FieldRow";
 import { Form } from "#/components/foundation/Form";
 import { Section } from "#/components/foundation/Section";
 import { space } from "#/components/foundation/spacing";
@@ -142,22 +143,24 @@ function Credentials({ user, onChangePassword }: { user: UserRecord; onChangePas
       }
     >
       <Form id="user-facilityuserdetail-credentials-form">
-        <EmailInput
-          cancelSave
-          id="user-facilityuserdetail-email"
-          label={t("feature_user.facility_user_detail.credentials.email.label")}
-          placeholder={t("feature_user.facility_user_detail.credentials.email.placeholder")}
-          value={email}
-          onChange={setEmail}
-        />
-        <PhoneNumberInput
-          cancelSave
-          id="user-facilityuserdetail-phone"
-          label={t("feature_user.facility_user_detail.credentials.phone.label")}
-          placeholder={t("feature_user.facility_user_detail.credentials.phone.placeholder")}
-          value={phone}
-          onChange={setPhone}
-        />
+        <FieldRow>
+          <EmailInput
+            cancelSave
+            id="user-facilityuserdetail-email"
+            label={t("feature_user.facility_user_detail.credentials.email.label")}
+            placeholder={t("feature_user.facility_user_detail.credentials.email.placeholder")}
+            value={email}
+            onChange={setEmail}
+          />
+          <PhoneNumberInput
+            cancelSave
+            id="user-facilityuserdetail-phone"
+            label={t("feature_user.facility_user_detail.credentials.phone.label")}
+            placeholder={t("feature_user.facility_user_detail.credentials.phone.placeholder")}
+            value={phone}
+            onChange={setPhone}
+          />
+        </FieldRow>
       </Form>
     </Section>
   );
