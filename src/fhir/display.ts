@@ -1,5 +1,5 @@
 import type { Address, CodeableConcept } from "fhir/r4";
-import { localizedCodeDisplay, segment } from "./localizedCodes";
+import { englishOfFrenchLabel, localizedCodeDisplay, segment } from "./localizedCodes";
 import { ownEntry } from "./ownEntry";
 import { joinPresent } from "./tidyText";
 
@@ -13,12 +13,11 @@ export const codeableConceptSystem = (concept?: CodeableConcept) => concept?.cod
 /** Our own label in the interface language, else the words that came with the concept. */
 export function codeableConceptDisplay(concept?: CodeableConcept): string {
   const coding = concept?.coding?.[0];
+  const written = concept?.text || coding?.display || coding?.code || "";
   return (
     localizedCodeDisplay(coding?.system, coding?.code) ||
-    concept?.text ||
-    coding?.display ||
-    coding?.code ||
-    ""
+    englishOfFrenchLabel(coding?.code, written) ||
+    written
   );
 }
 

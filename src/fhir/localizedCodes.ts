@@ -1,3 +1,4 @@
+import type { Coding } from "fhir/r4";
 import { announcer } from "#/platform/announcer";
 import { catalogueEntryFor } from "./catalogueLookup";
 import { fhirContext } from "./context";
@@ -126,14 +127,24 @@ const CODE_LABELS: Record<string, CodeLabels> = {
 
 /** Labels of the long lists; they come with the value sets, after the first screen. */
 let longListLabels: CodeLabels = {};
+/** Code and French label → English label. */
+let englishLabels = new Map<string, string>();
 const { announce, subscribe } = announcer();
 
 /** Tells when more codes have a French label. */
 export const subscribeFrenchLabels = subscribe;
 
-export function fillFrenchLabels(labels: CodeLabels) {
+/** `codings` have the English labels of the same codes. */
+export function fillFrenchLabels(labels: CodeLabels, codings: readonly Coding[] = []) {
   if (labels === longListLabels) return;
   longListLabels = labels;
+  englishLabels = new Map(
+    codings.flatMap(({ system, code = "", display }) => {
+      const french =
+        ownEntry(CODE_LABELS.fr[segment(system)], code) ?? ownEntry(labels[segment(system)], code);
+      return french && display ? [[`${code} ${french}`, display]] : [];
+    }),
+  );
   announce();
 }
 
@@ -156,6 +167,10 @@ export function localizedCodeDisplay(system: string | undefined, code: string | 
     labelInAnySystem(tables, code)
   );
 }
+
+/** What somebody chose in French, to an English reader. */
+export const englishOfFrenchLabel = (code: string | undefined, label: string) =>
+  fhirContext.language?.startsWith("en") ? englishLabels.get(`${code} ${label}`) : undefined;
 
 const frenchLabel = (system: string | undefined, code: string) =>
   ownEntry(longListLabels[segment(system)], code) ?? catalogueEntryFor(system, code)?.fr;

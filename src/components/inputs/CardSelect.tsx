@@ -54,7 +54,7 @@ export function CardSelect<Item>({
       normal={normal}
       bordered={bordered}
       borderless={borderless}
-      inputContainerStyle={inputContainerStyle}
+      inputContainerStyle={[!editable && !!value && FRAMED_BY_CARD, inputContainerStyle]}
       prepend={prepend}
       append={append}
       input={false}
@@ -85,3 +85,5 @@ export function CardSelect<Item>({
     </FormInputWrapper>
   );
 }
+
+const FRAMED_BY_CARD = { borderWidth: 0 };

@@ -97,5 +97,5 @@ export function PatientIdentity({
 
 const styles = StyleSheet.create({
   side: { alignItems: "center", gap: space.sm },
-  below: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: space.md, paddingLeft: 60 },
+  below: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: space.md },
 });

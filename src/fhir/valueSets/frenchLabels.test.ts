@@ -47,3 +47,12 @@ test("a code reads in the interface language, also when stored without its syste
   fhirContext.language = "en";
   expect(codeableConceptDisplay(father)).toBe("father");
 });
+
+test("what was chosen in French reads in English", async () => {
+  await loadValueSets();
+  const husband = { coding: [{ code: "HUSB", display: "Mari" }], text: "Mari" };
+  const married = { coding: [{ code: "M", display: "Marié(e)" }], text: "Marié(e)" };
+  expect([husband, married].map(codeableConceptDisplay)).toEqual(["Mari", "Marié(e)"]);
+  fhirContext.language = "en";
+  expect([husband, married].map(codeableConceptDisplay)).toEqual(["husband", "Married"]);
+});

@@ -7,6 +7,9 @@ export async function loadValueSets(): Promise<ValueSetMap> {
     import("./valueSets"),
     import("./frenchLabels"),
   ]);
-  fillFrenchLabels(FRENCH_LABELS);
+  fillFrenchLabels(
+    FRENCH_LABELS,
+    Object.values(VALUE_SETS.ValueSet).flatMap((valueSet) => valueSet?.expansion?.contains ?? []),
+  );
   return VALUE_SETS;
 }

@@ -14,7 +14,6 @@ export function Destination({ id, editable, stored = [], value = [], onChange }:
   const { t } = useTranslation();
   const { options } = useFacilityDepartments();
   const [{ reference = "", display = "" } = {}, ...others] = value;
-  if (!editable && !reference) return null;
 
   const choose = (chosen = "") =>
     onChange([stored.find((each) => each.reference === chosen) ?? { reference: chosen }, ...others]);

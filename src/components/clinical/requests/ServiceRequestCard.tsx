@@ -38,6 +38,8 @@ export function ServiceRequestCard({ kind, ...props }: Props) {
     label: t(label),
     placeholder: t(placeholder),
   });
+  const destination = field("performer");
+  const hasDestination = kind.bodySite && (destination.editable || !!destination.value?.[0]?.reference);
 
   return (
     <RecordCard card={card} addon={<RequestResult request={item} idOf={part} />}>
@@ -49,7 +51,7 @@ export function ServiceRequestCard({ kind, ...props }: Props) {
           id={part(kind.code.id)}
           name="code"
         />
-        {kind.bodySite && <Destination {...field("performer")} id={part("performer")} />}
+        {hasDestination && <Destination {...destination} id={part("performer")} />}
       </FieldRow>
       {kind.bodySite && (
         <CodedListField

@@ -86,7 +86,7 @@ export function VitalSignChart({ title, readings }: VitalSignChartProps) {
           )}
         </View>
       </View>
-      <View style={styles.days}>
+      <View style={[styles.days, first.time === last.time && styles.singleDay]}>
         {(first.time === last.time ? [first] : [first, last]).map((reading) => (
           <Typography key={reading.time} {...label}>
             {dayOf(reading)}
@@ -103,4 +103,5 @@ const styles = StyleSheet.create({
   axis: { justifyContent: "space-between" },
   curve: { flex: 1 },
   days: { flexDirection: "row", justifyContent: "space-between" },
+  singleDay: { justifyContent: "center" },
 });
