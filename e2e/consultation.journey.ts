@@ -124,7 +124,7 @@ test.describe("on a desktop", () => {
 
     // The prescription is refused, and ordered once when the doctor insists.
     await page.getByRole("radio", { name: "failing" }).press("Enter");
-    await part(page, "drugprescriptions").getByRole("button", { name: "Protocole de prescription" }).focus();
+    await part(page, "drugprescriptions").getByRole("button", { name: "Protocole" }).focus();
     const prescriptions = await add(part(page, "drugprescriptions"), "Amoxicilline");
     await expect(prescriptions.getByText("Pas encore enregistré")).toBeVisible();
     await reach(prescriptions.getByRole("textbox", { name: "Dose" }));

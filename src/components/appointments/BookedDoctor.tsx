@@ -29,6 +29,7 @@ export function BookedDoctor({ control, doctors, onChange }: BookedDoctorProps) 
       <CardSelect<PractitionerRole>
         {...look}
         editable={false}
+        loading={doctors.isLoading}
         value={role || doctors.ownId}
         onChange={() => {}}
       />

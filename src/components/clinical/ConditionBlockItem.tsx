@@ -61,7 +61,9 @@ export function ConditionBlockItem(props: RecordCardProps<Condition, { type: Con
       clinicalStatus: listedFrom(clinical, "active"),
       verificationStatus: listedFrom(verification, "confirmed"),
     },
+    refusal: () => (consultation?.subject ? undefined : "ui.condition_block.unchangeable"),
     finish: (draft) => {
+      // Nor is a draft kept.
       if (!consultation?.subject) return undefined;
       const category = draft.category?.map((concept) => completeCategory(concept, type, categories));
       const recordedDate = draft.recordedDate ?? new Date().toISOString();

@@ -180,7 +180,14 @@ const styles = StyleSheet.create({
   room: { flexGrow: 1, flexShrink: 1, minHeight: 0 },
   header: { gap: space.sm },
   headerColumn: { justifyContent: "center" },
-  headerRow: { flexDirection: "row", flexWrap: "wrap", alignItems: "center" },
+  headerRow: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    alignContent: "center",
+    // Of a control that has no room beside the title; it stays on its side.
+    justifyContent: "flex-end",
+  },
   // A wide control stands below the title rather than break its words.
   titleBlock: { flexGrow: 1, flexShrink: 1, flexBasis: 0, minWidth: "45%" },
 });

@@ -23,12 +23,15 @@ export type CardSelectProps<Item> = FrameProps &
     CardComponent: (props: ResourceCardProps<Item>) => ReactNode;
     /** Off, it only shows the chosen card. */
     editable?: boolean;
+    /** Without a choice so far, because it is still being read. */
+    loading?: boolean;
   };
 
 /** Chooses one record, shown as its card. */
 export function CardSelect<Item>({
   CardComponent,
   editable = true,
+  loading = false,
   id,
   label,
   error,
@@ -71,14 +74,14 @@ export function CardSelect<Item>({
           optionStyle={[{ width: "100%" }, optionStyle]}
           setHasFocus={setHasFocus}
         />
-      ) : !value ? (
+      ) : !value && !loading ? (
         <Placeholder text="no_data" />
       ) : (
         <CardComponent
           id={id && `ui-cardselect-${id}`}
           index={0}
           value={value}
-          item={ownEntry(options, value)}
+          item={ownEntry(options, value ?? "")}
           style={style}
         />
       )}

@@ -121,6 +121,7 @@ export function ConsultationForm(props: ConsultationFormProps) {
             CardComponent={DoctorOfRole}
             searchable
             editable={!doctors.isDoctor}
+            loading={doctors.isLoading}
             options={doctors.options}
             label={t("feature_consultation.consultation_form.doctor.label")}
             placeholder={t("feature_consultation.consultation_form.doctor.placeholder")}

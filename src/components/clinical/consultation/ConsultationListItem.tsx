@@ -96,7 +96,7 @@ function Consultation({ item, onUpdate, onSavePatient, value: _value, ...card }:
           onPress={() => setIsFolded(!isFolded)}
         />
       </View>
-      <Transition show={!isFolded}>
+      <Transition show={!isFolded} style={styles.details}>
         <Section
           size="xs"
           borderless
@@ -211,5 +211,6 @@ const styles = StyleSheet.create({
   badges: { flexDirection: "row", gap: space.sm },
   patient: { flexDirection: "row", alignItems: "center", gap: space.md },
   identity: { flex: 1, minWidth: 0 },
+  details: { marginTop: space.md, gap: space.sm },
   actions: { flexDirection: "row", justifyContent: "space-between", gap: space.md },
 });

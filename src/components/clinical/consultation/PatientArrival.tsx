@@ -49,7 +49,12 @@ export function PatientArrival({ id, show, setShow, patient, onSavePatient, onAr
   }
 
   return (
-    <Modal show={show} setShow={setShow} title={t("ui.consultation_list_item.patient_identification")}>
+    <Modal
+      show={show}
+      setShow={setShow}
+      title={t("ui.consultation_list_item.patient_identification")}
+      style={styles.card}
+    >
       <View style={styles.steps}>
         <BiometryErrorBoundary>
           {template ? (
@@ -80,4 +85,8 @@ export function PatientArrival({ id, show, setShow, patient, onSavePatient, onAr
   );
 }
 
-const styles = StyleSheet.create({ steps: { gap: space.lg } });
+const styles = StyleSheet.create({
+  // As high as its few buttons.
+  card: { minHeight: 0 },
+  steps: { gap: space.lg },
+});

@@ -44,6 +44,15 @@ test("the first diagnosis is the principal one, and the host gives it its id", a
   expect(added[0]).not.toHaveProperty("id");
 });
 
+test("outside its consultation a condition says that it can't be changed", async () => {
+  const onUpdate = jest.fn();
+  draw(<ConditionBlock editable type="problem-list-item" conditions={[diagnosis("a")]} {...{ onUpdate }} />);
+  fireEvent.changeText(onset(), "as a child");
+  await act(async () => fireEvent.press(screen.getByTestId("ui-conditionblock-cancelsavedelete-save")));
+  expect(screen.getByText(/not changed/)).toBeTruthy();
+  expect(onUpdate).not.toHaveBeenCalled();
+});
+
 test("an unfinished edit is there again when the consultation is opened anew", () => {
   jest.useFakeTimers();
   const block = (

@@ -9,6 +9,7 @@ import { ItemCard } from "#/components/foundation/ItemCard";
 import { space } from "#/components/foundation/spacing";
 import { Transition } from "#/components/foundation/Transition";
 import { Typography } from "#/components/foundation/Typography";
+import { useConfig } from "#/core/hooks/useConfig";
 import { resourceIdentifier } from "#/fhir/identifiers";
 
 type Props<Definition> = ResourceCardProps<Definition> & {
@@ -22,6 +23,7 @@ export function DefinitionCard<Definition extends Questionnaire | PlanDefinition
   value: _value,
   ...card
 }: Props<Definition>) {
+  const { isDarkMode } = useConfig();
   const [isFolded, setIsFolded] = useState(true);
   const { title, purpose, description } = item ?? {};
   const part = (name: string) => card.id && `${card.id}-${name}`;
@@ -32,7 +34,7 @@ export function DefinitionCard<Definition extends Questionnaire | PlanDefinition
       prepend={
         <Badge
           type="outline"
-          status="black"
+          status={isDarkMode ? "primary" : "black"}
           id={part("priority")}
           value={resourceIdentifier(item) || item?.id}
         />

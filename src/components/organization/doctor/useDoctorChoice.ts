@@ -50,7 +50,7 @@ export function useDoctorChoice(given?: RoleOptions) {
   const listed = doctorOptions(Object.values(given ?? loaded ?? {}));
   const listedId = isDoctor ? ownRoleId(listed) : undefined;
   const isMissing = isDoctor && !listedId && !loading && !!(given || loaded);
-  const { data: own } = useQuery(
+  const { data: own, loading: isReadingOwn } = useQuery(
     async (fhirSync) => (isMissing ? readOwnRole(fhirSync, listed) : undefined),
     [isMissing],
   );
@@ -60,5 +60,5 @@ export function useDoctorChoice(given?: RoleOptions) {
       own?.practitioner?.reference && practitioner?.reference === own.practitioner.reference,
   );
   const options = own?.id && !isListed ? { ...listed, [own.id]: own } : listed;
-  return { isDoctor, options, ownId: listedId ?? own?.id };
+  return { isDoctor, options, ownId: listedId ?? own?.id, isLoading: loading || isReadingOwn };
 }
