@@ -25,6 +25,9 @@ const shownTexts = (appointment: Fhir.Appointment) => [
   i18n.t(appointmentDisplayStatus(appointment.status).label),
 ];
 
+/** A column that cuts nothing off: on a narrow window two lines would hide the time or a family name. */
+const whole = (key: string, label: string) => ({ key, label, numberOfLines: 0 });
+
 /** The appointments of a patient and of those whom they look after. */
 export function PatientAppointmentList({ data, onDetail, onBook }: PatientAppointmentListProps) {
   const { t } = useTranslation();
@@ -62,12 +65,12 @@ export function PatientAppointmentList({ data, onDetail, onBook }: PatientAppoin
       onDetail={onDetail}
       CardComponent={AppointmentOfPatient}
       fields={[
-        { key: "date", label: t("feature_appointment.patient_appointment_list.date"), width: 200 },
-        { key: "dependent", label: t("feature_appointment.patient_appointment_list.dependent") },
-        { key: "doctor", label: t("feature_appointment.patient_appointment_list.doctor") },
-        { key: "specialty", label: t("feature_appointment.patient_appointment_list.specialty") },
-        { key: "provider", label: t("feature_appointment.patient_appointment_list.healthcare_provider") },
-        { key: "department", label: t("feature_appointment.patient_appointment_list.department") },
+        whole("date", t("feature_appointment.patient_appointment_list.date")),
+        whole("dependent", t("feature_appointment.patient_appointment_list.dependent")),
+        whole("doctor", t("feature_appointment.patient_appointment_list.doctor")),
+        whole("specialty", t("feature_appointment.patient_appointment_list.specialty")),
+        whole("provider", t("feature_appointment.patient_appointment_list.healthcare_provider")),
+        whole("department", t("feature_appointment.patient_appointment_list.department")),
         { key: "status", label: t("feature_appointment.patient_appointment_list.status"), width: 110 },
         { key: "action", label: "", width: 40 },
       ]}

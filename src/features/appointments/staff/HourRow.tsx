@@ -81,7 +81,7 @@ export function HourRow({ row, date, isPastDay, ...actions }: HourRowProps) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row" },
-  label: { width: 66 },
+  label: { width: 76 },
   half: { flex: 1, minWidth: 0, minHeight: 140, borderBottomWidth: 1 },
   filling: { flex: 1 },
   strip: { flexGrow: 0, alignSelf: "flex-start", maxWidth: "100%" },
