@@ -1,4 +1,4 @@
-import { cp, mkdtemp, readFile, rm, writeFile } from "node:fs/promises";
+import { cp, mkdtemp, readdir, readFile, rename, rm, writeFile } from "node:fs/promises";
 import { tmpdir } from "node:os";
 import path from "node:path";
 import { CLARISSE, startTestServer } from "../server/testServer";
@@ -88,6 +88,38 @@ test("a new build takes the place of the one that the browser kept", async ({
   await page.reload();
   expect(await build()).toBe("new");
   await expect(page.getByLabel("Numéro de téléphone")).toBeVisible();
+  await server.stop();
+  await rm(folder, { recursive: true });
+});
+
+test("a page that only the browser's old build has opens from the new one", async ({
+  page,
+  appDirectory,
+}) => {
+  const folder = await mkdtemp(path.join(tmpdir(), "build-"));
+  await cp(appDirectory, folder, { recursive: true, filter: (file) => !/\.(br|gz)$/.test(file) });
+  const server = await startTestServer({ appDirectory: folder });
+  // Who saves data keeps no page before it is opened.
+  await page.addInitScript(() =>
+    Object.defineProperty(navigator, "connection", { value: { saveData: true } }),
+  );
+  await page.goto(server.origin);
+  await passFirstUse(page);
+  await page.waitForFunction(() => navigator.serviceWorker.controller !== null);
+
+  const scripts = path.join(folder, "_expo/static/js");
+  await rename(path.join(scripts, "web"), path.join(scripts, "new"));
+  const files = (await readdir(path.join(scripts, "new"))).map((name) => path.join(scripts, "new", name));
+  for (const file of [...files, path.join(folder, "index.html"), path.join(folder, "sw.js")])
+    await writeFile(
+      file,
+      (await readFile(file, "utf8"))
+        .replaceAll("static/js/web", "static/js/new")
+        .replace(/"version":"\w+"/, '"version":"new"'),
+    );
+
+  await page.goto(`${server.origin}/auth/register`);
+  await expect(page.getByLabel("Prénom")).toBeVisible({ timeout: 15_000 });
   await server.stop();
   await rm(folder, { recursive: true });
 });

@@ -1,2 +1,4 @@
 /** Pages and tables that are fetched when they are needed; on the device they are installed. */
 export function fetchPartsPatiently(): void {}
+
+export function reloadNewBuild(): void {}

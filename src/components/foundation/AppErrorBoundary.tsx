@@ -2,6 +2,7 @@ import { Component, type ErrorInfo, type ReactNode } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useConfig } from "#/core/hooks/useConfig";
 import { i18n } from "#/i18n/i18n";
+import { reloadNewBuild } from "#/platform/appParts";
 import { Button } from "./Button";
 import { space } from "./spacing";
 import { Typography } from "./Typography";
@@ -34,6 +35,7 @@ export class AppErrorBoundary extends Component<Props, State> {
 
   componentDidCatch(error: unknown, info: ErrorInfo) {
     this.props.onError?.(error, info);
+    reloadNewBuild();
   }
 
   reload = () => this.setState({ hasError: false, error: undefined });
