@@ -44,7 +44,7 @@ export const resolvedAppointment = (appointment: Appointment): Appointment => ({
   participant: appointment.participant.map((one) => ({ ...one, actor: resolvedParty(one.actor) })),
 });
 
-/** A consultation with its patient and its doctor. */
+/** A consultation with its patient, its doctor and the answers to its health templates. */
 export const resolvedConsultation = (consultation: Encounter): Encounter => ({
   ...consultation,
   subject: resolved(consultation.subject),
@@ -52,6 +52,9 @@ export const resolvedConsultation = (consultation: Encounter): Encounter => ({
     ...one,
     individual: resolvedParty(one.individual),
   })),
+  extension: consultation.extension?.map((one) =>
+    one.valueReference ? { ...one, valueReference: resolved(one.valueReference) } : one,
+  ),
 });
 
 /** An order or anything else with all records that it names. */

@@ -45,7 +45,8 @@ export const withDoctor =
   });
 
 /** The sections that a health template or an order set can fill. */
-export type TemplateSlot = "HPI" | "ROS" | "PE";
+export const TEMPLATE_SLOTS = ["HPI", "ROS", "PE"] as const;
+export type TemplateSlot = (typeof TEMPLATE_SLOTS)[number];
 export type OrderSetSlot = "MR" | "LR" | "IR";
 
 const withSlot =

@@ -11,6 +11,7 @@ import { VitalSignBlock } from "#/components/clinical/VitalSignBlock";
 import { Placeholder } from "#/components/foundation/Placeholder";
 import type { RoleOptions } from "#/components/organization/doctor/doctorOptions";
 import { consultationChiefComplaint } from "#/fhir/consultation";
+import { TEMPLATE_SLOTS, type TemplateSlot } from "#/fhir/consultationChanges";
 import { consultationNotes, followUpAppointment, type KnownConsultation } from "#/fhir/consultationNotes";
 import { MedicationRequestBlock } from "../medications/MedicationRequestBlock";
 import { VisionPrescriptionBlock } from "../vision/VisionPrescriptionBlock";
@@ -41,12 +42,19 @@ export function ClinicalNotes({ data, host, editable, doctors }: Props) {
   const { role: doctor } = consultationDoctor(consultation, doctors);
   const appointment = followUpAppointment(data) ?? data.appointment;
   const hasComplaint = !!consultationChiefComplaint(consultation);
-  const isEmpty = !hasComplaint && !appointment && Object.values(notes).every((list) => !list.length);
+  const answered = TEMPLATE_SLOTS.filter((slot) => slots.responseIn(slot));
+  const isEmpty =
+    !hasComplaint &&
+    !appointment &&
+    answered.length === 0 &&
+    Object.values(notes).every((list) => !list.length);
   if (!editable && isEmpty) {
     return <Placeholder id={sectionId("notes-none")} size="lg" icons={["folder-favorite"]} text="N/A" />;
   }
 
-  const shows = (name: keyof typeof notes) => editable || notes[name].length > 0;
+  /** The answers to a health template are read in its section, be they all that was noted there. */
+  const shows = (name: keyof typeof notes, slot?: TemplateSlot) =>
+    editable || notes[name].length > 0 || (!!slot && answered.includes(slot));
   const block = {
     ...SECTION_LOOK,
     ...items,
@@ -70,7 +78,7 @@ export function ClinicalNotes({ data, host, editable, doctors }: Props) {
       {shows("vitalSigns") && (
         <VitalSignBlock {...block} id={sectionId("vitalsignblock")} vitalSigns={notes.vitalSigns} />
       )}
-      {shows("illnesses") && (
+      {shows("illnesses", "HPI") && (
         <ConditionBlock
           {...block}
           id={sectionId("presentillness")}
@@ -80,7 +88,7 @@ export function ClinicalNotes({ data, host, editable, doctors }: Props) {
           conditions={notes.illnesses}
         />
       )}
-      {shows("symptoms") && (
+      {shows("symptoms", "ROS") && (
         <ConditionBlock
           {...block}
           id={sectionId("reviewsymptoms")}
@@ -90,7 +98,7 @@ export function ClinicalNotes({ data, host, editable, doctors }: Props) {
           conditions={notes.symptoms}
         />
       )}
-      {shows("observations") && (
+      {shows("observations", "PE") && (
         <ObservationBlock
           {...block}
           id={sectionId("physicalexamination")}

@@ -120,8 +120,16 @@ test("a finished consultation can only be read, and shows what refers to it", as
       code: { text },
       encounter: { reference: `Encounter/${id}` },
     }) as const;
+  const answers = {
+    resourceType: "QuestionnaireResponse",
+    status: "completed",
+    questionnaire: "fever",
+    item: [{ linkId: "days", answer: [{ valueInteger: 3 }] }],
+  };
+  const valueReference = { reference: "QuestionnaireResponse/1", resource: answers };
+  const extension = [{ url: "health-template", id: "HPI", valueReference }];
   const data = {
-    consultation: { ...arrived, status: "finished" as const },
+    consultation: { ...arrived, status: "finished" as const, extension },
     symptoms: [symptom("e", "Cough"), symptom("other", "Itch")],
   };
   draw(<ConsultationBody medicalRecord data={data} />);
@@ -130,6 +138,8 @@ test("a finished consultation can only be read, and shows what refers to it", as
   expect(screen.getByText("Cough")).toBeTruthy();
   expect(screen.queryByText("Itch")).toBeNull();
   expect(screen.queryByText("Add")).toBeNull();
+  await act(async () => void fireEvent.press(screen.getByText("Health template")));
+  expect(screen.getByText("3")).toBeTruthy();
 });
 
 test("words that weren't saved before the end of a consultation don't read as part of it", async () => {
