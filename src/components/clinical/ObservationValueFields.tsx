@@ -105,7 +105,7 @@ export function ObservationValueFields(props: ObservationValueFieldsProps) {
         )}
       </FieldRow>
       {laboratory && (
-        <FieldRow>
+        <FieldRow shares={[2, 2, 3]}>
           <NumberInput
             bordered
             controls={false}

@@ -46,7 +46,7 @@ export function VitalSignForm(props: RecordCardProps<Observation>) {
 
   return (
     <RecordCard card={card} id={`ui-vitalform-${index}`} actionsId="-cancelsavedelete">
-      <FieldRow>
+      <FieldRow shares={[3, 2, 2, 2]}>
         <CodedField
           {...field("code")}
           codes={withoutAdding(codes)}

@@ -8,8 +8,10 @@ import { TextAreaInput } from "#/components/foundation/TextAreaInput";
 import { Typography } from "#/components/foundation/Typography";
 import { NumberInput } from "#/components/inputs/NumberInput";
 import { Select } from "#/components/pickers/Select";
-import { displayCodeableConcept } from "#/fhir/display";
+import { useLocalized } from "#/core/hooks/useLocalized";
+import { codeableConceptCode, codeableConceptDisplay, displayCodeableConcept } from "#/fhir/display";
 import { DURATION_PRESETS, type PrescriptionDosage, routeConcept } from "#/fhir/dosage";
+import { withStoredOption } from "#/fhir/pickedCodings";
 import { doseUnitText } from "#/fhir/posology";
 import { dictatedId } from "../block/EntryField";
 import { durationKey, useDosageOptions } from "./useDosageOptions";
@@ -29,7 +31,8 @@ export function DosageEditor({ index, leavesOpen = false, dosage, setDosage }: P
   const { t } = useTranslation();
   const { routes, units, presets } = useDosageOptions();
   const repeat = dosage.timing?.repeat ?? {};
-  const route = dosage.route?.coding?.[0]?.code;
+  const route = codeableConceptCode(dosage.route);
+  const conceptText = useLocalized(codeableConceptDisplay);
 
   const setRepeat = (changes: TimingRepeat) =>
     setDosage?.((latest) => ({
@@ -67,8 +70,8 @@ export function DosageEditor({ index, leavesOpen = false, dosage, setDosage }: P
           id="route"
           name="route"
           placeholder={t("ui.dosage.route")}
-          value={route ?? ""}
-          options={routes}
+          value={route}
+          options={withStoredOption(routes, route, conceptText(dosage.route))}
           error={route ? undefined : t("ui.dosage.route_required")}
           onChange={setRoute}
           style={styles.wide}

@@ -4,7 +4,8 @@ import { elementId } from "#/components/foundation/elementId";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { TextArea } from "#/components/inputs/TextArea";
-import { displayCodeableConcept } from "#/fhir/display";
+import { useLocalized } from "#/core/hooks/useLocalized";
+import { codeableConceptCode, codeableConceptDisplay, displayCodeableConcept } from "#/fhir/display";
 import type { PrescriptionDosage } from "#/fhir/dosage";
 import { readPosology } from "#/fhir/posology";
 import { DosageEditor, type SetDosage } from "./DosageEditor";
@@ -27,7 +28,8 @@ export function DosageInstructionCard(props: DosageInstructionCardProps) {
   const { id, index, item, editable = false, leavesOpen, setDosageInstruction, ...container } = props;
   const { t } = useTranslation();
   const { routes } = useDosageOptions();
-  const route = item.route?.coding?.[0]?.code;
+  const conceptText = useLocalized(codeableConceptDisplay);
+  const route = displayCodeableConcept(codeableConceptCode(item.route), routes) || conceptText(item.route);
 
   return (
     <View {...elementId(id)} {...container} style={[{ gap: space.md }, container.style]}>
@@ -36,14 +38,7 @@ export function DosageInstructionCard(props: DosageInstructionCardProps) {
       ) : (
         <>
           <Typography>{readPosology(item, t)}</Typography>
-          {route && (
-            <TextArea
-              bordered
-              id={id && `${id}-route`}
-              label={t("ui.dosage.route")}
-              value={displayCodeableConcept(route, routes)}
-            />
-          )}
+          {route && <TextArea bordered id={id && `${id}-route`} label={t("ui.dosage.route")} value={route} />}
           {item.patientInstruction ? (
             <TextArea
               bordered

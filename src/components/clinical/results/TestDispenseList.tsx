@@ -89,17 +89,19 @@ export function TestDispenseList({ item, editable = false, onCancel, onSave }: T
           error={hasName ? undefined : t("feature_record.test_dispense_list.code.error")}
         />
       </Section>
-      <ObservationBlock
-        {...look}
-        id="featurerecord-testdispenselist-observations"
-        titleText={t("feature_record.test_dispense_list.result")}
-        category="laboratory"
-        editable={editable}
-        subject={test.subject}
-        observations={entries.results}
-        setObservations={(update) => change({ results: update(entries.results) })}
-        onPendingChange={(id, isPending) => setPending((latest) => markPending(latest, id, isPending))}
-      />
+      {(editable || entries.results.length > 0) && (
+        <ObservationBlock
+          {...look}
+          id="featurerecord-testdispenselist-observations"
+          titleText={t("feature_record.test_dispense_list.result")}
+          category="laboratory"
+          editable={editable}
+          subject={test.subject}
+          observations={entries.results}
+          setObservations={(update) => change({ results: update(entries.results) })}
+          onPendingChange={(id, isPending) => setPending((latest) => markPending(latest, id, isPending))}
+        />
+      )}
       {isImagingTest(test) && (
         <AttachmentBlock
           {...look}
