@@ -84,5 +84,9 @@ test("knows the units of vital signs", () => {
     undefined,
   ]);
   expect(vitalSignQuantity("8280-0", 80)).toEqual({ value: 80 });
-  expect(formatObservationValue(observation(quantity(70, "kg")))).toBe("70 kg");
+  const weight = { coding: [{ code: "29463-7" }] };
+  const temperature = { coding: [{ code: "8310-5" }] };
+  expect(formatObservationValue(observation({ ...quantity(70, "kg"), code: weight }))).toBe("70 kg");
+  expect(formatObservationValue(observation({ ...quantity(150, "lb"), code: weight }))).toBe("150 lb");
+  expect(formatObservationValue(observation({ ...quantity(37, "C"), code: temperature }))).toBe("37 °C");
 });

@@ -1,9 +1,10 @@
 import type { CodeableConcept, Observation, Quantity } from "fhir/r4";
 import { bloodPressureText } from "./bloodPressure";
 import { FHIR_SYSTEM } from "./constants";
+import { codeableConceptCode } from "./display";
 import { formatQuantity } from "./numbers";
 import { ownEntry } from "./ownEntry";
-import { toUcumCode, ucumQuantity } from "./units";
+import { hasOwnUnit, toUcumCode, ucumQuantity, vitalSignUnit } from "./units";
 
 /** What the result fields of a form hold. */
 export interface ObservationValueInput {
@@ -120,7 +121,12 @@ export function interpretationConcept(code = ""): CodeableConcept | undefined {
   return display ? { coding: [{ system: INTERPRETATION_SYSTEM, code, display }], text: display } : undefined;
 }
 
+/** A vital sign's unit in its usual spelling: others send "C" or "beats/minute". */
 export function formatObservationValue(observation?: Observation): string {
   const bloodPressure = bloodPressureText(observation);
-  return bloodPressure ? `${bloodPressure} mmHg` : formatQuantity(observation?.valueQuantity);
+  if (bloodPressure) return `${bloodPressure} mmHg`;
+  const { valueQuantity: quantity, code } = observation ?? {};
+  const loincCode = codeableConceptCode(code);
+  const usualUnit = quantity?.unit && !hasOwnUnit(loincCode, quantity) && vitalSignUnit(loincCode);
+  return formatQuantity(usualUnit ? { ...quantity, unit: usualUnit } : quantity);
 }

@@ -102,3 +102,18 @@ export function vitalSignUnit(loincCode: string): string | undefined {
   const unit = ownEntry(VITAL_SIGN_STANDARD_UNITS, loincCode);
   return unit && (ownEntry(UNIT_LABELS, unit) ?? unit);
 }
+
+const SPELLINGS: Record<string, string[]> = {
+  Cel: ["c", "°c"],
+  "/min": ["bpm", "beats/min", "beats/minute", "breaths/min", "breaths/minute"],
+  "mm[Hg]": ["mmhg"],
+  "kg/m2": ["kg/m²"],
+};
+
+/** Another unit than the usual one, such as pounds; the number means nothing without it. */
+export function hasOwnUnit(code: string, quantity: Quantity = {}): boolean {
+  const standard = ownEntry(VITAL_SIGN_STANDARD_UNITS, code);
+  const unit = quantity.code || quantity.unit;
+  if (!standard || !unit || unit === standard) return false;
+  return ![standard.toLowerCase(), ...(SPELLINGS[standard] ?? [])].includes(unit.toLowerCase());
+}

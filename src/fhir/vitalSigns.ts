@@ -1,5 +1,5 @@
 import dayjs from "dayjs";
-import type { CodeableConcept, Observation, Quantity } from "fhir/r4";
+import type { CodeableConcept, Observation } from "fhir/r4";
 import {
   BLOOD_PRESSURE_PANEL,
   bloodPressureComponents,
@@ -9,8 +9,7 @@ import {
 import { FHIR_SYSTEM } from "./constants";
 import { readDate } from "./dates";
 import { codeableConceptCode } from "./display";
-import { ownEntry } from "./ownEntry";
-import { VITAL_SIGN_STANDARD_UNITS, vitalSignQuantity, vitalSignUnit } from "./units";
+import { hasOwnUnit, vitalSignQuantity, vitalSignUnit } from "./units";
 
 const CATEGORY = "vital-signs";
 
@@ -68,21 +67,6 @@ export const readVitalSign = (observation: Observation, now: string): VitalSignE
   pressure: bloodPressureText(observation),
   time: observation.effectiveDateTime ?? now,
 });
-
-const SPELLINGS: Record<string, string[]> = {
-  Cel: ["c", "°c"],
-  "/min": ["bpm", "beats/min", "beats/minute", "breaths/min", "breaths/minute"],
-  "mm[Hg]": ["mmhg"],
-  "kg/m2": ["kg/m²"],
-};
-
-/** Another unit than the usual one, such as pounds; the number means nothing without it. */
-function hasOwnUnit(code: string, quantity: Quantity = {}): boolean {
-  const standard = ownEntry(VITAL_SIGN_STANDARD_UNITS, code);
-  const unit = quantity.code || quantity.unit;
-  if (!standard || !unit || unit === standard) return false;
-  return ![standard.toLowerCase(), ...(SPELLINGS[standard] ?? [])].includes(unit.toLowerCase());
-}
 
 /** The unit to show beside the number. */
 export function shownUnit(stored: Observation, code: string): string | undefined {
