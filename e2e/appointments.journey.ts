@@ -43,8 +43,6 @@ for (const [device, use] of Object.entries({
         await expect(page.getByRole("option", { name: option })).toBeVisible();
         await page.keyboard.press("ArrowDown");
         await page.keyboard.press("Enter");
-        // The picker has the keyboard until it has faded out.
-        await expect(page.getByRole("option", { name: option })).toBeHidden();
         presses++;
       };
       await press("Prendre rendez-vous");

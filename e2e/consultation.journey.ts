@@ -60,8 +60,6 @@ test.describe("on a desktop", () => {
     await press(page.locator("#ui-list-add"));
     const form = page.getByRole("dialog", { name: "Nouvelle consultation" });
     await pick(form.getByRole("combobox", { name: "Patient" }), "Clarisse");
-    // The picker has the keyboard until it has faded out.
-    await expect(search).toBeHidden();
     await press(form.getByRole("button", { name: "Ajouter" }));
     await expect(search).toBeFocused();
     await keyboard.type("Emergency");
@@ -107,8 +105,6 @@ test.describe("on a desktop", () => {
     // A finding that the list lacks.
     const examination = part(page, "physicalexamination");
     await press(examination.getByRole("button", { name: /^Sélectionne/ }));
-    // Faster than any doctor: a list that is still fading in takes the keyboard back.
-    await page.waitForTimeout(600);
     await press(page.locator("#ui-selectadd-btn"));
     await expect(page.getByRole("textbox", { name: "Libellé" })).toBeFocused();
     await keyboard.type("Auscultation pulmonaire");
@@ -157,7 +153,7 @@ test.describe("on a desktop", () => {
 test.describe("on a phone", () => {
   test.use(PHONE);
 
-  test("a thumb documents a visit, which survives a reload", async ({ page }) => {
+  test("a thumb documents a visit, which survives a closed page", async ({ page }) => {
     /** Presses beside the middle have to count as well, as far as a finger is wide. */
     async function tap(target: Locator) {
       await target.scrollIntoViewIfNeeded();
@@ -219,11 +215,8 @@ test.describe("on a phone", () => {
 
     const complaint = part(page, "chiefcomplaint").getByRole("textbox");
     await complaint.fill("Fièvre depuis hier");
-    await page.route("**/screens/**", async (route) => {
-      await page.waitForTimeout(500);
-      await route.fallback();
-    });
-    await page.reload();
+    await page.goto("about:blank");
+    await page.goto(SCREEN);
     await expect(await openNotes(page)).toHaveValue("Fièvre depuis hier");
     await save(part(page, "chiefcomplaint"));
   });

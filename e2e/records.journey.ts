@@ -62,20 +62,14 @@ test("what was seen of a record opens without a connection, after a restart too"
   server,
 }) => {
   await signIn(page, CLARISSE, "/records/patient-001?section=consultations&item=encounter-001");
-  // What a page has read is stored a moment later.
-  const answersKept = () => page.waitForTimeout(1000);
   const dialog = page.getByRole("dialog", { name: "Consultations" });
   await expect(dialog).toContainText("Consultation urgente");
-  await answersKept();
   await page.goto("/records/treatments/medicationrequest-001");
   await expect(page.getByText("Suivi des prises")).toBeVisible();
-  await answersKept();
   await page.goto("/records/treatments");
   await expect(page.getByText("Paracétamol", { exact: false }).first()).toBeVisible();
-  await answersKept();
   await page.goto("/dashboard");
   await expect(page.getByText("Dr Solange Marie MBALLA")).toBeVisible();
-  await answersKept();
   await page.goto("/records/patient-001?section=consultations&item=encounter-001");
   await expect(dialog).toContainText("Consultation urgente");
   await allFilesKept(page);

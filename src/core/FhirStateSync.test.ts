@@ -383,6 +383,30 @@ describe("writes", () => {
     expect(received).toEqual([{ exclusions: ["x"] }, { active: false }]);
   });
 
+  it("leave what others have written meanwhile, also when several waited", async () => {
+    let stored: object = { resourceType: "Patient", id: "p1", gender: "other", telecom: [{ value: "1" }] };
+    handlers["GET Patient/p1"] = () => ({ body: stored });
+    handlers["PUT patient/records"] = (body) => {
+      stored = body as object;
+      return { body };
+    };
+    signIn();
+    const first = { ...stored };
+    const second = { ...first, telecom: [{ value: "1" }, { value: "2" }] };
+    const third = { ...second, telecom: [{ value: "1" }, { value: "3" }] };
+    connect(false);
+    await sync.mutate("patient/records", "PUT", second, { before: first });
+    await sync.mutate("patient/records", "PUT", third, { before: second });
+    stored = { ...stored, gender: "female", telecom: [{ value: "0" }, { value: "1" }] };
+    connect(true);
+    await settled();
+    await settled();
+    const telecom = [{ value: "0" }, { value: "1" }, { value: "3" }];
+    expect(stored).toEqual({ ...first, gender: "female", telecom });
+    await sync.mutate("patient/records", "PUT", { ...third, gender: "male" }, { before: third });
+    expect(stored).toEqual({ ...first, gender: "male", telecom });
+  });
+
   it("outlive a late answer to an older change of the same resource", async () => {
     signIn();
     let answer: (reply: Reply) => void = () => undefined;

@@ -1,10 +1,11 @@
 import type { FhirResource } from "fhir/r4";
 import { afterAnswer, failureOf, isRefusal, wasAnswered } from "./answers";
 import type { Client } from "./Client";
+import { currentBody } from "./currentBody";
 import type { RequestOptions } from "./FhirClient";
 import { showInKeptAnswers } from "./keptAnswers";
 import { isOnline } from "./network";
-import { dropQueued, enqueue, type QueuedMutation, queuedBefore } from "./offlineQueue";
+import { dropQueued, enqueue, type QueuedMutation, queuedBefore, withOlderChanges } from "./offlineQueue";
 import { needsConnection } from "./onlineOnlyWrites";
 import { pathTo } from "./pathTo";
 import { ServerReads } from "./ServerReads";
@@ -13,6 +14,8 @@ import { WaitingWrites } from "./WaitingWrites";
 import { subjectOf } from "./writeSubject";
 
 export interface WriteOptions {
+  /** The record as the user saw it, where others may have written in it since: only the user's changes are sent. */
+  before?: object;
   /** What is sent where the write has to wait, if not the body itself: "now" is another time by then. */
   laterBody?: unknown;
   /** Waits also when the server fails: for a write that nobody is there to repeat. */
@@ -39,11 +42,11 @@ export class ServerWrites extends ServerReads {
     url: string,
     method: QueuedMutation["method"],
     body?: unknown,
-    { laterBody = body, keepsTrying = false, outlastsCuts = false }: WriteOptions = {},
+    { before, laterBody = body, keepsTrying = false, outlastsCuts = false }: WriteOptions = {},
   ): Promise<T> {
     const owner = signedInUser();
     const canWait = !needsConnection(method, url);
-    const keep = (cuts?: number) => this.keep({ method, url, body: laterBody }, owner, cuts);
+    const keep = (cuts?: number) => this.keep({ method, url, body: laterBody, before }, owner, cuts);
     if (!isOnline()) {
       if (!canWait) throw new Error(`Offline: ${method} ${url} needs a connection`);
       await keep();
@@ -51,7 +54,7 @@ export class ServerWrites extends ServerReads {
     }
     try {
       if (!(await this.ensureAuthenticated())) throw new Error("Utilisateur non authentifié");
-      return await this.inOrder({ method, url, body }, () => this.sendJson<T>({ method, url, body }));
+      return await this.inOrder({ method, url, body, before }, (entry) => this.sendJson<T>(entry));
     } catch (error) {
       const wentUnanswered = !wasAnswered(error) && (outlastsCuts || !isOnline());
       if (canWait && (wentUnanswered || (keepsTrying && !isRefusal(error)))) {
@@ -80,11 +83,11 @@ export class ServerWrites extends ServerReads {
   }
 
   /** Lets earlier writes about the same go first, so that they can't undo this one later. */
-  private async inOrder<T>(entry: QueuedMutation, send: () => Promise<T>): Promise<T> {
+  private async inOrder<T>(entry: QueuedMutation, send: (entry: QueuedMutation) => Promise<T>): Promise<T> {
     const earlier = await queuedBefore(entry).catch(() => []);
-    if (earlier.length === 0) return send();
+    if (earlier.length === 0) return send(entry);
     await this.waiting.sendWrites(subjectOf(entry));
-    const answer = await send();
+    const answer = await send(await withOlderChanges(entry, await queuedBefore(entry)));
     await dropQueued(earlier).catch((error) => console.warn("Replaced writes not dropped:", error));
     return answer;
   }
@@ -114,7 +117,9 @@ export class ServerWrites extends ServerReads {
     return kept;
   }
 
-  private async sendJson<T>({ method, url, body }: QueuedMutation): Promise<T> {
+  private async sendJson<T>(entry: QueuedMutation): Promise<T> {
+    const { method, url } = entry;
+    const body = await currentBody(entry, (path) => this.client.get(path));
     const address = this.client.buildUrl(url);
     const response = await this.client.fetch(address, {
       method,

@@ -1,6 +1,7 @@
 import { readRecordedFile } from "#/platform/recordedFile";
 import { failureOf } from "./answers";
 import type { Client } from "./Client";
+import { currentBody } from "./currentBody";
 import { getAudio, type PendingDictation, replayDictations } from "./dictationQueue";
 import { refuseWebPage } from "./FhirClient";
 import { isOnline, isReachable, onNetworkChange } from "./network";
@@ -46,16 +47,19 @@ export class WaitingWrites {
     const { headers, owner, checkSession } = this.session();
     try {
       const { succeeded, discarded } = await replayQueue(
-        async ({ method, url, body }) => {
-          checkSession();
-          const response = await this.fetch(url, {
-            method,
-            headers: { "Content-Type": "application/json", ...headers },
-            body: body === undefined ? undefined : JSON.stringify(body),
-          });
-          if (!response.ok) {
+        async (entry) => {
+          const send = async (method: string, url: string, content?: unknown) => {
+            checkSession();
+            const response = await this.fetch(url, {
+              method,
+              headers: { "Content-Type": "application/json", ...headers },
+              body: content === undefined ? undefined : JSON.stringify(content),
+            });
+            if (response.ok) return response;
             throw await failureOf(response, `Replay failed: ${response.status} ${response.statusText}`);
-          }
+          };
+          const body = await currentBody(entry, async (path) => (await send("GET", path)).json());
+          await send(entry.method, entry.url, body);
         },
         owner,
         subject,

@@ -13,6 +13,8 @@ export interface QueuedMutation {
   /** Relative to the API's base address. */
   url: string;
   body?: unknown;
+  /** The record as the user saw it: only what the body changes of it counts, others may write in it meanwhile. */
+  before?: unknown;
 }
 
 /** What an entry is, kept apart from its body so that looking through the queue stays cheap. */
@@ -37,6 +39,7 @@ const TIMED_OUT = 408;
 const TICKETS = "queue-ticket/";
 const ticketKey = (id: string) => TICKETS + id;
 const bodyKey = (id: string) => `queue-body/${id}`;
+const beforeKey = (id: string) => `queue-before/${id}`;
 
 const replay = announcer();
 /** Tells when waiting writes have reached the server: what was read before may be outdated. */
@@ -57,13 +60,15 @@ export async function enqueue(
   cuts = 0,
 ): Promise<void> {
   const id = await nextId();
-  const { method, url, body } = entry;
-  const [ticket, sealedBody] = await Promise.all([
+  const { method, url, body, before } = entry;
+  const [ticket, sealedBody, sealedBefore] = await Promise.all([
     sealTicket({ method, url, subject: subjectOf(entry), owner, refusals: 0, cuts }),
-    body === undefined ? undefined : seal(JSON.stringify(body)),
+    sealContent(body),
+    sealContent(before),
   ]);
   await storage.write([
     [bodyKey(id), sealedBody],
+    [beforeKey(id), sealedBefore],
     [ticketKey(id), ticket],
   ]);
   changes.announce();
@@ -83,7 +88,7 @@ export function replayQueue(
     const counts = { succeeded: 0, discarded: 0 };
     // A later state of a resource must not be overwritten by an earlier one that is tried again.
     const held = new Set<string>();
-    const replaced = new Set<string>();
+    const done = new Set<string>();
     const waiting = await waitingFor(owner);
     const wanted =
       subject === undefined ? waiting : waiting.filter(([, ticket]) => ticket.subject === subject);
@@ -91,15 +96,16 @@ export function replayQueue(
     for (const [id, ticket] of troubledLast(wanted)) {
       // The connection can go while another tab's replay is waited for.
       if (!isOnline()) break;
-      if (replaced.has(id) || (ticket.subject !== undefined && held.has(ticket.subject))) continue;
-      const outcome = accepted.has(id) ? "accepted" : await sendEntry(id, ticket, sender);
+      if (done.has(id) || (ticket.subject !== undefined && held.has(ticket.subject))) continue;
+      const older = olderAbout(id, ticket, waiting).filter((other) => !done.has(other));
+      const outcome = accepted.has(id) ? "accepted" : await sendEntry(id, ticket, older, sender);
       if (outcome === "accepted") {
         accepted.add(id);
-        const older = olderAbout(id, ticket, waiting);
-        for (const other of older) replaced.add(other);
+        for (const each of [id, ...older]) done.add(each);
         await remove([id, ...older]);
         counts.succeeded++;
       } else if (outcome === "discarded") {
+        done.add(id);
         await remove([id]);
         counts.discarded++;
       } else if (outcome === "stop") {
@@ -117,12 +123,13 @@ export function replayQueue(
 async function sendEntry(
   id: string,
   ticket: Ticket,
+  older: readonly string[],
   sender: Sender,
 ): Promise<"accepted" | "discarded" | "waits" | "stop"> {
   const entry = await open(id, ticket);
   if (!entry) return "discarded";
   try {
-    await sender(entry);
+    await sender(await withOlderChanges(entry, older));
     return "accepted";
   } catch (error) {
     const status = statusOf(error);
@@ -175,6 +182,15 @@ export async function queuedBefore(
   return waiting.filter(([, ticket]) => ticket.subject === subject).map(([id]) => id);
 }
 
+/** The entry with what those older ones about the same have changed: it goes out in their place. */
+export async function withOlderChanges(
+  entry: QueuedMutation,
+  [oldest]: readonly string[],
+): Promise<QueuedMutation> {
+  const before = entry.before && oldest && (await openContent(beforeKey(oldest)));
+  return before ? { ...entry, before } : entry;
+}
+
 /** How many of the user's waiting writes go to this address. */
 export async function countQueued(url: string): Promise<number> {
   const waiting = await waitingFor(signedInUser() ?? null);
@@ -215,15 +231,25 @@ async function waitingFor(owner: string | null): Promise<Waiting[]> {
   return opened.flat().filter(([, ticket]) => ticket.owner === undefined || ticket.owner === owner);
 }
 
+/** Nothing when the entry can't be read any more. */
 async function open(
   id: string,
   { method, url }: Pick<Ticket, "method" | "url">,
 ): Promise<QueuedMutation | undefined> {
-  const sealed = await storage.getItem(bodyKey(id));
-  if (sealed === undefined) return { method, url };
-  const text = await unseal(sealed);
-  return text === undefined ? undefined : { method, url, body: JSON.parse(text) };
+  const [body, before] = await Promise.all([openContent(bodyKey(id)), openContent(beforeKey(id))]);
+  return body === null ? undefined : { method, url, body, ...(before ? { before } : {}) };
 }
+
+/** `null` when it was sealed with a key that is gone. */
+async function openContent(key: string): Promise<unknown> {
+  const sealed = await storage.getItem(key);
+  if (sealed === undefined) return undefined;
+  const text = await unseal(sealed);
+  return text === undefined ? null : JSON.parse(text);
+}
+
+const sealContent = async (content: unknown) =>
+  content === undefined ? undefined : seal(JSON.stringify(content));
 
 const sealTicket = (ticket: Ticket) => seal(JSON.stringify(ticket));
 
@@ -234,6 +260,7 @@ async function remove(ids: readonly string[]) {
     ids.flatMap((id) => [
       [ticketKey(id), undefined],
       [bodyKey(id), undefined],
+      [beforeKey(id), undefined],
     ]),
   );
   for (const id of ids) accepted.delete(id);

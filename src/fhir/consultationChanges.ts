@@ -1,5 +1,4 @@
 import type { CodeableConcept, Extension, Reference } from "fhir/r4";
-import { compareObjects } from "./compare";
 import type { ConsultationEncounter } from "./consultation";
 import { withExtension } from "./extensions";
 import { listedConcept } from "./pickedCodings";
@@ -70,40 +69,3 @@ export const slotReferences = (
   extension.flatMap((entry) =>
     entry.url === url && entry.id === slot && entry.valueReference ? [entry.valueReference] : [],
   );
-
-/**
- * Makes a change again on a newer state of the consultation: whoever made it knew only the earlier one, and what
- * has been stored since must stay.
- */
-export function changedSince(
-  earlier: ConsultationEncounter,
-  changed: ConsultationEncounter,
-  latest: ConsultationEncounter,
-): ConsultationEncounter {
-  if (earlier === latest) return changed;
-  const result: Record<string, unknown> = { ...latest };
-  const [before, after] = [earlier, changed] as unknown as Record<string, unknown>[];
-  for (const name of new Set([...Object.keys(before), ...Object.keys(after)])) {
-    if (compareObjects(before[name], after[name])) continue;
-    result[name] =
-      name === "reasonCode"
-        ? mergedPlaces(asList(before[name]), asList(after[name]), asList(result[name]))
-        : Array.isArray(after[name])
-          ? mergedEntries(asList(before[name]), after[name], asList(result[name]))
-          : after[name];
-  }
-  return result as unknown as ConsultationEncounter;
-}
-
-const asList = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
-
-const mergedPlaces = (before: unknown[], after: unknown[], latest: unknown[]) =>
-  after.map((entry, place) => (compareObjects(before[place], entry) ? latest[place] : entry));
-
-function mergedEntries(before: unknown[], after: unknown[], latest: unknown[]) {
-  if (compareObjects(before, latest)) return after;
-  const isIn = (list: unknown[]) => (entry: unknown) => list.some((other) => compareObjects(entry, other));
-  const [wasBefore, isAfter] = [isIn(before), isIn(after)];
-  const removed = isIn(before.filter((entry) => !isAfter(entry)));
-  return [...latest.filter((entry) => !removed(entry)), ...after.filter((entry) => !wasBefore(entry))];
-}

@@ -1,11 +1,5 @@
-import type { Encounter, FhirResource } from "fhir/r4";
-import {
-  changedSince,
-  withChiefComplaint,
-  withCoverage,
-  withPriority,
-  withReason,
-} from "./consultationChanges";
+import type { Encounter } from "fhir/r4";
+import { withChiefComplaint, withCoverage, withReason } from "./consultationChanges";
 import { consultationNotes, followUpAppointment } from "./consultationNotes";
 import { canChangeDoctor, isDocumentable } from "./consultationStatus";
 import { medicalHistory } from "./medicalHistory";
@@ -47,24 +41,6 @@ test("each reason keeps its place, and every entry of an extension follows", () 
     other,
     { url: "coverage", id: "x", valueReference },
   ]);
-});
-
-test("a change leaves in place what was stored since", () => {
-  const earlier = consultation({
-    type: [{ text: "a" }, { text: "b" }],
-    reasonCode: [{ text: "Check-up" }, { text: "old" }],
-  });
-  const latest = {
-    ...withPriority("emergency", "Emergency")(withChiefComplaint("new")(earlier)),
-    type: [{ text: "a" }, { text: "b" }, { text: "c" }],
-    contained: [{ resourceType: "Condition" } as FhirResource],
-  };
-  const changed = { ...withReason("walk-in", "Walk-in")(earlier), type: [{ text: "b" }, { text: "d" }] };
-  expect(changedSince(earlier, changed, latest)).toEqual({
-    ...latest,
-    reasonCode: [changed.reasonCode?.[0], { text: "new" }],
-    type: [{ text: "b" }, { text: "c" }, { text: "d" }],
-  });
 });
 
 const record = (resourceType: string, id: string, category?: string, encounter = "e") =>

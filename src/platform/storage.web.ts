@@ -24,6 +24,9 @@ export const storage = {
         if (value === undefined) values.delete(key);
         else values.put(value, key);
       }
-      return promisifyRequest(values.transaction);
+      const done = promisifyRequest(values.transaction);
+      // Otherwise it ends with an answer to this page, which may be gone by then.
+      values.transaction.commit();
+      return done;
     }),
 };

@@ -9,11 +9,10 @@ import type {
   ServiceRequest,
   VisionPrescription,
 } from "fhir/r4";
-import { countQueued } from "#/core/offlineQueue";
 import type { PatientRecord } from "#/fhir/patientRecord";
 import type { UserProfile } from "#/fhir/userProfile";
 import { patientEndpoints } from "./patientEndpoints";
-import type { CanDelete, CanGet, CanMutate, CanRead } from "./requestContext";
+import type { CanDelete, CanGet, CanMutate } from "./requestContext";
 
 interface RecordList {
   data: Patient[];
@@ -78,18 +77,9 @@ export const recordsService = {
     <T extends FhirResource>(recordId: string, section: RecordSection, entryId: string) =>
       context.get<T>(records.entry(recordId, section, entryId)),
 
-  /**
-   * The person as the server has them now. Takes the HTTP client itself: nothing kept will do. Gives nothing where
-   * the server can't tell, or where changes still wait to be sent to it.
-   */
-  readCurrent:
-    (client: CanRead | undefined) =>
-    async (id: string): Promise<Patient | undefined> => {
-      if (await countQueued(records.list)) return undefined;
-      return client?.readResource<Patient>("Patient", id).catch(() => undefined);
-    },
-
-  update: (context: CanMutate) => (patient: Patient) => context.mutate<Patient>(records.list, "PUT", patient),
+  /** Stores what the user changed of the record as it was `before`, and leaves the rest to others. */
+  update: (context: CanMutate) => (patient: Patient, before: Patient) =>
+    context.mutate<Patient>(records.list, "PUT", patient, { before }),
 
   create: (context: CanMutate) => (patient: Patient) =>
     context.mutate<RecordWriteReply>(records.list, "POST", patient),

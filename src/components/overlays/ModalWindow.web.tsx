@@ -1,5 +1,5 @@
 import { type SyntheticEvent, useEffect, useRef, useState } from "react";
-import { Modal } from "react-native";
+import { Modal, StyleSheet, View, type ViewStyle } from "react-native";
 import type { ModalWindowProps } from "./ModalWindow";
 import { ToastOverDialog } from "./ToastOverDialog";
 import { useBrowserBack } from "./useBrowserBack";
@@ -38,7 +38,8 @@ export function ModalWindow({ show = false, onRequestClose, label, children }: M
     <Modal
       visible={show}
       transparent
-      animationType="fade"
+      // The modal's own fading would leave the keyboard to the window below until it has ended.
+      animationType="none"
       onRequestClose={onRequestClose}
       onShow={opening.end}
       onDismiss={() => {
@@ -49,7 +50,7 @@ export function ModalWindow({ show = false, onRequestClose, label, children }: M
     >
       {/* biome-ignore lint/a11y/noStaticElementInteractions: It only ends the way of events. */}
       <div role="presentation" style={{ display: "contents" }} onClick={keepInside} onKeyDown={keepInside}>
-        {children}
+        <View style={styles.appearing}>{children}</View>
         <ToastOverDialog />
       </div>
     </Modal>
@@ -68,8 +69,7 @@ function focusPlace(place: HTMLElement) {
 }
 
 /**
- * Until this window has faded in, the one below it keeps the focus in itself, away from an entry that asks for it here.
- * Each window sees to its own: the one below may still be fading in too.
+ * Until this window is shown, the one below it keeps the focus in itself, away from an entry that asks for it here.
  */
 function createOpening() {
   const hideFromTraps = (event: FocusEvent) => event.stopPropagation();
@@ -81,3 +81,11 @@ function createOpening() {
 
 /** React hands events on to the component that opened the window, which may be a card that can be pressed. */
 const keepInside = (event: SyntheticEvent) => event.stopPropagation();
+
+const styles = StyleSheet.create({
+  appearing: {
+    flex: 1,
+    animationKeyframes: { from: { opacity: 0 }, to: { opacity: 1 } },
+    animationDuration: "150ms",
+  } as ViewStyle,
+});

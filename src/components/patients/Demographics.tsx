@@ -17,28 +17,28 @@ import { useRecordSaves } from "./useRecordSaves";
 
 type DemographicsProps<Item extends Person> = ViewProps & {
   patient: Item;
-  /** Saves the whole record. Answers with the saved one, which is then handed in, or with nothing or `false`. */
-  onSave: (patient: Item) => Promise<unknown>;
-  /** Gives the record as it stands now, where others write in it too. */
-  readCurrent?: () => Promise<Item | undefined>;
+  /**
+   * Gets the whole record, and as it was before this change: others may write in it too. Answers with the saved one,
+   * which is then handed in, or with nothing or `false`.
+   */
+  onSave: (patient: Item, before: Item) => Promise<unknown>;
 };
 
 /** Edits who somebody is and how to reach them. Each part is saved for itself. */
 export function Demographics<Item extends Person>({
   patient,
   onSave,
-  readCurrent,
   style,
   ...rest
 }: DemographicsProps<Item>) {
   const { t } = useTranslation();
   const { isLarge } = useWindowSize();
-  async function send(edited: Person) {
-    const saved = await onSave(edited as Item);
+  async function send(edited: Person, before: Person) {
+    const saved = await onSave(edited as Item, before as Item);
     if (saved) Toast.show({ type: "success", text1: t("ui.demographics.saved") });
     return saved;
   }
-  const save = useRecordSaves<Person>(patient, send, readCurrent);
+  const save = useRecordSaves<Person>(patient, send);
 
   const column = [styles.column, isLarge && styles.half];
   return (

@@ -104,24 +104,9 @@ describe("the editor", () => {
     expect(screen.getByDisplayValue("new@b.cm")).toBeOnTheScreen();
     await saveEmail();
     expect(onSave).toHaveBeenCalledTimes(3);
-    expect(onSave).toHaveBeenLastCalledWith({
-      ...PATIENT,
-      address: [],
-      telecom: [{ system: "email", value: "new@b.cm" }],
-    });
-  });
-
-  test("keeps what others have written since the record was opened", async () => {
-    const onSave = jest.fn(async (patient: Patient) => patient);
-    const current: Patient = {
-      ...PATIENT,
-      address: [{ city: "Yaoundé" }],
-      maritalStatus: { text: "Married" },
-    };
-    draw(<Demographics patient={PATIENT} onSave={onSave} readCurrent={async () => current} />);
-    fireEvent.changeText(screen.getByDisplayValue("ada@b.cm"), "new@b.cm");
-    await saveEmail();
-    expect(onSave).toHaveBeenCalledWith({ ...current, telecom: [{ system: "email", value: "new@b.cm" }] });
+    const before = { ...PATIENT, address: [] };
+    const edited = { ...before, telecom: [{ system: "email", value: "new@b.cm" }] };
+    expect(onSave).toHaveBeenLastCalledWith(edited, before);
   });
 
   test("leaves out what a practitioner doesn't have", () => {

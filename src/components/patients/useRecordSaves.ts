@@ -9,12 +9,11 @@ const isRecord = (answer: unknown): answer is Stored =>
 /**
  * Saves the changes of one record one after another, each with those saved before it: its parts are edited side by
  * side, and every save sends all of it. `send` answers with the saved record, or with nothing or `false`.
- * `readCurrent` gives what others have made of the record since it was shown, which a save must not undo.
+ * It also gets the record without this save's changes, for hosts that store the changes alone.
  */
 export function useRecordSaves<Item extends Stored>(
   record: Item,
-  send: (edited: Item) => unknown,
-  readCurrent?: () => Promise<Item | undefined>,
+  send: (edited: Item, before: Item) => unknown,
 ) {
   const latest = useRef(record);
   useLayoutEffect(() => {
@@ -24,8 +23,9 @@ export function useRecordSaves<Item extends Stored>(
   /** Gets the change, to be made to the record as it stands when its turn comes, and tells whether it was saved. */
   return (edit: (record: Item) => Item): Promise<boolean> =>
     takeTurns(`${record.resourceType}/${record.id}`, async () => {
-      const edited = edit((await readCurrent?.()) ?? latest.current);
-      const answer = await send(edited);
+      const before = latest.current;
+      const edited = edit(before);
+      const answer = await send(edited, before);
       if (!answer) return false;
       latest.current = isRecord(answer) ? (answer as Item) : edited;
       return true;

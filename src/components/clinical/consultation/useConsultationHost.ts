@@ -2,8 +2,8 @@ import type { FhirResource } from "fhir/r4";
 import { useState } from "react";
 import type { HostCallbacks } from "#/components/clinical/block/useClinicalList";
 import { useLatest } from "#/components/foundation/useLatest";
+import { changedSince } from "#/fhir/changedSince";
 import type { ConsultationEncounter } from "#/fhir/consultation";
-import { changedSince } from "#/fhir/consultationChanges";
 import { createWritingOrder } from "./writingOrder";
 
 /** Where a consultation and what is recorded in it are stored. */

@@ -17,8 +17,8 @@ export function DemographicsPage() {
   const context = useClient();
   const record = useQuery((sync) => recordsService.getSelf(sync)());
 
-  async function save(patient: Patient) {
-    const saved = await fetch(() => recordsService.update(context)(patient));
+  async function save(patient: Patient, before: Patient) {
+    const saved = await fetch(() => recordsService.update(context)(patient, before));
     if (saved && record.data) record.setData({ ...record.data, patient: saved });
     return saved;
   }
@@ -27,11 +27,7 @@ export function DemographicsPage() {
     <PageContent query={record} skeleton={<SkeletonDetail />}>
       {({ patient }) => (
         <Container scrollEnabled>
-          <Demographics
-            patient={patient}
-            readCurrent={() => recordsService.readCurrent(context.client)(patient.id ?? "")}
-            onSave={save}
-          />
+          <Demographics patient={patient} onSave={save} />
         </Container>
       )}
     </PageContent>

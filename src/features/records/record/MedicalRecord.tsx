@@ -34,7 +34,7 @@ export interface MedicalRecordProps extends ReviewOperations {
   /** Reads an entry in full. */
   onRead?: <Entry extends RecordEntry | Coverage>(entry: Entry) => Promise<Entry | undefined>;
   readDemographics?: () => Promise<Patient | undefined>;
-  onSaveDemographics: (patient: Patient) => Promise<Patient | undefined>;
+  onSaveDemographics: (patient: Patient, before: Patient) => Promise<Patient | undefined>;
   onSaveCoverage?: (coverage: Coverage) => Promise<Coverage | undefined>;
   onSaveTest?: SaveOrder<ServiceRequest>;
   onSaveTreatment?: SaveOrder<TreatmentOrder>;
@@ -73,11 +73,7 @@ function Record({ patient, data, inModal = false, ...host }: RecordProps) {
         items={{
           "feature_record.medical_record.demographics": (
             <RecordPart>
-              <Demographics
-                patient={patient}
-                readCurrent={host.readDemographics}
-                onSave={host.onSaveDemographics}
-              />
+              <Demographics patient={patient} onSave={host.onSaveDemographics} />
             </RecordPart>
           ),
           "feature_record.medical_record.coverage": (

@@ -68,10 +68,9 @@ export function useRecordHost(recordId: string, record: QueryState<PatientRecord
       if (!path || !entry.id) return undefined;
       return recordsService.readEntry(client)<Entry>(recordId, path, entry.id);
     },
-    readDemographics: () => recordsService.readCurrent(client.client)(recordId),
-    onSaveDemographics: (patient: Patient) =>
+    onSaveDemographics: (patient: Patient, before: Patient) =>
       fetch(
-        () => recordsService.update(client)(patient),
+        () => recordsService.update(client)(patient, before),
         (saved) => showing(() => ({ patient: saved })),
       ),
     onSaveCoverage: (coverage: Coverage) =>
