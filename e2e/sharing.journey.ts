@@ -86,8 +86,9 @@ test("everything refused without a connection is refused once there is one", asy
   await context.setOffline(true);
   for (const facility of [CENTRE, CLINIC]) {
     await mayRead(page, facility).click();
-    await expect(page.getByText("Votre choix a été enregistré")).toBeVisible();
-    await page.getByText("Votre choix a été enregistré").click();
+    const message = page.getByText("Votre choix a été enregistré");
+    await expect(message).toBeInViewport();
+    await expect(message).not.toBeInViewport();
   }
   await context.setOffline(false);
   await expect(mayRead(page, CENTRE)).not.toBeChecked();
