@@ -40,7 +40,7 @@ test("a careful patient shares, withdraws, exports, locks and deletes", async ({
   await reasons.getByRole("switch", { name: "Je veux simplement partir." }).click();
   await reasons.getByRole("button", { name: "Supprimer le compte" }).click();
   await page.getByRole("button", { name: "Supprimer définitivement" }).click();
-  await page.getByRole("button", { name: "Compris !" }).click();
+  await page.getByRole("button", { name: /^Compris/ }).click();
   await expect(page).toHaveURL(/\/auth\/login/);
   await expect(server.signIn(...CLARISSE)).rejects.toThrow();
 });

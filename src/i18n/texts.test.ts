@@ -90,3 +90,7 @@ it("fills the same placeholders in both languages", () => {
   );
   expect(different).toEqual([]);
 });
+
+it("never leaves a French punctuation mark alone on the next line", () => {
+  expect([...french].filter(([, text]) => /\p{L} [?!:;»]|« /u.test(text))).toEqual([]);
+});

@@ -1,5 +1,6 @@
 import { useTranslation } from "react-i18next";
 import { StyleSheet } from "react-native";
+import { useConfig } from "#/core/hooks/useConfig";
 import { AddButton } from "./AddButton";
 import { Button } from "./Button";
 import { Section } from "./Section";
@@ -21,8 +22,17 @@ interface AliasInputProps {
 /** Other names of an organisation, each in an entry of its own. */
 export function AliasInput({ id, name, label, value = [], onChange, placeholder, error }: AliasInputProps) {
   const { t } = useTranslation();
+  const { getColor } = useConfig();
   return (
-    <Section id={id} borderless size="xs" titleText={label || t("ui.alias.title")} bodyStyle={styles.entries}>
+    <Section
+      id={id}
+      borderless
+      size="xs"
+      titleText={label || t("ui.alias.title")}
+      // It stands among fields, as one of their labels.
+      titleProps={{ textStyle: { color: getColor("black", "white") } }}
+      bodyStyle={styles.entries}
+    >
       {value.map((alias, index) => (
         <TextInput
           // biome-ignore lint/suspicious/noArrayIndexKey: an alias is known by its place alone

@@ -23,4 +23,4 @@ export function textColor(config: Pick<TenantConfig, "getColor">, key: ThemeColo
 
 /** Of the texts that stand in for a value: as faint as can still be read. */
 export const hintColor = (config: Pick<TenantConfig, "getColor">) =>
-  readableOn(groundOf(config), config.getColor("disabled"));
+  readableOn(groundOf(config), config.getColor("disabled", "divider"));

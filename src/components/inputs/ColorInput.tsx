@@ -7,6 +7,7 @@ import type { InputProps } from "#/components/foundation/inputProps";
 import { useInputStyles } from "#/components/foundation/inputStyles";
 import { SmallPressable } from "#/components/foundation/SmallPressable";
 import { space } from "#/components/foundation/spacing";
+import { hintColor } from "#/components/foundation/textColor";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useResettingState } from "#/core/hooks/useResettingState";
 
@@ -42,7 +43,8 @@ export function ColorInput({
   ...rest
 }: ColorInputProps) {
   const { t } = useTranslation();
-  const { theme } = useConfig();
+  const config = useConfig();
+  const { theme } = config;
   const { input } = useInputStyles(rest);
   const [text, setText] = useResettingState(value);
   const [isFocused, setIsFocused] = useState(false);
@@ -77,7 +79,7 @@ export function ColorInput({
           onFocus={() => setIsFocused(true)}
           onBlur={() => setIsFocused(false)}
           placeholder="#RRGGBB"
-          placeholderTextColor={theme.disabled}
+          placeholderTextColor={hintColor(config)}
           autoCapitalize="none"
           autoCorrect={false}
           style={[input, inputStyle]}

@@ -3,7 +3,7 @@ import { type ReactNode, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View, type ViewProps } from "react-native";
 import { Organization } from "#/components/cards/catalogueCards";
-import { Doctor } from "#/components/cards/Doctor";
+import { Doctor, specialtyOf } from "#/components/cards/Doctor";
 import { labelsOf } from "#/components/cards/recordTexts";
 import { Button } from "#/components/foundation/Button";
 import { Card } from "#/components/foundation/Card";
@@ -35,6 +35,7 @@ export function DoctorBanner({ role, hideProvider = false, id, style, ...rest }:
   const { theme } = useConfig();
   const { isLarge } = useWindowSize();
   const labels = useLocalized(labelsOf);
+  const specialtyText = useLocalized(specialtyOf);
   const parties = useRoleParties(role);
   const { doctor, department, provider, location } = parties ?? {};
 
@@ -58,7 +59,10 @@ export function DoctorBanner({ role, hideProvider = false, id, style, ...rest }:
         heading={t("physician")}
         icon="user"
         name={name}
-        lines={[labels(role.specialty), orderNumber && `#${orderNumber}`]}
+        lines={[
+          labels(role.specialty) || (doctor && specialtyText(doctor)),
+          orderNumber && `#${orderNumber}`,
+        ]}
       >
         {doctor && <DoctorProfile doctor={doctor} roles={[role]} />}
       </Half>

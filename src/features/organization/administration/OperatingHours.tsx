@@ -1,6 +1,5 @@
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
-import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Container } from "#/components/foundation/Container";
 import { Form } from "#/components/foundation/Form";
 import { space } from "#/components/foundation/spacing";
@@ -11,6 +10,7 @@ import { TimeInput } from "#/components/inputs/TimeInput";
 import { useConfig } from "#/core/hooks/useConfig";
 import { codedKey } from "#/i18n/keys";
 import { DEFAULT_WEEK, isWeek, withDay } from "./openingWeek";
+import { SettingActions } from "./SettingActions";
 import { useTenantSetting } from "./useTenantSetting";
 
 const ID = "featureorganization-operatinghours";
@@ -64,7 +64,7 @@ export function OperatingHours() {
             </View>
           );
         })}
-        <CancelSaveDelete feedback id={`${ID}-cancelsave`} onCancel={onCancel} onSave={onSave} />
+        <SettingActions id={`${ID}-cancelsave`} onCancel={onCancel} onSave={onSave} />
       </Form>
     </Container>
   );

@@ -1,6 +1,6 @@
 import { useTranslation } from "react-i18next";
 import { ScrollView, StyleSheet, View } from "react-native";
-import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
+import { Button } from "#/components/foundation/Button";
 import { Container } from "#/components/foundation/Container";
 import { Section } from "#/components/foundation/Section";
 import { SkeletonList } from "#/components/foundation/Skeleton";
@@ -19,6 +19,8 @@ import {
   ROLES,
   withPermission,
 } from "./permissionMatrix";
+import { SettingActions } from "./SettingActions";
+import { useColumnScroll } from "./useColumnScroll";
 import { useTenantSetting } from "./useTenantSetting";
 
 const ID = "featureorganization-permissions";
@@ -44,7 +46,7 @@ export function Permissions() {
           onChange={(cell, allowed) => change((matrix) => withPermission(matrix, cell, allowed))}
         />
       ))}
-      <CancelSaveDelete feedback id={`${ID}-cancelsave`} onCancel={onCancel} onSave={onSave} />
+      <SettingActions id={`${ID}-cancelsave`} onCancel={onCancel} onSave={onSave} />
     </Container>
   );
 }
@@ -58,6 +60,7 @@ interface PermissionGroupProps {
 function PermissionGroup({ group, matrix, onChange }: PermissionGroupProps) {
   const { t } = useTranslation();
   const { theme } = useConfig();
+  const roles = useColumnScroll(ROLE_WIDTH);
   const line = [styles.line, { borderBottomColor: theme.divider }];
   const features = Object.keys(FEATURES[group]);
   const featureName = (feature: string) => t(codedKey("feature_organization.permissions.features", feature));
@@ -71,7 +74,14 @@ function PermissionGroup({ group, matrix, onChange }: PermissionGroupProps) {
     >
       <View style={styles.columns}>
         <View style={styles.features}>
-          <View style={line} />
+          <View style={[line, styles.arrows]}>
+            {roles.isNeeded && (
+              <>
+                <Arrow isBackwards label={t("ui.date_picker.previous")} onPress={roles.onBack} />
+                <Arrow label={t("ui.date_picker.next")} onPress={roles.onForth} />
+              </>
+            )}
+          </View>
           {features.map((feature) => (
             <View key={feature} style={line}>
               <Typography size="sm" family="MEDIUM" numberOfLines={3}>
@@ -80,7 +90,7 @@ function PermissionGroup({ group, matrix, onChange }: PermissionGroupProps) {
             </View>
           ))}
         </View>
-        <ScrollView horizontal>
+        <ScrollView horizontal {...roles.viewProps}>
           {ROLES.map((role) => (
             <View key={role} role="group" aria-label={roleName(role)} style={styles.role}>
               <View style={line}>
@@ -109,10 +119,34 @@ function PermissionGroup({ group, matrix, onChange }: PermissionGroupProps) {
   );
 }
 
+interface ArrowProps {
+  label: string;
+  isBackwards?: boolean;
+  /** Absent at the end. */
+  onPress?: () => void;
+}
+
+/** Tells on small windows that there are more roles than those in sight. */
+const Arrow = ({ label, isBackwards = false, onPress }: ArrowProps) => (
+  <Button
+    type="outline"
+    color="secondary"
+    icon="arrow-right"
+    iconContainerStyle={isBackwards && styles.turned}
+    aria-label={label}
+    disabled={!onPress}
+    onPress={onPress}
+  />
+);
+
+const ROLE_WIDTH = 130;
+
 const styles = StyleSheet.create({
   // The names of the features stay in sight while the roles scroll.
   columns: { flexDirection: "row" },
   features: { width: 130 },
-  role: { width: 130 },
+  arrows: { flexDirection: "row", alignItems: "center", justifyContent: "flex-start", gap: space.sm },
+  turned: { transform: [{ rotate: "180deg" }] },
+  role: { width: ROLE_WIDTH },
   line: { height: 68, justifyContent: "center", paddingRight: space.sm, borderBottomWidth: 0.5 },
 });

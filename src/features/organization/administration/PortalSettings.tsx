@@ -1,7 +1,6 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
-import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Container } from "#/components/foundation/Container";
 import { Form } from "#/components/foundation/Form";
 import { space } from "#/components/foundation/spacing";
@@ -17,6 +16,7 @@ import { fetch } from "#/services/fetch";
 import { BRAND_COLOR_TEXTS } from "./brandColorTexts";
 import { PortalPreview } from "./PortalPreview";
 import { BRAND_COLORS, type Branding, brandingOf, brandingWrites, isEnvironment } from "./portalBranding";
+import { SettingActions } from "./SettingActions";
 import { SettingRow } from "./SettingRow";
 
 const ID = "featureorganization-portalsettings";
@@ -88,8 +88,7 @@ export function PortalSettings() {
                 </SettingRow>
               );
             })}
-            <CancelSaveDelete
-              feedback
+            <SettingActions
               id={`${ID}-cancelsave`}
               onCancel={isChanged ? () => setEdits({}) : undefined}
               onSave={isChanged ? save : undefined}

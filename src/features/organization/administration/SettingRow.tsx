@@ -34,5 +34,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: 0.5,
   },
   texts: { flexGrow: 1, flexShrink: 1, flexBasis: 180 },
-  input: { flexGrow: 1, flexShrink: 1, flexBasis: 220 },
+  // As wide as a row of colours.
+  input: { flexGrow: 1, flexShrink: 1, flexBasis: 300 },
 });

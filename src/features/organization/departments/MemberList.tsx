@@ -56,7 +56,7 @@ export function MemberList({ departmentId, data, onAdd, onDetail }: MemberListPr
         {
           key: "order_number",
           label: t("feature_organization.department_detail.order_number"),
-          width: 150,
+          width: 180,
           orderBy: "order_number",
         },
         { key: "action", label: "", width: 40 },

@@ -47,7 +47,6 @@ export function ServiceList({ data, onAdd, onDelete }: ServiceListProps) {
         {
           key: "name",
           label: t("feature_organization.service_list.name"),
-          width: 160,
           numberOfLines: 3,
           orderBy: "name",
         },

@@ -2,12 +2,13 @@ import type { ComponentType } from "react";
 import { ScrollView } from "react-native";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { Container } from "#/components/foundation/Container";
+import { space } from "#/components/foundation/spacing";
 import { ListWrapper } from "#/components/lists/ListWrapper";
 
 interface ListOutline<Item> {
   id: string;
   CardComponent: ComponentType<ResourceCardProps<Item>>;
-  /** Scrolls as a whole, without the insets of a page. */
+  /** Scrolls as a whole. */
   bare?: boolean;
 }
 
@@ -41,7 +42,9 @@ function ListScreen<Item extends object>({
     />
   );
   return bare ? (
-    <ScrollView showsVerticalScrollIndicator={false}>{list}</ScrollView>
+    <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={{ padding: space.md }}>
+      {list}
+    </ScrollView>
   ) : (
     <Container id={`${id}-container`}>{list}</Container>
   );
