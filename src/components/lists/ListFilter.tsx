@@ -79,6 +79,7 @@ export function ListFilter({
 
 const styles = StyleSheet.create({
   bar: { flexDirection: "row", alignItems: "center", gap: space.md },
-  search: { flex: 1, minWidth: 0 },
+  /** Also where the bar is as wide as its content. */
+  search: { flexGrow: 1, flexShrink: 1, width: 280, minWidth: 0 },
   button: { minWidth: 44, minHeight: 44 },
 });
