@@ -68,7 +68,10 @@ export function PatientReimbursementRequestAdd({
   const { control, handleSubmit, reset, setValue } = useForm({
     defaultValues: NO_REQUEST,
     resolver: zodResolver(
-      reimbursementRequestSchema(t("feature_claim.patient_reimbursement_request_add.attachments.required")),
+      reimbursementRequestSchema(
+        t("feature_claim.patient_reimbursement_request_add.attachments.required"),
+        t("feature_claim.clearing.errors.invalid_amount"),
+      ),
     ),
     mode: "onChange",
   });

@@ -48,6 +48,8 @@ async function fillIn(onSave: jest.Mock) {
   const files = ["invoice.jpg", "receipt.pdf"].map((name) => ({ name, readBase64: async () => "AA" }));
   jest.mocked(pickFiles).mockResolvedValue(files);
   await act(async () => fireEvent.press(screen.getByRole("button", { name: "Add" })));
+  fireEvent.changeText(screen.getByLabelText("Amount paid"), "0");
+  expect(await screen.findByText("Enter an amount greater than zero.")).toBeOnTheScreen();
   fireEvent.changeText(screen.getByLabelText("Amount paid"), "25000");
   const save = screen.getByRole("button", { name: "Save" });
   await waitFor(() => expect(save).toBeEnabled());

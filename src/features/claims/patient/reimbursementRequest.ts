@@ -8,7 +8,7 @@ export type ReimbursementRequest = Claim & { status: "draft"; use: "claim" };
 
 const chosen = z.string().min(1);
 
-export const reimbursementRequestSchema = (attachmentsRequired: string) =>
+export const reimbursementRequestSchema = (attachmentsRequired: string, amountAboveZero?: string) =>
   z.object({
     patient: chosen,
     coverage: chosen,
@@ -16,7 +16,7 @@ export const reimbursementRequestSchema = (attachmentsRequired: string) =>
     provider: chosen,
     physician: chosen,
     attachments: z.array(z.custom<Attachment>()).min(1, attachmentsRequired),
-    amount: z.number().positive() as z.ZodType<number, number | undefined>,
+    amount: z.number().positive(amountAboveZero) as z.ZodType<number, number | undefined>,
     comments: z.string().optional(),
   });
 
