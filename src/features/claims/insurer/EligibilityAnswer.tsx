@@ -26,6 +26,7 @@ export function EligibilityAnswer({ result }: { result: EligibilityResult }) {
   const { t } = useTranslation();
   const dateText = useLocalized(formatDate);
   const numberText = useLocalized(formatNumber);
+  const percentText = (value?: number) => `${numberText(value)}\u00a0%`;
   const { reasons, coverage, onNetwork, agreement, tiersPayant, checkedAt } = result;
   const { plan, coveragePercent, patientPercent } = coverage ?? {};
   const verdict = eligibilityStatusKey(result);
@@ -37,8 +38,8 @@ export function EligibilityAnswer({ result }: { result: EligibilityResult }) {
     coveragePercent !== undefined && {
       id: "percent",
       text: [
-        `${t("feature_claim.eligibility.coverage_percent")} : ${numberText(coveragePercent)} %`,
-        `${t("feature_claim.eligibility.patient_percent")} : ${numberText(patientPercent)} %`,
+        `${t("feature_claim.eligibility.coverage_percent")} : ${percentText(coveragePercent)}`,
+        `${t("feature_claim.eligibility.patient_percent")} : ${percentText(patientPercent)}`,
       ].join(" · "),
     },
     {

@@ -53,7 +53,7 @@ export function InsurerClaimAdd({ show, setShow, onSave }: InsurerClaimAddProps)
           beneficiary={beneficiaryOf(entries)}
           setBeneficiary={(_id, coverage) => change({ coverage })}
         />
-        <BillingEntity onChange={change} />
+        <BillingEntity organization={organization} doctor={doctor} onChange={change} />
         <Invoice
           borderless
           items={items}

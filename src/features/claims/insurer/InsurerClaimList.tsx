@@ -33,7 +33,7 @@ const STATUSES: Record<Claim["status"], [Claim["status"]]> = {
 };
 
 /** On a narrower window the detail alone tells the number and the step. */
-const ROOM_FOR_ALL_COLUMNS = 1280;
+const ROOM_FOR_ALL_COLUMNS = 1400;
 
 const ID = "featureclaim-insurerclaimlist";
 
@@ -105,7 +105,7 @@ export function InsurerClaimList({ data = [], tasks, onDetail, onAdd }: InsurerC
             width: 130,
             orderBy: "processingName",
           },
-          { key: "exchange", label: t("feature_claim.clearing.column"), width: 190, orderBy: "exchangeName" },
+          { key: "exchange", label: t("feature_claim.clearing.column"), width: 170, orderBy: "exchangeName" },
           { key: "action", label: "", width: 40 },
         ]}
         tableMapFn={(claim) => {
