@@ -8,8 +8,14 @@ interface Fact {
   value?: string | number;
 }
 
+interface FactColumnsProps {
+  facts: readonly Fact[];
+  /** For values of one line: they stand in line also where one of the labels takes two. */
+  alignsValues?: boolean;
+}
+
 /** A few facts side by side, each below its label. */
-export const FactColumns = ({ facts }: { facts: readonly Fact[] }) => (
+export const FactColumns = ({ facts, alignsValues = false }: FactColumnsProps) => (
   <View style={styles.columns}>
     {facts.map(({ label, value }, position) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: each column has its fixed place
@@ -17,7 +23,7 @@ export const FactColumns = ({ facts }: { facts: readonly Fact[] }) => (
         {position > 0 && <Divider vertical />}
         <View style={[styles.column, !label && styles.centred]}>
           {label && (
-            <Typography size="sm" align="center" style={styles.label}>
+            <Typography size="sm" align="center" style={[styles.label, alignsValues && styles.filling]}>
               {label}
             </Typography>
           )}
@@ -34,6 +40,6 @@ const styles = StyleSheet.create({
   columns: { flexDirection: "row" },
   column: { flex: 1 },
   centred: { justifyContent: "center" },
-  // The values stand in line also where a longer label wraps.
-  label: { flexGrow: 1, opacity: 0.7 },
+  label: { opacity: 0.7 },
+  filling: { flexGrow: 1 },
 });

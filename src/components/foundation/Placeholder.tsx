@@ -20,6 +20,8 @@ export type PlaceholderProps = Omit<ItemCardProps, "children"> & {
   /** Shows "N/A" above the message. */
   na?: boolean;
   onAdd?: () => void;
+  /** In place of "Add". */
+  addTitle?: string;
   bordered?: boolean;
   size?: keyof typeof SIZES;
 };
@@ -30,6 +32,7 @@ export function Placeholder({
   icons = [],
   na = false,
   onAdd,
+  addTitle,
   bordered = true,
   size = "md",
   style,
@@ -66,7 +69,7 @@ export function Placeholder({
           type="outline"
           color="secondary"
           icon="add-circle"
-          title={t("add")}
+          title={addTitle ?? t("add")}
           onPress={onAdd}
         />
       )}

@@ -125,6 +125,7 @@ export function ListWrapper<Item extends object>({
         size="lg"
         text="no_data"
         onAdd={onAdd}
+        addTitle={addTitle}
         style={[styles.filling, style]}
       />
     );

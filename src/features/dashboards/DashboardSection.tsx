@@ -24,6 +24,7 @@ export function DashboardSection({ title, onList, placeholder, children }: Dashb
         borderless
         fullHeight={isLarge}
         titleText={title}
+        titleProps={{ style: styles.header }}
         placeholder={placeholder}
         addon={
           onList && (
@@ -43,4 +44,8 @@ export function DashboardSection({ title, onList, placeholder, children }: Dashb
   );
 }
 
-const styles = StyleSheet.create({ half: { flex: 1, minWidth: 0 } });
+const styles = StyleSheet.create({
+  half: { flex: 1, minWidth: 0 },
+  // As high as beside one that leads to a list.
+  header: { minHeight: 40 },
+});

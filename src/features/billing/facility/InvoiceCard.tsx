@@ -87,6 +87,7 @@ function Shares({ line }: { line: InvoiceLineItem }) {
     <>
       <Divider />
       <FactColumns
+        alignsValues
         facts={[
           { label: t("total_deductible"), value: moneyText(deductible ?? { value: 0 }) },
           { label: t("total_non_deductible"), value: moneyText(nonDeductible) },
