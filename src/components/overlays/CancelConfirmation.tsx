@@ -12,6 +12,8 @@ interface CancelConfirmationProps {
   onConfirm: () => unknown;
   /** Where the question itself is about cancelling, "cancel" would say both yes and no. */
   closeTitle?: string;
+  /** What is confirmed, where the question doesn't say it. */
+  confirmTitle?: string;
   size?: DialogProps["size"];
   children?: ReactNode;
 }
@@ -23,6 +25,7 @@ export function CancelConfirmation({
   title,
   onConfirm,
   closeTitle,
+  confirmTitle,
   size = "sm",
   children,
 }: CancelConfirmationProps) {
@@ -41,7 +44,7 @@ export function CancelConfirmation({
         <CancelSaveDelete
           id="ui-cancelconfirmation-cancelsavedelete"
           cancelTitle={closeTitle}
-          saveTitle={t("confirm")}
+          saveTitle={confirmTitle ?? t("confirm")}
           onCancel={close}
           onSave={confirm}
         />

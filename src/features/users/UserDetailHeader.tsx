@@ -7,6 +7,7 @@ import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { RoleBadges } from "#/components/organization/RoleBadges";
 import { staffRole, userName } from "#/components/organization/staffRecord";
+import { User } from "#/components/organization/User";
 import { UserPortrait } from "#/components/organization/UserPortrait";
 import { CancelConfirmation } from "#/components/overlays/CancelConfirmation";
 import { useValue } from "#/core/hooks/useValue";
@@ -53,8 +54,11 @@ export function UserDetailHeader({ user, onDelete }: UserDetailHeaderProps) {
           show={isAsking}
           setShow={setIsAsking}
           title={t("feature_user.user_detail_header.cancel_confirmation")}
+          confirmTitle={t("feature_user.patient_management.delete.title")}
           onConfirm={onDelete}
-        />
+        >
+          <User item={user} />
+        </CancelConfirmation>
       )}
     </Card>
   );
