@@ -48,7 +48,7 @@ export function Demographics<Item extends Person>({
         {checkPatient(patient) && <CommunicationSection patient={patient} onSave={save} />}
         <DocumentsSection patient={patient} onSave={save} />
       </View>
-      <View style={column}>
+      <View style={[column, isLarge && styles.inLine]}>
         <ContactSection patient={patient} onSave={save} />
         {checkPatient(patient) && <EmergencySection patient={patient} onSave={save} />}
         <AddressSection patient={patient} onSave={save} />
@@ -61,4 +61,6 @@ const styles = StyleSheet.create({
   column: { gap: space.xl },
   sideBySide: { flexDirection: "row", alignItems: "flex-start" },
   half: { flex: 1, minWidth: 0 },
+  // The first title of the other column stands beside buttons, which are higher.
+  inLine: { marginTop: 8 },
 });

@@ -2,7 +2,8 @@ import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import { Badge } from "#/components/foundation/Badge";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
-import { ItemCard } from "#/components/foundation/ItemCard";
+import { Card } from "#/components/foundation/Card";
+import { space } from "#/components/foundation/spacing";
 import { TextInput } from "#/components/foundation/TextInput";
 import { useDraftOf } from "#/components/foundation/useDraftOf";
 import { CountryInput } from "#/components/inputs/CountryInput";
@@ -81,14 +82,19 @@ export function OfficialDocumentRow({ item, fields }: TableRowProps<DocumentEntr
 export function OfficialDocumentCard({ entry, index }: { entry: DocumentEntry; index: number }) {
   const { action, type, country, value } = useDocumentCells(entry);
   return (
-    <ItemCard
+    <Card
+      size="sm"
       id={entry.id}
-      title={<Badge id={`${entry.id}-badge`} type="outline" value={`#${index + 1}`} />}
+      title={<Badge id={`${entry.id}-badge`} type="outline" value={`#${index + 1}`} containerStyle={START} />}
       addon={action}
+      bodyStyle={BODY}
     >
       {type}
       {country}
       {value}
-    </ItemCard>
+    </Card>
   );
 }
+
+const START = { alignSelf: "flex-start" } as const;
+const BODY = { gap: space.md };
