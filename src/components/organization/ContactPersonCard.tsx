@@ -10,6 +10,7 @@ import { displayCodeableConcept, type OptionsMap } from "#/fhir/display";
 import { getExtension, withExtension } from "#/fhir/extensions";
 import type { ContactPersonRecord } from "./ContactPerson";
 import { TelecomInput } from "./TelecomInput";
+import { filledTelecom, hasNewFault } from "./telecomEntries";
 
 interface ContactPersonCardProps {
   id: string;
@@ -45,7 +46,7 @@ export function ContactPersonCard({
       withExtension(contact.extension, { url: "reference", valueReference: { reference, display } }),
       { url: "position", valueString: position },
     );
-    onSave({ ...contact, name, telecom, extension });
+    onSave({ ...contact, name, telecom: filledTelecom(telecom), extension });
   }
 
   return (
@@ -58,7 +59,7 @@ export function ContactPersonCard({
           icons
           id={`${id}-cancelsavedelete`}
           onCancel={isEdited ? reset : undefined}
-          onSave={isEdited ? save : undefined}
+          onSave={isEdited && !hasNewFault(telecom, contact.telecom, t) ? save : undefined}
           onDelete={onDelete}
         />
       }
@@ -90,6 +91,7 @@ export function ContactPersonCard({
         onChange={(text) => change({ position: text })}
       />
       <TelecomInput
+        isPart
         borderless
         size="xs"
         id={`${id}-telecominput`}

@@ -11,10 +11,19 @@ type TelecomInputProps = SectionProps & {
   setTelecom?: (telecom: ContactPoint[]) => unknown;
   /** Called once an entry has been saved or deleted. */
   handleSubmit?: () => unknown;
+  /** The list belongs to something that is saved as a whole: it gets what is typed at once. */
+  isPart?: boolean;
 };
 
 /** Edits a list of contact points, each one for itself. */
-export function TelecomInput({ telecom, setTelecom, handleSubmit, id, ...rest }: TelecomInputProps) {
+export function TelecomInput({
+  telecom,
+  setTelecom,
+  handleSubmit,
+  isPart = false,
+  id,
+  ...rest
+}: TelecomInputProps) {
   const { t } = useTranslation();
   const { list, change, replace, remove } = useEditedList({
     list: telecom,
@@ -27,6 +36,7 @@ export function TelecomInput({ telecom, setTelecom, handleSubmit, id, ...rest }:
       id: `${id}-item`,
       list,
       position,
+      isPart,
       onSave: (saved) => replace(position, saved),
       onDelete: () => remove(position),
     }),

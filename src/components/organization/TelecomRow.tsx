@@ -2,17 +2,18 @@ import type { ContactPoint } from "fhir/r4";
 import type { TFunction } from "i18next";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
+import { Button } from "#/components/foundation/Button";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import type { InputProps } from "#/components/foundation/inputProps";
 import { TextInput } from "#/components/foundation/TextInput";
 import { useDraftOf } from "#/components/foundation/useDraftOf";
-import { EmailInput, emailInputSchema } from "#/components/inputs/EmailInput";
+import { EmailInput } from "#/components/inputs/EmailInput";
 import { PhoneNumberInput } from "#/components/inputs/PhoneNumberInput";
-import { phoneNumberInputSchema } from "#/components/inputs/phoneNumberInputSchema";
 import { EditedRow } from "#/components/lists/EditedRow";
 import type { TableRowProps } from "#/components/lists/Table";
 import { Select } from "#/components/pickers/Select";
 import type { OptionsMap } from "#/fhir/display";
+import { faultAsTyped, telecomFault } from "./telecomEntries";
 
 export const telecomSystemOptions = (t: TFunction): OptionsMap => ({
   phone: t("phone"),
@@ -20,42 +21,50 @@ export const telecomSystemOptions = (t: TFunction): OptionsMap => ({
   fax: t("fax"),
 });
 
-/** What may be wrong with a value; all others are taken as they are. */
-const SCHEMAS = new Map([
-  ["email", emailInputSchema],
-  ["phone", phoneNumberInputSchema],
-]);
+type TelecomDraft = Pick<ContactPoint, "system" | "value">;
 
 export interface TelecomRowItem {
   id: string;
   /** An unsaved edit is dropped when any entry of the list changes. */
   list: ContactPoint[];
   position: number;
+  /** Each change counts at once; there is nothing to save or to cancel here. */
+  isPart: boolean;
   onSave: (saved: ContactPoint) => unknown;
   onDelete: () => void;
 }
 
 export function TelecomRow({ item, fields }: TableRowProps<TelecomRowItem>) {
-  const { id, list, position, onSave, onDelete } = item;
+  const { id, list, position, isPart, onSave, onDelete } = item;
   const { t } = useTranslation();
-  const { draft, change, reset } = useDraftOf(list, () => ({
+  const {
+    draft,
+    change: changeDraft,
+    reset,
+  } = useDraftOf(list, () => ({
     system: list[position].system,
     value: list[position].value ?? "",
   }));
   const [isChecked, setIsChecked] = useState(false);
 
   const { system, value } = draft;
-  const fault = SCHEMAS.get(system ?? "")?.(t).safeParse(value).error?.issues[0].message;
-  const shownFault = isChecked ? fault : undefined;
+  const fault = telecomFault(draft, t);
+  const shownFault = isPart ? faultAsTyped(draft, t) : isChecked ? fault : undefined;
   const isEdited = system !== list[position].system || value !== list[position].value;
 
   function save() {
     setIsChecked(true);
-    if (fault) return;
+    return fault ? undefined : onSave(edited(draft));
+  }
+
+  function edited({ system, value }: TelecomDraft): ContactPoint {
     const stored = list[position];
     // Another kind of contact point isn't the mobile phone that the old one was.
-    return onSave(system === stored.system ? { ...stored, value } : { system, value });
+    return system === stored.system ? { ...stored, value } : { system, value };
   }
+
+  const change = (changes: Partial<TelecomDraft>) =>
+    isPart ? onSave(edited({ ...draft, ...changes })) : changeDraft(changes);
 
   // An entry of another kind comes from elsewhere: its label can be seen but not chosen.
   const options = telecomSystemOptions(t);
@@ -86,7 +95,9 @@ export function TelecomRow({ item, fields }: TableRowProps<TelecomRowItem>) {
           />
         ),
         value: <ValueInput system={system} {...input} />,
-        action: (
+        action: isPart ? (
+          <Button id={`${id}-delete`} type="clear" color="warning" icon="delete" onPress={onDelete} />
+        ) : (
           <CancelSaveDelete
             icons
             id={`${id}-cancelsavedelete`}

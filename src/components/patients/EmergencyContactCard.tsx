@@ -8,6 +8,7 @@ import { space } from "#/components/foundation/spacing";
 import { TextInput } from "#/components/foundation/TextInput";
 import { useDraftOf } from "#/components/foundation/useDraftOf";
 import { TelecomInput } from "#/components/organization/TelecomInput";
+import { hasNewFault } from "#/components/organization/telecomEntries";
 import { Select } from "#/components/pickers/Select";
 import { useCodeSystem } from "#/core/hooks/useCodeSystem";
 import { useConfig } from "#/core/hooks/useConfig";
@@ -52,7 +53,7 @@ export function EmergencyContactCard({ id, title, contact, onSave, onDelete }: E
           id={`${id}-cancelsavedelete`}
           onCancel={isEdited ? reset : undefined}
           onSave={
-            isEdited && draft.relationship
+            isEdited && draft.relationship && !hasNewFault(draft.telecom, contact.telecom, t)
               ? () => onSave(withContactDraft(contact, draft, relationshipOf))
               : undefined
           }
@@ -101,6 +102,7 @@ export function EmergencyContactCard({ id, title, contact, onSave, onDelete }: E
         onChange={(lastName) => change({ lastName: lastName.toUpperCase() })}
       />
       <TelecomInput
+        isPart
         borderless
         size="xs"
         icon={undefined}

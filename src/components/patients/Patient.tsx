@@ -40,13 +40,14 @@ export function Patient({
   if (!item) return <CardSkeleton style={card.style} />;
 
   const { id, style, index, ...identity } = card;
+  const number = resourceIdentifier(item);
   const interpreter = [t("ui.communication_input.interpreter"), interpreterLanguage(item)];
   const canBook = onSaveAppointment && roles;
 
   return (
     <ItemCard id={item.id} index={index} style={style} isPressable={false}>
       <View style={styles.badges}>
-        <Badge id={`${id}-number`} type="outline" value={resourceIdentifier(item)} />
+        {number !== "" && <Badge id={`${id}-number`} type="outline" value={number} />}
         {needsInterpreter(item) && (
           <Badge
             id={`${id}-interpreter`}

@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from "@testing-library/react-native";
 import type { Patient, Practitioner } from "fhir/r4";
 import { draw } from "#/testing/draw";
 import { Demographics } from "./Demographics";
+import { EmergencyContactCard } from "./EmergencyContactCard";
 import { withContactDraft } from "./emergencyContact";
 import { documentDraft, withDocumentDraft } from "./officialDocument";
 import { type PersonalValues, personalValues, withPersonalValues } from "./personalInfoValues";
@@ -115,5 +116,24 @@ describe("the editor", () => {
     expect(screen.getByText("Official documents")).toBeOnTheScreen();
     expect(screen.queryByText("Emergency contacts")).toBeNull();
     expect(screen.queryByText("Marital status")).toBeNull();
+  });
+});
+
+test("saving an emergency contact takes along the number that is being typed", async () => {
+  const person = { name: { family: "NGO" }, relationship: [{ coding: [{ code: "HUSB" }] }] };
+  const contact = { ...person, telecom: [{ system: "email" as const, value: "a@b.cm", rank: 1 }] };
+  const onSave = jest.fn();
+  draw(<EmergencyContactCard id="c" title="#1" contact={contact} onSave={onSave} onDelete={jest.fn()} />);
+  const email = screen.getByDisplayValue("a@b.cm");
+  fireEvent.changeText(email, "nobody");
+  expect(screen.getByText("Invalid e-mail address")).toBeOnTheScreen();
+  fireEvent.press(screen.getByTestId("c-cancelsavedelete-save"));
+  expect(onSave).not.toHaveBeenCalled();
+
+  fireEvent.changeText(email, "new@b.cm");
+  await act(async () => fireEvent.press(screen.getByTestId("c-cancelsavedelete-save")));
+  expect(onSave).toHaveBeenCalledWith({
+    ...contact,
+    telecom: [{ system: "email", value: "new@b.cm", rank: 1 }],
   });
 });

@@ -1,4 +1,5 @@
 import type { CodeableConcept, ContactPoint, HumanName, PatientContact } from "fhir/r4";
+import { filledTelecom } from "#/components/organization/telecomEntries";
 import { compareArrays } from "#/fhir/compare";
 import { codeableConceptCode } from "#/fhir/display";
 
@@ -37,7 +38,7 @@ export function withContactDraft(
     ...(gender && { gender }),
     ...(draft.relationship !== stored.relationship && { relationship: [conceptOf(draft.relationship)] }),
     ...(isRenamed && { name: renamed(contact.name, draft) }),
-    ...(!compareArrays(draft.telecom, stored.telecom) && { telecom: draft.telecom }),
+    ...(!compareArrays(draft.telecom, stored.telecom) && { telecom: filledTelecom(draft.telecom) }),
   };
 }
 
