@@ -9,6 +9,9 @@ export const formatNumber = (value?: number) => value?.toLocaleString(fhirContex
 export const formatDecimal = (value: number) =>
   value.toLocaleString(fhirContext.language, { minimumFractionDigits: 1, maximumFractionDigits: 1 });
 
+/** For what is only counted in whole ones, such as packages; a part of one takes a whole one. */
+export const wholeNumber = (value?: number) => value && Math.ceil(value);
+
 export const formatQuantity = (quantity?: Quantity) =>
   joinPresent([quantity?.comparator, allDigits(quantity?.value), quantity?.unit], " ");
 

@@ -4,7 +4,7 @@ import { FHIR_SYSTEM } from "./constants";
 import { codeableConceptCode } from "./display";
 import { formatQuantity } from "./numbers";
 import { ownEntry } from "./ownEntry";
-import { hasOwnUnit, toUcumCode, ucumQuantity, vitalSignUnit } from "./units";
+import { readableUnit, toUcumCode, ucumQuantity } from "./units";
 
 /** What the result fields of a form hold. */
 export interface ObservationValueInput {
@@ -121,12 +121,9 @@ export function interpretationConcept(code = ""): CodeableConcept | undefined {
   return display ? { coding: [{ system: INTERPRETATION_SYSTEM, code, display }], text: display } : undefined;
 }
 
-/** A vital sign's unit in its usual spelling: others send "C" or "beats/minute". */
 export function formatObservationValue(observation?: Observation): string {
   const bloodPressure = bloodPressureText(observation);
   if (bloodPressure) return `${bloodPressure} mmHg`;
-  const { valueQuantity: quantity, code } = observation ?? {};
-  const loincCode = codeableConceptCode(code);
-  const usualUnit = quantity?.unit && !hasOwnUnit(loincCode, quantity) && vitalSignUnit(loincCode);
-  return formatQuantity(usualUnit ? { ...quantity, unit: usualUnit } : quantity);
+  const { valueQuantity, code } = observation ?? {};
+  return formatQuantity({ ...valueQuantity, unit: readableUnit(codeableConceptCode(code), valueQuantity) });
 }

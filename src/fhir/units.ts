@@ -117,3 +117,9 @@ export function hasOwnUnit(code: string, quantity: Quantity = {}): boolean {
   if (!standard || !unit || unit === standard) return false;
   return ![standard.toLowerCase(), ...(SPELLINGS[standard] ?? [])].includes(unit.toLowerCase());
 }
+
+/** The unit of a stored value; a vital sign's in its usual spelling, as others send "C" or "beats/minute". */
+export function readableUnit(code: string, quantity: Quantity = {}): string | undefined {
+  const usual = quantity.unit && !hasOwnUnit(code, quantity) && vitalSignUnit(code);
+  return usual || quantity.unit;
+}

@@ -1,5 +1,5 @@
 import type { Encounter, FhirResource, Observation, ServiceRequest } from "fhir/r4";
-import { type ComponentType, useState } from "react";
+import { type ComponentType, createContext, useContext, useState } from "react";
 import { AllergyBlock } from "#/components/clinical/AllergyBlock";
 import { ConditionBlock } from "#/components/clinical/ConditionBlock";
 import { FamilyMemberHistoryBlock } from "#/components/clinical/FamilyMemberHistoryBlock";
@@ -51,9 +51,13 @@ interface Host<Item> {
   onAdd: (item: Item) => Promise<string | undefined>;
 }
 
+/** How many records a block starts with. */
+const CountContext = createContext(3);
+
 /** Stores what a block reports, a moment later as a server would. */
 function useHost<Item extends FhirResource>(records: readonly Item[]): Host<Item> {
-  const [list, setList] = useState<Item[]>(() => records.slice(0, 3));
+  const count = useContext(CountContext);
+  const [list, setList] = useState<Item[]>(() => records.slice(0, count));
   const [consultation, setConsultation] = useState(CONSULTATION);
   return {
     list,
@@ -67,16 +71,25 @@ function useHost<Item extends FhirResource>(records: readonly Item[]): Host<Item
 type Mode = { id: string; editable?: boolean; autoSave?: boolean };
 type CompactMode = Mode & { compact?: boolean };
 
-/** The three ways in which every block is used. */
-const states = (Block: ComponentType<CompactMode>): Sample["states"] => ({
-  "to edit": () => <Block id="edited" editable />,
-  "to read": () => <Block id="read" />,
-  "by code": () => <Block id="compact" compact editable />,
-});
-
 const readAndEdit = (Block: ComponentType<Mode>): Sample["states"] => ({
   "to edit": () => <Block id="edited" editable />,
   "to read": () => <Block id="read" />,
+  empty: () => (
+    <CountContext value={0}>
+      <Block id="empty" editable />
+    </CountContext>
+  ),
+});
+
+/** The ways in which every block is used. */
+const states = (Block: ComponentType<CompactMode>): Sample["states"] => ({
+  ...readAndEdit(Block),
+  "by code": () => <Block id="compact" compact editable />,
+  "by code, empty": () => (
+    <CountContext value={0}>
+      <Block id="compact-empty" compact editable />
+    </CountContext>
+  ),
 });
 
 function Allergies(mode: CompactMode) {

@@ -11,6 +11,7 @@ import { Select } from "#/components/pickers/Select";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { codeableConceptCode, codeableConceptDisplay, displayCodeableConcept } from "#/fhir/display";
 import { DURATION_PRESETS, type PrescriptionDosage, routeConcept } from "#/fhir/dosage";
+import { wholeNumber } from "#/fhir/numbers";
 import { withStoredOption } from "#/fhir/pickedCodings";
 import { doseUnitText } from "#/fhir/posology";
 import { dictatedId } from "../block/EntryField";
@@ -83,7 +84,7 @@ export function DosageEditor({ index, leavesOpen = false, dosage, setDosage }: P
           name="frequency"
           title={t("ui.medication_request_form.frequency.label")}
           value={repeat.frequency}
-          onChange={(frequency) => setRepeat({ frequency })}
+          onChange={(times) => setRepeat({ frequency: wholeNumber(times) })}
         />
         <Typography>{t("times")}</Typography>
       </Row>

@@ -12,6 +12,7 @@ import { compareObjects } from "#/fhir/compare";
 import { relatedDiagnosisOptions } from "#/fhir/consultation";
 import { editedDosage } from "#/fhir/editedDosage";
 import { getExtension, withExtension } from "#/fhir/extensions";
+import { wholeNumber } from "#/fhir/numbers";
 import { codedConcept, conceptKey, listedConcept } from "#/fhir/pickedCodings";
 import { isFullyStated } from "#/fhir/posology";
 import { CodedField, withoutAdding } from "../block/CodedField";
@@ -114,9 +115,14 @@ export function MedicationRequestForm({
             label={t("ui.medication_request_form.quantity.label")}
             placeholder={t("ui.medication_request_form.quantity.placeholder")}
             value={quantity}
-            onChange={(valuePositiveInt) =>
-              valuePositiveInt !== 0 &&
-              change({ extension: withExtension(draft.extension, { url: "quantity", valuePositiveInt }) })
+            onChange={(typed) =>
+              typed !== 0 &&
+              change({
+                extension: withExtension(draft.extension, {
+                  url: "quantity",
+                  valuePositiveInt: wholeNumber(typed),
+                }),
+              })
             }
           />
         ) : (
@@ -158,8 +164,10 @@ export function MedicationRequestForm({
             label={t("ui.medication_request_form.refills.label")}
             placeholder="0"
             value={refills}
-            onChange={(numberOfRepeatsAllowed) =>
-              change({ dispenseRequest: { ...draft.dispenseRequest, numberOfRepeatsAllowed } })
+            onChange={(typed) =>
+              change({
+                dispenseRequest: { ...draft.dispenseRequest, numberOfRepeatsAllowed: wholeNumber(typed) },
+              })
             }
             style={NARROW}
           />

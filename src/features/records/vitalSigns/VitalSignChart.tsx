@@ -10,7 +10,9 @@ import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { mainQuantity } from "#/fhir/bloodPressure";
 import { formatDate } from "#/fhir/dates";
+import { codeableConceptCode } from "#/fhir/display";
 import { formatDecimal } from "#/fhir/numbers";
+import { readableUnit } from "#/fhir/units";
 import { axisOf, pathThrough, pointsOf, type Reading } from "./curve";
 
 interface VitalSignChartProps {
@@ -31,6 +33,9 @@ const drawnReadings = (readings: readonly Observation[]): Reading[] =>
     })
     .reverse();
 
+const unitOf = (reading: Observation) =>
+  readableUnit(codeableConceptCode(reading.code), mainQuantity(reading));
+
 /** How a vital sign has changed. */
 export function VitalSignChart({ title, readings }: VitalSignChartProps) {
   const { t } = useTranslation();
@@ -43,7 +48,7 @@ export function VitalSignChart({ title, readings }: VitalSignChartProps) {
 
   const ground = getColor("secondary");
   const ink = inkOn(ground);
-  const unit = readings.map((reading) => mainQuantity(reading)?.unit).find(Boolean);
+  const unit = readings.map(unitOf).find(Boolean);
   const { low, high } = axisOf(drawn);
   const dayOf = ({ time }: Reading) => dateText(new Date(time).toISOString(), "L");
   const [first, last] = [drawn[0], drawn[drawn.length - 1]];
