@@ -1,5 +1,6 @@
 import type { Coverage, Invoice } from "fhir/r4";
 import type { ListedClaim } from "#/components/billing/claims/claimAmounts";
+import { exchangeOf } from "#/components/billing/claims/claimExchange";
 import { isClosedClaim } from "#/components/billing/claims/isClosedClaim";
 import { ownPayments } from "#/components/billing/invoicePayments";
 import { newClaim } from "#/features/claims/newClaim";
@@ -67,7 +68,7 @@ test("a claim goes from the invoice to its last payment, and no step is taken be
   expect(refusalOf(pay, claim, { amount: 1 })).toBe(`${CLOSED}.paid`);
 });
 
-test("cover of planned care is decided once, and nothing is paid for it", () => {
+test("cover of planned care is decided once, and shares the cost of the care that follows", () => {
   const grant = {
     decision: "grant",
     coveragePercent: 80,
@@ -83,4 +84,12 @@ test("cover of planned care is decided once, and nothing is paid for it", () => 
   const covered = take(request, decideCover, grant);
   for (const refusal of [refusalOf(decideCover, covered, grant), refusalOf(pay, covered, { amount: 1 })])
     expect(refusal).toBe(`${CLOSED}.cover_decided`);
+
+  const preAuthRef = exchangeOf(covered)?.preauth?.preAuthRef;
+  const care = newClaim({ patientId: "p", invoice, coverage, use: "claim", preAuthRef });
+  const accepted = take(submitted(care, { mode: "disabled" }, [covered]), respond, { outcome: "complete" });
+  expect(exchangeOf(accepted)).toMatchObject({
+    costSharing: { preAuthRef, insurerShare: 7280.24, patientShare: 1820.06 },
+    response: { totalBenefit: 7280.24 },
+  });
 });

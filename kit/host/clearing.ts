@@ -8,7 +8,7 @@ import type { PreauthDecisionBody } from "#/components/billing/claims/preauthori
 import { newPayment, PAYMENT_TYPES } from "#/components/billing/paymentEntries";
 import { dayKey } from "#/fhir/dates";
 import { resourceIdentifier } from "#/fhir/identifiers";
-import { sumOf } from "#/fhir/money";
+import { exactAmount, sumOf } from "#/fhir/money";
 import { i18n } from "#/i18n/i18n";
 
 /** What the server makes of a claim at each step between facility and insurer. */
@@ -30,14 +30,32 @@ export const sent = (claim: Claim): ClaimExchange =>
     overdue: false,
   };
 
+/** Who bears what of the care that an insurer has agreed to cover. */
+function costSharing(claim: ListedClaim, others: readonly ListedClaim[]): ClaimExchange["costSharing"] {
+  const preAuthRef = claim.insurance[0]?.preAuthRef?.[0];
+  const granted = others
+    .map((other) => exchangeOf(other)?.preauth)
+    .find((cover) => cover?.preAuthRef === preAuthRef);
+  if (!preAuthRef || !granted) return undefined;
+  const { coveragePercent, ceiling } = granted;
+  const total = claimedTotal(claim);
+  const insurerShare = Math.min(ceiling, exactAmount((total * coveragePercent) / 100));
+  return { preAuthRef, coveragePercent, insurerShare, patientShare: exactAmount(total - insurerShare) };
+}
+
 /** A new claim, which waits for the medical adviser where the insurer's setting asks for it. */
-export function submitted(claim: ListedClaim, policy: ReviewPolicyBody): ListedClaim {
+export function submitted(
+  claim: ListedClaim,
+  policy: ReviewPolicyBody,
+  /** Among them the request for cover that the claim may name. */
+  others: readonly ListedClaim[] = [],
+): ListedClaim {
   const waits =
     policy.mode === "mandatory" || (policy.mode === "threshold" && claimedTotal(claim) >= policy.threshold);
-  return withExchange(
-    claim,
-    waits ? { status: "awaiting-medical-review", medicalReview: { state: "pending" } } : {},
-  );
+  return withExchange(claim, {
+    costSharing: costSharing(claim, others),
+    ...(waits && { status: "awaiting-medical-review", medicalReview: { state: "pending" } }),
+  });
 }
 
 const STATUS_AFTER = {
@@ -47,7 +65,7 @@ const STATUS_AFTER = {
 } as const;
 
 function benefitOf(claim: ListedClaim, body: AdjudicationBody): number | undefined {
-  if (body.outcome === "complete") return claimedTotal(claim);
+  if (body.outcome === "complete") return sent(claim).costSharing?.insurerShare ?? claimedTotal(claim);
   return body.outcome === "partial" ? sumOf(body.items, ({ approvedAmount }) => approvedAmount) : undefined;
 }
 

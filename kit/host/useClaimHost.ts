@@ -76,7 +76,7 @@ export function useClaimHost() {
     async submit(claim: ListedClaim) {
       const number = `R-${dayjs().year()}-${String(data.length + 1).padStart(4, "0")}`;
       const saved = await onSave(
-        submitted({ ...claim, identifier: [{ value: number }] }, reviewPolicy.get()),
+        submitted({ ...claim, identifier: [{ value: number }] }, reviewPolicy.get(), data),
       );
       if (saved) recordStep(saved, t("feature_claim.clearing.status.submitted"));
       return saved;
