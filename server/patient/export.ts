@@ -1,14 +1,13 @@
-import type { CodeableConcept, FhirResource, Patient } from "fhir/r4";
+import type { Patient } from "fhir/r4";
 import { fhirContext } from "#/fhir/context";
-import { codeableConceptDisplay } from "#/fhir/display";
 import { fillFrenchLabels } from "#/fhir/localizedCodes";
-import { formatObservationValue } from "#/fhir/observationValues";
 import { FRENCH_LABELS } from "#/fhir/valueSets/frenchLabels";
 import type { Routes } from "../backend";
 import { badRequest } from "../httpError";
 import { ownRecords } from "./ownRecords";
 import { textPdf } from "./pdf";
 import { recordDataOf } from "./recordData";
+import { recordLines } from "./recordLines";
 
 fillFrenchLabels(FRENCH_LABELS);
 
@@ -54,36 +53,6 @@ const HEADINGS: Record<string, Record<string, string>> = {
   },
 };
 
-interface Entry {
-  code?: CodeableConcept;
-  vaccineCode?: CodeableConcept;
-  medicationCodeableConcept?: CodeableConcept;
-  relationship?: CodeableConcept;
-  reasonCode?: CodeableConcept[];
-  effectiveDateTime?: string;
-  occurrenceDateTime?: string;
-  authoredOn?: string;
-  recordedDate?: string;
-  created?: string;
-  period?: { start?: string };
-}
-
-function lineOf(resource: FhirResource) {
-  const entry = resource as Entry;
-  const { code, vaccineCode, medicationCodeableConcept, relationship, reasonCode } = entry;
-  const concept = code ?? vaccineCode ?? medicationCodeableConcept ?? relationship ?? reasonCode?.at(-1);
-  const date = [
-    entry.effectiveDateTime,
-    entry.occurrenceDateTime,
-    entry.authoredOn,
-    entry.recordedDate,
-    entry.created,
-    entry.period?.start,
-  ].find((value) => typeof value === "string");
-  const value = resource.resourceType === "Observation" && formatObservationValue(resource);
-  return `- ${[date?.slice(0, 10), codeableConceptDisplay(concept), value].filter(Boolean).join("  ")}`;
-}
-
 const nameOf = ({ name: [name] = [] }: Patient) => [...(name?.given ?? []), name?.family].join(" ");
 
 /** Taking one's data along. */
@@ -120,7 +89,7 @@ export const exportRoutes: Routes = (api, backend) => {
       const headings = HEADINGS[fhirContext.language];
       const lines = records.flatMap(({ patient, lists }) => [
         `${nameOf(patient)}  ${patient.birthDate ?? ""}`,
-        ...lists.flatMap(([name, list]) => ["", headings[name], ...list.map(lineOf)]),
+        ...lists.flatMap(([name, list]) => ["", headings[name], ...recordLines(list)]),
         "",
         "",
       ]);

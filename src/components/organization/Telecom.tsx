@@ -41,7 +41,7 @@ export function Telecom({ telecom = [], id, ...rest }: TelecomProps) {
           id={id && `${id}-table`}
           data={rows}
           fields={[
-            { key: "system", label: t("system"), width: isLarge ? 180 : 100 },
+            { key: "system", label: t("system"), width: isLarge ? 130 : 100 },
             { key: "value", label: t("value") },
           ]}
           scrollEnabled={false}

@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
+import { ActionRow } from "#/components/foundation/ActionRow";
 import { Button } from "#/components/foundation/Button";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
@@ -95,7 +96,7 @@ export function ExportDialog({ show, setShow }: ExportDialogProps) {
           })}
         </View>
       )}
-      <View style={styles.row}>
+      <ActionRow>
         <Button
           id="featureuser-patientmanagement-export-json"
           type="outline"
@@ -115,7 +116,7 @@ export function ExportDialog({ show, setShow }: ExportDialogProps) {
           onPress={() => start("pdf")}
           containerStyle={styles.button}
         />
-      </View>
+      </ActionRow>
     </Modal>
   );
 }
