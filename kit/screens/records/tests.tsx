@@ -4,9 +4,9 @@ import { Container } from "#/components/foundation/Container";
 import { List } from "#/components/lists/List";
 import { Test } from "#/components/orders/Test";
 import { RecordTestDetail } from "#/features/records/tests/RecordTestDetail";
-import { SERVICE_REQUEST } from "#/fhir/constants";
+import { FHIR_SYSTEM, SERVICE_REQUEST } from "#/fhir/constants";
 import { codeableConceptCode } from "#/fhir/display";
-import type { SpecimenPayload } from "#/fhir/specimens";
+import { SPECIMEN_TYPES, type SpecimenPayload } from "#/fhir/specimens";
 import { resolvedRecord } from "../../host/resolved";
 import { useHost } from "../../host/useHost";
 import { BackButton } from "../../page/BackButton";
@@ -19,7 +19,7 @@ const isTest = ({ category }: ServiceRequest) =>
 
 const specimenOf = ({ type, bodySite, quantity, ...specimen }: SpecimenPayload): Specimen => ({
   resourceType: "Specimen",
-  type: { coding: [{ code: type }], text: type },
+  type: type in SPECIMEN_TYPES ? { coding: [{ system: FHIR_SYSTEM.SNOMED_CT, code: type }] } : { text: type },
   collection: {
     collectedDateTime: specimen.collectedDateTime,
     ...(bodySite && { bodySite: { coding: [bodySite] } }),

@@ -47,7 +47,7 @@ const STEPS: Record<string, { left: Step; right: Step }> = {
   accepted: { left: CANCEL, right: { label: "start", action: "onStart" } },
   "in-progress": {
     left: { label: "suspend", action: "onSuspend" },
-    right: { label: "end", action: "onEnd", confirm: "end" },
+    right: { label: "ui.treatment.end", action: "onEnd", confirm: "end" },
   },
   "on-hold": { left: CANCEL, right: { label: "resume", action: "onResume" } },
 };

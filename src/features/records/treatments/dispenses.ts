@@ -23,14 +23,16 @@ const isDispenseOf =
   (resource: FhirResource): resource is Dispense =>
     resource.resourceType === DISPENSE_TYPES[resourceType];
 
-/** What was handed out stands within a treatment until it is completed, and by itself from then on. */
+/**
+ * What was handed out stands within a treatment until it is completed, and by itself once the server has taken note
+ * of that.
+ */
 export function dispensesOf(treatment: TreatmentOrder): Dispense[] {
-  const resources =
-    getTreatmentStatus(treatment) === "completed"
-      ? getExtension(treatment, "dispenses")?.extension?.map(({ valueReference }) =>
-          embedded<FhirResource>(valueReference),
-        )
-      : treatment.contained;
+  const linked =
+    getTreatmentStatus(treatment) === "completed" ? getExtension(treatment, "dispenses") : undefined;
+  const resources = linked
+    ? linked.extension?.map(({ valueReference }) => embedded<FhirResource>(valueReference))
+    : treatment.contained;
   return (resources ?? []).filter((resource) => !!resource).filter(isDispenseOf(treatment));
 }
 

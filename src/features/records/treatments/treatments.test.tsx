@@ -35,6 +35,9 @@ test("finds what was handed out within a treatment, and beside one that is compl
   expect(dispensesOf(going)).toEqual([dispense("a")]);
   expect(withDispenses(going, [dispense("b")]).contained).toEqual([other, dispense("b")]);
 
+  expect(dispensesOf(treatment({ status: "completed", contained: [dispense("a")] }))).toEqual([
+    dispense("a"),
+  ]);
   const completed = treatment({
     status: "completed",
     contained: [dispense("a")],
