@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { useConfig } from "#/core/hooks/useConfig";
 import { Icon, type IconName } from "#/icons/Icon";
-import { iconSize } from "./iconSizes";
+import { iconSize, TILE_SIDE } from "./iconSizes";
 import { tint } from "./tint";
 
 /** A record's icon on a tinted square. */
@@ -15,5 +15,11 @@ export function IconTile({ icon }: { icon: IconName }) {
 }
 
 const styles = StyleSheet.create({
-  tile: { width: 48, height: 48, borderRadius: 8, alignItems: "center", justifyContent: "center" },
+  tile: {
+    width: TILE_SIDE,
+    height: TILE_SIDE,
+    borderRadius: 8,
+    alignItems: "center",
+    justifyContent: "center",
+  },
 });

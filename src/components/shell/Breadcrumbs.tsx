@@ -14,16 +14,21 @@ export function Breadcrumbs({ crumbs }: { crumbs: Breadcrumb[] }) {
   const { t } = useTranslation();
   const { title } = useHeader();
   const { pathname, navigate } = useAppLayout();
-  const last = crumbs.length - 1;
 
   function textOf({ label }: Breadcrumb, index: number) {
     if (pathname === "/dashboard") return t("ui.app_layout.dashboard");
     return index === 1 ? title || label : label;
   }
 
+  // A record's name is known only once it was read.
+  const steps = crumbs
+    .map((crumb, index) => ({ href: crumb.href, text: textOf(crumb, index) }))
+    .filter(({ text }) => text);
+  const last = steps.length - 1;
+
   return (
     <View style={styles.row}>
-      {crumbs.map((crumb, index) => (
+      {steps.map(({ href, text }, index) => (
         <Fragment key={index === 0 ? "root" : "page"}>
           {index > 0 && <Icon name="arrow-right" size={16} />}
           {index === last ? (
@@ -35,12 +40,12 @@ export function Breadcrumbs({ crumbs }: { crumbs: Breadcrumb[] }) {
               family="SEMIBOLD"
               style={styles.last}
             >
-              {textOf(crumb, index)}
+              {text}
             </Typography>
           ) : (
-            <Pressable {...linkProps(crumb.href, () => navigate(crumb.href))} hitSlop={10}>
+            <Pressable {...linkProps(href, () => navigate(href))} hitSlop={10}>
               <Typography numberOfLines={1} size="lg" family="SEMIBOLD">
-                {textOf(crumb, index)}
+                {text}
               </Typography>
             </Pressable>
           )}

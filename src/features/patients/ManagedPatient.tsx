@@ -1,10 +1,12 @@
 import type { Patient } from "fhir/r4";
 import { createContext, useContext } from "react";
 import { useTranslation } from "react-i18next";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, View, type ViewStyle } from "react-native";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { Badge } from "#/components/foundation/Badge";
 import { Button } from "#/components/foundation/Button";
+import { TILE_SIDE } from "#/components/foundation/iconSizes";
+import { space } from "#/components/foundation/spacing";
 import { PatientIdentity } from "#/components/patients/PatientIdentity";
 import { FhirHumanName } from "#/fhir/humanName";
 import { useManagedRecords } from "./useManagedRecords";
@@ -18,10 +20,10 @@ interface PatientActions {
 export const ManagedPatientContext = createContext<PatientActions>({});
 
 /** Tells that a dependent's record isn't open to the user, or not yet. */
-export function AccessBadge({ patient }: { patient: Patient }) {
+export function AccessBadge({ patient, style }: { patient: Patient; style?: ViewStyle }) {
   const { t } = useTranslation();
   const access = useManagedRecords().accessTo(patient);
-  const look = { type: "bulk", id: `${patient.id}-access` } as const;
+  const look = { type: "bulk", id: `${patient.id}-access`, containerStyle: style } as const;
   switch (access) {
     case "pending":
       return <Badge {...look} status="warning" value={t("ui.dependent.access_pending")} />;
@@ -71,9 +73,13 @@ function DeleteButton({ patient }: { patient: Patient }) {
 export function ManagedPatient({ item, ...card }: ResourceCardProps<Patient>) {
   return (
     <PatientIdentity {...card} item={item} addon={item && <DeleteButton patient={item} />}>
-      {item && <AccessBadge patient={item} />}
+      {item && <AccessBadge patient={item} style={styles.access} />}
     </PatientIdentity>
   );
 }
 
-const styles = StyleSheet.create({ buttons: { flexDirection: "row" } });
+const styles = StyleSheet.create({
+  buttons: { flexDirection: "row" },
+  // Below the name.
+  access: { alignSelf: "flex-start", marginLeft: TILE_SIDE + space.md },
+});

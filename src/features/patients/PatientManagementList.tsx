@@ -133,7 +133,7 @@ export function PatientManagementList({
               numberOfLines: 0,
             },
             isPortal && { key: "self", label: t("feature_patient.patient_management_list.self"), width: 80 },
-            isPortal && { key: "access", label: t("ui.dependent.access"), width: 140 },
+            isPortal && { key: "access", label: t("ui.dependent.access"), width: 175 },
             { key: "action", label: "", width: isPortal ? 96 : 40 },
           ]}
         />

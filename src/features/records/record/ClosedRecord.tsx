@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet } from "react-native";
+import { ActionRow } from "#/components/foundation/ActionRow";
 import { Button } from "#/components/foundation/Button";
 import { Container } from "#/components/foundation/Container";
 import { space } from "#/components/foundation/spacing";
@@ -25,24 +26,28 @@ export function ClosedRecord({ id, reason }: { id: string; reason: ClosedAccess 
   return (
     <Container style={styles.column}>
       <Typography>{t(ACCESS_TEXTS[reason])}</Typography>
-      {reason === "pending" && (
+      <ActionRow>
+        {reason === "pending" && (
+          <Button
+            id="apppatient-closedrecord-code"
+            color="secondary"
+            title={t("app_patient.records.closed.enter_code")}
+            onPress={() => onDependentUnlock?.(id)}
+            containerStyle={styles.action}
+          />
+        )}
         <Button
-          id="apppatient-closedrecord-code"
+          id="apppatient-closedrecord-request"
+          type="outline"
           color="secondary"
-          title={t("app_patient.records.closed.enter_code")}
-          onPress={() => onDependentUnlock?.(id)}
+          title={t("app_patient.records.closed.ask_again")}
+          onPress={() => setIsAsking(true)}
+          containerStyle={styles.action}
         />
-      )}
-      <Button
-        id="apppatient-closedrecord-request"
-        type="outline"
-        color="secondary"
-        title={t("app_patient.records.closed.ask_again")}
-        onPress={() => setIsAsking(true)}
-      />
+      </ActionRow>
       {isAsking && <AccessRequest findRecord={async () => id} onClose={() => setIsAsking(false)} />}
     </Container>
   );
 }
 
-const styles = StyleSheet.create({ column: { gap: space.lg } });
+const styles = StyleSheet.create({ column: { gap: space.lg }, action: { flexGrow: 1 } });
