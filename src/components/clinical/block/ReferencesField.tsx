@@ -1,8 +1,10 @@
 import type { Reference } from "fhir/r4";
 import { memo } from "react";
+import { useTranslation } from "react-i18next";
 import { TextArea } from "#/components/inputs/TextArea";
 import { SelectMultiple } from "#/components/pickers/SelectMultiple";
 import { displayCodeableConcept, type OptionsMap } from "#/fhir/display";
+import { withStoredOption } from "#/fhir/pickedCodings";
 import type { FieldLook } from "./CodedField";
 import type { RecordField } from "./useRecordCard";
 
@@ -18,22 +20,30 @@ export const ReferencesField = memo(function ReferencesField({
   stored = [],
   value = [],
   onChange,
-  options,
+  options: offered,
   ...look
 }: Props) {
-  const keys = value.flatMap(({ reference }) => (reference ? [reference] : []));
+  const { t } = useTranslation();
+  const named = value.filter(({ reference }) => reference);
   if (!editable) {
     const { placeholder: _placeholder, error: _error, ...labelled } = look;
-    const labels = keys.map((key) => displayCodeableConcept(key, options)).filter(Boolean);
-    return <TextArea bordered {...labelled} value={labels.join(", ")} />;
+    const labels = named.map(
+      ({ reference = "", display }) => displayCodeableConcept(reference, offered) || display,
+    );
+    return <TextArea bordered {...labelled} value={labels.filter(Boolean).join(", ")} />;
   }
+  // What it refers to may have been deleted since, and can then be taken out.
+  const options = named.reduce<OptionsMap>(
+    (known, { reference = "", display }) => withStoredOption(known, reference, display || t("unknown")),
+    offered,
+  );
   const referenceOf = (key: string) =>
     stored.find(({ reference }) => reference === key) ?? { reference: key };
   return (
     <SelectMultiple
       bordered
       {...look}
-      value={keys}
+      value={named.map(({ reference = "" }) => reference)}
       options={options}
       onChange={(chosen) => onChange(chosen.map(referenceOf))}
     />
