@@ -28,7 +28,12 @@ export function PatientInvoiceDetail({ item }: { item: InvoiceRecord }) {
   return (
     <View style={{ gap: isLarge ? space.xl : space.md }}>
       {patient && (
-        <PatientIdentity index={0} id="featureinvoice-patientinvoicedetail-dependent" item={patient} />
+        <PatientIdentity
+          index={0}
+          id="featureinvoice-patientinvoicedetail-dependent"
+          item={patient}
+          style={styles.patient}
+        />
       )}
       <BillingEntity organization={billingOrganization(item)} />
       <InvoiceLines items={item.lineItem ?? []} />
@@ -62,6 +67,8 @@ function Sum({ id, label, value }: { id: string; label: string; value: number })
 }
 
 const styles = StyleSheet.create({
+  // As far from the next title as the sections are.
+  patient: { marginBottom: space.md },
   sums: { gap: space.sm },
   sum: { flexDirection: "row", justifyContent: "space-between", gap: space.md },
 });

@@ -52,7 +52,7 @@ export function EHRPatientAppointments({ data, onDetail }: VisitTableProps) {
         },
         { key: "doctor", label: t("feature_patient.ehr_patient_appointments.doctor") },
         { key: "department", label: t("feature_patient.ehr_patient_appointments.department") },
-        { key: "status", label: t("feature_patient.ehr_patient_appointments.status"), width: 100 },
+        { key: "status", label: t("feature_patient.ehr_patient_appointments.status"), width: 130 },
         { key: "action", label: "", width: 40 },
       ]}
     />

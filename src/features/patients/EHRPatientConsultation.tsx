@@ -57,7 +57,7 @@ export function EHRPatientConsultation({ data, onDetail }: VisitTableProps) {
         {
           key: "status",
           label: t("feature_patient.patient_appointment_list.table_header.status"),
-          width: 100,
+          width: 130,
         },
         { key: "action", label: "", width: 40 },
       ]}

@@ -103,3 +103,18 @@ test("a paid invoice lists its payments with their days", async () => {
   await open({ ...DRAFT, status: "balanced", contained: [payment] } as Invoice, "Payments");
   expect(screen.getByText("05/03/2026")).toBeOnTheScreen();
 });
+
+test("an invoice isn't issued while a price that was typed isn't saved", async () => {
+  const host = await open(DRAFT, "Invoice details");
+  const issue = async () => {
+    await press("ui-invoice-issuepublish");
+    fireEvent.press(screen.getByText("Confirm"));
+    await settle();
+  };
+  fireEvent.changeText(screen.getAllByPlaceholderText("Enter price")[0], "100");
+  await issue();
+  expect(host.stored).toBe(DRAFT);
+  await press(`${LINE}-0-cancelsavedelete-save`);
+  await issue();
+  expect(host.stored).toMatchObject({ status: "issued", totalNet: { value: 100 } });
+});

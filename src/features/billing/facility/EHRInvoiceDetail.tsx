@@ -68,7 +68,13 @@ function InvoicePage({ item, onUpdate, ...care }: EHRInvoiceDetailProps) {
     Toast.show({ type: "error", text1: t("feature_invoice.ehr_invoice_detail.payment_card.exceeds_total") });
   }
 
-  const take = (step: InvoiceStep) => () => write((invoice) => afterStep(invoice, step));
+  /** What is still being typed couldn't be saved any more once the invoice has gone on. */
+  function take(step: InvoiceStep) {
+    const isTyping = [...lines.entries, ...payments.entries].some(({ actions }) => actions.onSave);
+    if (!isTyping || step === "cancel") return write((invoice) => afterStep(invoice, step));
+    Toast.show({ type: "error", text1: t("feature_invoice.ehr_invoice_detail.pending_entries") });
+  }
+
   const remove = (reference: string) =>
     write((invoice) =>
       withBilledReferences(
@@ -82,7 +88,11 @@ function InvoicePage({ item, onUpdate, ...care }: EHRInvoiceDetailProps) {
       <Invoice
         item={item}
         isPressable={false}
-        actions={{ onCancel: take("cancel"), onIssue: take("issue"), onPublish: take("publish") }}
+        actions={{
+          onCancel: () => take("cancel"),
+          onIssue: () => take("issue"),
+          onPublish: () => take("publish"),
+        }}
       />
       <Tabs
         id={`${ID}-tabs`}
