@@ -39,8 +39,8 @@ export function Invoice({ item, actions, patient, value: _value, ...card }: Invo
       subtitle={
         <View style={styles.amounts}>
           {[
-            `${t("ui.invoice.issued")}: ${moneyText(invoiceTotal(item))}`,
-            `${t("ui.invoice.received")}: ${moneyText(getPerceived(item))}`,
+            `${t("ui.invoice.issued")}${t("colon")} ${moneyText(invoiceTotal(item))}`,
+            `${t("ui.invoice.received")}${t("colon")} ${moneyText(getPerceived(item))}`,
           ].map((amount) => (
             <View key={amount} style={[styles.amount, { borderColor: getColor("grey5") }]}>
               <Typography size="sm">{amount}</Typography>

@@ -79,6 +79,7 @@ export function MomentInput({
         cancelSave={cancelSave ? { initialValue: value, setValue: setShown } : undefined}
       >
         <PickerLine
+          id={rest.id}
           title={title}
           text={text}
           hint={t(kind.hint)}

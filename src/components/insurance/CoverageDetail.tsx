@@ -35,8 +35,14 @@ export function CoverageDetail({ coverage }: { coverage: ResolvedCoverage }) {
             labelColor="primary"
             value={resourceIdentifier(coverage)}
           />
-          <Field label={`${t("ui.coverage_detail.start_date")}:`} value={dateText(period?.start, "L")} />
-          <Field label={`${t("ui.coverage_detail.expiry_date")}:`} value={dateText(period?.end, "L")} />
+          <Field
+            label={`${t("ui.coverage_detail.start_date")}${t("colon")}`}
+            value={dateText(period?.start, "L")}
+          />
+          <Field
+            label={`${t("ui.coverage_detail.expiry_date")}${t("colon")}`}
+            value={dateText(period?.end, "L")}
+          />
         </View>
         <Divider />
         <Person

@@ -35,8 +35,8 @@ const qrBannerLayout = (isLarge: boolean) =>
 const identityText = (patient: Patient, t: TFunction) =>
   [
     FhirHumanName.fullName(patient.name),
-    `${t("date_of_birth")}: ${formatDate(patient.birthDate, "LL") || "-"}`,
-    `${t("record_number")}: ${resourceIdentifier(patient)}`,
+    `${t("date_of_birth")}${t("colon")} ${formatDate(patient.birthDate, "LL") || "-"}`,
+    `${t("record_number")}${t("colon")} ${resourceIdentifier(patient)}`,
   ].join("\n");
 
 /** Who a patient is; known to outside callers as `Patient.Pure`. */

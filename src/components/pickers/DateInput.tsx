@@ -61,6 +61,7 @@ export function DateInput({
         cancelSave={cancelSave ? { initialValue: value, setValue: setShown } : undefined}
       >
         <PickerLine
+          id={rest.id}
           title={label || placeholder}
           text={text}
           hint={t("ui.date_input.hint")}

@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, type TextStyle } from "react-native";
+import { elementId } from "#/components/foundation/elementId";
 import { FieldIcon } from "#/components/foundation/FieldIcon";
 import { useInputStyles } from "#/components/foundation/inputStyles";
 import { space } from "#/components/foundation/spacing";
@@ -8,6 +9,7 @@ import { useConfig } from "#/core/hooks/useConfig";
 import type { IconName } from "#/icons/Icon";
 
 interface PickerLineProps {
+  id?: string;
   /** What is being picked, for screen readers. */
   title?: string;
   text?: string;
@@ -19,11 +21,12 @@ interface PickerLineProps {
 }
 
 /** The inside of a field that shows what was picked and opens its picker. */
-export function PickerLine({ title, text, hint, icon, isOpen, onPress }: PickerLineProps) {
+export function PickerLine({ id, title, text, hint, icon, isOpen, onPress }: PickerLineProps) {
   const config = useConfig();
   const { input } = useInputStyles();
   return (
     <Pressable
+      {...elementId(id)}
       role="button"
       aria-label={[title, text || hint].filter(Boolean).join(": ")}
       aria-expanded={isOpen}

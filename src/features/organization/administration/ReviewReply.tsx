@@ -5,6 +5,7 @@ import { Button } from "#/components/foundation/Button";
 import { space } from "#/components/foundation/spacing";
 import { TextAreaInput } from "#/components/foundation/TextAreaInput";
 import { useRunning } from "#/components/foundation/useRunning";
+import { fetch } from "#/services/fetch";
 import type { ReviewActions } from "./ReviewCard";
 
 interface ReviewReplyProps extends Pick<ReviewActions, "onReply"> {
@@ -23,10 +24,11 @@ export function ReviewReply({ id, isAnswered, onReply, children }: ReviewReplyPr
 
   const submit = () =>
     run(async () => {
-      await onReply(id, text.trim());
+      const isStored = await fetch(async () => (await onReply(id, text.trim())) !== false);
+      if (!isStored) return;
       setText("");
       setIsOpen(false);
-    }).catch((error) => console.error("Reply not stored:", error));
+    });
 
   return (
     <>

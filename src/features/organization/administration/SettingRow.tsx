@@ -35,5 +35,5 @@ const styles = StyleSheet.create({
   },
   texts: { flexGrow: 1, flexShrink: 1, flexBasis: 180 },
   // As wide as a row of colours.
-  input: { flexGrow: 1, flexShrink: 1, flexBasis: 300 },
+  input: { flexGrow: 1, flexShrink: 1, flexBasis: 360 },
 });
