@@ -134,6 +134,8 @@ test("a finished consultation can only be read, and shows what refers to it", as
   };
   draw(<ConsultationBody medicalRecord data={data} />);
   expect(screen.queryByRole("tab", { name: "Medical history" })).toBeNull();
+  // Nobody was noted as the doctor, which is no reason to wait.
+  expect(screen.getByTestId(/doctor-section-placeholder/)).toHaveTextContent("N/A");
   await openTab("Notes");
   expect(screen.getByText("Cough")).toBeTruthy();
   expect(screen.queryByText("Itch")).toBeNull();

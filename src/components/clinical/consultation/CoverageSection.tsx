@@ -1,6 +1,6 @@
 import type { Coverage } from "fhir/r4";
 import { useTranslation } from "react-i18next";
-import type { ResolvedCoverage } from "#/components/cards/resolved";
+import { embedded, type ResolvedCoverage } from "#/components/cards/resolved";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Section } from "#/components/foundation/Section";
 import { CardSelect } from "#/components/inputs/CardSelect";
@@ -14,8 +14,20 @@ import { sectionId } from "./sectionId";
 import { SECTION_LOOK } from "./sectionLook";
 import { type ConsultationEditing, useConsultationEntry } from "./useConsultationEntry";
 
+const referenceOf = (consultation: ConsultationEncounter) =>
+  getExtension(consultation, "coverage")?.valueReference;
+
 export const coverageOf = (consultation: ConsultationEncounter) =>
-  parseReference(getExtension(consultation, "coverage")?.valueReference)[1];
+  parseReference(referenceOf(consultation))[1];
+
+/** The patient's coverages, with the consultation's own should it have left them. */
+function coverageOptions(consultation: ConsultationEncounter, coverages: Coverage[] = []) {
+  const options = makeOptionsById(coverages as ResolvedCoverage[]);
+  const id = coverageOf(consultation);
+  if (!id || options[id]) return options;
+  const known = embedded<ResolvedCoverage>(referenceOf(consultation));
+  return { ...options, [id]: known ?? ({ resourceType: "Coverage", id } as ResolvedCoverage) };
+}
 
 /** The insurance that pays for the consultation. */
 export function CoverageSection({ coverages, ...editing }: ConsultationEditing & { coverages?: Coverage[] }) {
@@ -39,7 +51,7 @@ export function CoverageSection({ coverages, ...editing }: ConsultationEditing &
         aria-label={t("feature_consultation.ehr_consultation_detail.coverage.label")}
         placeholder={t("feature_consultation.ehr_consultation_detail.coverage.placeholder")}
         CardComponent={PolicyCoverage}
-        options={makeOptionsById(coverages as ResolvedCoverage[])}
+        options={coverageOptions(editing.consultation, coverages)}
         value={value}
         editable={editable}
         onChange={change}

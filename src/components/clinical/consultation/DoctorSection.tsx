@@ -8,7 +8,7 @@ import type { RoleOptions } from "#/components/organization/doctor/doctorOptions
 import { withDoctor } from "#/fhir/consultationChanges";
 import { consultationDoctor } from "./doctors";
 import { sectionId } from "./sectionId";
-import { SECTION_LOOK } from "./sectionLook";
+import { NOT_KNOWN, SECTION_LOOK } from "./sectionLook";
 import { type ConsultationEditing, useConsultationEntry } from "./useConsultationEntry";
 
 /** The consultation's doctor, whom somebody else can replace. */
@@ -28,6 +28,7 @@ export function DoctorSection({ options, ...editing }: ConsultationEditing & { o
       id={sectionId("doctor-section")}
       titleText={t("feature_consultation.ehr_consultation_detail.doctor")}
       addon={editing.editable && <CancelSaveDelete icons id={sectionId("doctor-cancelsave")} {...actions} />}
+      placeholder={NOT_KNOWN}
     >
       {editing.editable ? (
         <CardSelect
@@ -42,12 +43,14 @@ export function DoctorSection({ options, ...editing }: ConsultationEditing & { o
           onChange={change}
         />
       ) : (
-        <Doctor
-          id={sectionId("doctor")}
-          item={practitioner}
-          department={department?.name}
-          isPressable={false}
-        />
+        practitioner && (
+          <Doctor
+            id={sectionId("doctor")}
+            item={practitioner}
+            department={department?.name}
+            isPressable={false}
+          />
+        )
       )}
     </Section>
   );

@@ -11,7 +11,7 @@ import { CoverageSection, coverageOf } from "./CoverageSection";
 import { DoctorSection } from "./DoctorSection";
 import { consultationDoctor } from "./doctors";
 import { sectionId } from "./sectionId";
-import { SECTION_LOOK } from "./sectionLook";
+import { NOT_KNOWN, SECTION_LOOK } from "./sectionLook";
 import type { ConsultationEditing } from "./useConsultationEntry";
 
 interface Props extends ConsultationEditing {
@@ -24,6 +24,7 @@ interface Props extends ConsultationEditing {
 export function GeneralInfo({ medicalRecord, doctors, coverages, ...editing }: Props) {
   const { t } = useTranslation();
   const { consultation, editable, onSave } = editing;
+  const { facility } = consultationDoctor(consultation);
   return (
     <>
       {medicalRecord && (
@@ -31,12 +32,9 @@ export function GeneralInfo({ medicalRecord, doctors, coverages, ...editing }: P
           {...SECTION_LOOK}
           id={sectionId("provider-section")}
           titleText={t("feature_consultation.ehr_consultation_detail.provider")}
+          placeholder={NOT_KNOWN}
         >
-          <Organization
-            id={sectionId("provider")}
-            item={consultationDoctor(consultation).facility}
-            isPressable={false}
-          />
+          {facility && <Organization id={sectionId("provider")} item={facility} isPressable={false} />}
         </Section>
       )}
       <DoctorSection

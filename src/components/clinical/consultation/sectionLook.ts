@@ -4,3 +4,6 @@ export const SECTION_LOOK = {
   borderless: true,
   titleProps: { style: { minHeight: 40 } },
 } as const;
+
+/** Whoever takes part came with the consultation or isn't known: nothing is still on its way. */
+export const NOT_KNOWN = { text: "N/A" };
