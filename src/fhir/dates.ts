@@ -1,6 +1,7 @@
 import dayjs, { type Dayjs } from "dayjs";
 import advancedFormat from "dayjs/plugin/advancedFormat";
 import localizedFormat from "dayjs/plugin/localizedFormat";
+import type { Period } from "fhir/r4";
 
 // Patterns such as "L", the short date of the language in use.
 dayjs.extend(localizedFormat);
@@ -46,6 +47,10 @@ export function formatDate(date?: string, pattern = "DD/MM/YYYY"): string {
 }
 
 export const formatDateTime = (date?: string, pattern = "DD/MM/YYYY HH:mm") => formatDate(date, pattern);
+
+/** Its first and last day; an open end stays open. */
+export const formatPeriod = ({ start, end }: Period = {}) =>
+  start || end ? `${formatDate(start, "L")} - ${formatDate(end, "L")}` : "";
 
 /** Completed years. */
 export const calculateAge = (birthDate?: string) =>

@@ -2,7 +2,7 @@ import type { Contract } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { formatDate } from "#/fhir/dates";
+import { formatPeriod } from "#/fhir/dates";
 import { getExtension } from "#/fhir/extensions";
 import { resourceIdentifier } from "#/fhir/identifiers";
 import { Badge } from "./Badge";
@@ -18,10 +18,9 @@ type AgreementProps = Omit<ItemCardProps, "children"> & { item: Contract };
 /** An insurer's agreement with a healthcare provider. */
 export function Agreement({ item, ...rest }: AgreementProps) {
   const { t } = useTranslation();
-  const dateText = useLocalized(formatDate);
+  const periodText = useLocalized(formatPeriod);
   const provider = item.subject?.[0];
   const address = getExtension(provider, "address")?.valueString;
-  const period = [item.applies?.start, item.applies?.end].map((date) => dateText(date, "L"));
 
   return (
     <ItemCard {...rest}>
@@ -58,7 +57,7 @@ export function Agreement({ item, ...rest }: AgreementProps) {
       <FactColumns
         facts={[
           { label: `${t("contract")} N°`, value: resourceIdentifier(item) },
-          { label: t("validity_period"), value: period.join(" - ").trim() },
+          { label: t("validity_period"), value: periodText(item.applies) },
         ]}
       />
     </ItemCard>

@@ -4,7 +4,7 @@ import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { Badge } from "#/components/foundation/Badge";
 import { ItemCard, type ItemCardProps } from "#/components/foundation/ItemCard";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { formatDate } from "#/fhir/dates";
+import { formatPeriod } from "#/fhir/dates";
 import { resourceIdentifier } from "#/fhir/identifiers";
 
 export type CompactPolicyProps = ResourceCardProps<Contract> & Omit<ItemCardProps, "children">;
@@ -12,11 +12,10 @@ export type CompactPolicyProps = ResourceCardProps<Contract> & Omit<ItemCardProp
 /** A policy's number and period; what the caller sets itself takes their place. */
 export function CompactPolicy({ item, value: _value, ...card }: CompactPolicyProps) {
   const { t } = useTranslation();
-  const dateText = useLocalized(formatDate);
-  const { start, end } = item?.applies ?? {};
+  const periodText = useLocalized(formatPeriod);
   return (
     <ItemCard
-      date={start || end ? `${dateText(start, "L")} - ${dateText(end, "L")}` : undefined}
+      date={periodText(item?.applies)}
       title={`${t("policy")} N° ${resourceIdentifier(item)}`}
       addon={item?.status && <Badge type="bulk" id={`${item.id}-status`} value={t(item.status)} />}
       {...card}

@@ -25,7 +25,7 @@ export function EditedRow({ fields, cells, stacked }: EditedRowProps) {
   }
   const [first, ...others] = columns.filter(({ key }) => key !== "action");
   return (
-    <View role="cell" style={styles.stack}>
+    <View role="cell" style={[styles.stack, others.length > 0 && styles.apart]}>
       <View style={styles.line}>
         <View style={styles.grow}>{cells[first.key]}</View>
         {cells.action}
@@ -40,7 +40,9 @@ export function EditedRow({ fields, cells, stacked }: EditedRowProps) {
 const placeOf = ({ width }: TableField) => (width === undefined ? styles.share : { width });
 
 const styles = StyleSheet.create({
-  stack: { flex: 1, gap: space.md },
+  stack: { flex: 1, gap: space.sm },
+  // Tells which of the inputs belong together.
+  apart: { marginBottom: space.md },
   line: { flexDirection: "row", alignItems: "center", gap: space.md },
   grow: { flex: 1 },
   share: { flex: 1, minWidth: 0 },

@@ -59,7 +59,7 @@ export function OperatingHours({ operatingHours = [], onSave, id, ...rest }: Ope
       <Table
         data={rows}
         fields={[
-          { key: "days", label: t("ui.operating_hours.days"), width: onSave ? 140 : 120 },
+          { key: "days", label: t("ui.operating_hours.days"), width: onSave ? 160 : 120 },
           { key: "slots", label: t("ui.operating_hours.time_slots") },
         ]}
         scrollEnabled={false}
@@ -88,12 +88,13 @@ function TimeSlots({ entries }: { entries: OperatingHoursEntry[] }) {
 }
 
 const timeOfDay = (time?: string) => {
-  const pattern = fhirContext.language === "en" ? "hh:mm A" : "HH:mm";
+  // On a narrow phone the line breaks between the two times, not within one.
+  const pattern = fhirContext.language === "en" ? "hh:mm\u00a0A" : "HH:mm";
   return (time && readDate(`2023-01-01T${time}`)?.format(pattern)) || "—";
 };
 
 const styles = StyleSheet.create({
   day: { flexDirection: "row", alignItems: "center", gap: space.md },
   name: { flexShrink: 1, textTransform: "capitalize" },
-  slots: { flexDirection: "row", flexWrap: "wrap", gap: space.sm },
+  slots: { flexShrink: 1, flexDirection: "row", flexWrap: "wrap", gap: space.sm },
 });

@@ -5,7 +5,7 @@ import { Badge } from "#/components/foundation/Badge";
 import { Button } from "#/components/foundation/Button";
 import { Typography } from "#/components/foundation/Typography";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { formatDate } from "#/fhir/dates";
+import { formatPeriod } from "#/fhir/dates";
 import { getExtension } from "#/fhir/extensions";
 import { resourceIdentifier } from "#/fhir/identifiers";
 
@@ -13,12 +13,6 @@ type Authority = "administrator" | "intermediary";
 
 const authorityOf = ({ authority }: Contract, role: Authority) =>
   authority?.find((member) => getExtension(member, role));
-
-const periodText = ({ applies }: Contract) =>
-  [applies?.start, applies?.end]
-    .map((date) => formatDate(date, "L"))
-    .filter(Boolean)
-    .join(" - ");
 
 interface Labels {
   policy: string;
@@ -30,7 +24,7 @@ interface Labels {
 /** The table of an insurer's policies, for a list that shows them as cards on narrow windows. */
 export function usePolicyColumns(labels: Labels, onDetail: (policy: Contract) => void) {
   const { t } = useTranslation();
-  const periodOf = useLocalized(periodText);
+  const periodText = useLocalized(formatPeriod);
 
   const party = (policy: Contract, role: Authority) => {
     const member = authorityOf(policy, role);
@@ -45,7 +39,7 @@ export function usePolicyColumns(labels: Labels, onDetail: (policy: Contract) =>
       { key: "action", label: "", width: 40 },
     ],
     tableMapFn: (policy: Contract) => ({
-      policy: <TwoLines first={resourceIdentifier(policy)} second={periodOf(policy)} />,
+      policy: <TwoLines first={resourceIdentifier(policy)} second={periodText(policy.applies)} />,
       administrator: party(policy, "administrator"),
       intermediary: party(policy, "intermediary"),
       status: policy.status && <Badge type="bulk" id="Status3" value={t(policy.status)} />,
@@ -63,7 +57,7 @@ export function usePolicyColumns(labels: Labels, onDetail: (policy: Contract) =>
 }
 
 const TwoLines = ({ first, second }: { first?: string; second?: string }) => (
-  <View>
+  <View style={{ flexShrink: 1 }}>
     <Typography>{first}</Typography>
     {second ? <Typography size="sm">{second}</Typography> : null}
   </View>
