@@ -1,6 +1,7 @@
 import { type SyntheticEvent, useEffect, useRef, useState } from "react";
 import { Modal, StyleSheet, View, type ViewStyle } from "react-native";
 import type { ModalWindowProps } from "./ModalWindow";
+import { useRestOfPress } from "./restOfPress";
 import { ToastOverDialog } from "./ToastOverDialog";
 import { useBrowserBack } from "./useBrowserBack";
 
@@ -14,12 +15,13 @@ export function ModalWindow({ show = false, onRequestClose, label, children }: M
   const openers = useRef<HTMLElement[]>([]);
   const [opening] = useState(createOpening);
   useBrowserBack(show, onRequestClose);
+  useRestOfPress(show);
 
   function returnFocus() {
     const [opener] = openers.current;
     const kept = openers.current.find((element) => element.isConnected);
     openers.current = [];
-    if (kept && kept !== opener) focusPlace(kept);
+    if (kept && kept !== opener && kept.tabIndex < 0) focusPlace(kept);
     else kept?.focus();
   }
 
@@ -49,7 +51,15 @@ export function ModalWindow({ show = false, onRequestClose, label, children }: M
       aria-label={label}
     >
       {/* biome-ignore lint/a11y/noStaticElementInteractions: It only ends the way of events. */}
-      <div role="presentation" style={{ display: "contents" }} onClick={keepInside} onKeyDown={keepInside}>
+      <div
+        ref={(content) => {
+          if (content) openersOf.set(content, openers.current);
+        }}
+        role="presentation"
+        style={{ display: "contents" }}
+        onClick={keepInside}
+        onKeyDown={keepInside}
+      >
         <View style={styles.appearing}>{children}</View>
         <ToastOverDialog />
       </div>
@@ -57,8 +67,13 @@ export function ModalWindow({ show = false, onRequestClose, label, children }: M
   );
 }
 
+/** By the content of each window. */
+const openersOf = new WeakMap<Element, HTMLElement[]>();
+
+/** Around a window stands what opened it: a menu is gone once the dialog closes that was chosen in it. */
 function withSurroundings(element: Element | null): HTMLElement[] {
-  return element instanceof HTMLElement ? [element, ...withSurroundings(element.parentElement)] : [];
+  if (!(element instanceof HTMLElement)) return [];
+  return [element, ...(openersOf.get(element) ?? withSurroundings(element.parentElement))];
 }
 
 /** A step that was taken in a dialog often leaves no button for it. The keyboard goes on from where it stood. */
