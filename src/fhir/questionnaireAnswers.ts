@@ -68,6 +68,7 @@ export function itemsByLink(items: QuestionnaireResponseItem[] = []): Map<string
 const isPresent = (answer: Answer) =>
   answer !== undefined &&
   answer !== null &&
+  answer !== "" &&
   !(typeof answer === "object" && "unit" in answer && !("value" in answer && answer.value !== undefined));
 
 function answerList(item: QuestionnaireItem, answer: Answer): QuestionnaireResponseItemAnswer[] | undefined {

@@ -11,7 +11,11 @@ import { DateInput } from "#/components/pickers/DateInput";
 import { Select } from "#/components/pickers/Select";
 import { SelectMultiple } from "#/components/pickers/SelectMultiple";
 import { answerOptions, isChoice, isMultipleChoice } from "#/fhir/questionnaireAnswers";
+import { SIGNED_NUMBERS } from "#/platform/signedNumbers";
 import { useAnswer } from "./answerContext";
+
+/** A code of its own: an option without one can't be chosen, and an answer could not be taken back. */
+const NO_ANSWER = "none";
 
 /** The control that fits a question. */
 export function AnswerInput({ item }: { item: QuestionnaireItem }) {
@@ -39,16 +43,25 @@ export function AnswerInput({ item }: { item: QuestionnaireItem }) {
         <RadioButton
           id={look.id}
           label={item.text}
-          options={{ "": "N/A", true: t("yes"), false: t("no") }}
-          value={value === undefined ? "" : String(value)}
-          onChange={(code) => onChange(code === "true")}
+          options={{ [NO_ANSWER]: "N/A", true: t("yes"), false: t("no") }}
+          value={value === undefined ? NO_ANSWER : String(value)}
+          onChange={(code) => onChange(code === NO_ANSWER ? undefined : code === "true")}
         />
       );
     case "decimal":
     case "integer":
-      return <NumberInput {...look} value={value as number} onChange={onChange} />;
+      return (
+        <NumberInput {...look} inputProps={SIGNED_NUMBERS} value={value as number} onChange={onChange} />
+      );
     case "quantity":
-      return <QuantityInput {...look} value={value as QuantityValue} onChange={onChange} />;
+      return (
+        <QuantityInput
+          {...look}
+          inputProps={SIGNED_NUMBERS}
+          value={value as QuantityValue}
+          onChange={onChange}
+        />
+      );
     case "date":
       return <DateInput {...look} value={value as string} onChange={onChange} />;
     case "dateTime":
