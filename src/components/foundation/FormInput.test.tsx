@@ -86,6 +86,19 @@ describe("a draft", () => {
     expect(entry().props.value).toBe("abc");
     expect(screen.getByTestId("name-cancelsavedelete-save")).toBeTruthy();
   });
+
+  it("keeps what is typed while it is being saved", async () => {
+    let finish: () => void = () => undefined;
+    const onChange = () => new Promise<void>((resolve) => (finish = resolve));
+    draw(<Controlled id="name" value="ab" onChange={onChange} cancelSave />);
+    type("abc");
+    press("name-cancelsavedelete-save");
+    type("abcd");
+    await act(async () => finish());
+    expect(entry().props.value).toBe("abcd");
+    press("name-cancelsavedelete-cancel");
+    expect(entry().props.value).toBe("abc");
+  });
 });
 
 describe("dictation", () => {

@@ -45,7 +45,7 @@ export function FormInput({
   const { t } = useTranslation();
   const config = useConfig();
   const styles = useInputStyles({ normal, bordered, multiline: isMultiline });
-  const { draft, latestDraft, setDraft } = useDraft(value);
+  const { draft, latestDraft, setDraft, submit } = useDraft(value);
   const [isFocused, setIsFocused] = useState(false);
   const [isChanged, setIsChanged] = useState(false);
   const [hasNoteWaiting, setHasNoteWaiting] = useState(false);
@@ -131,7 +131,7 @@ export function FormInput({
                 aria-hidden={!isEdited}
                 style={!isEdited && (isMultiline ? concealed : layout.absent)}
                 onCancel={() => change(value ?? "")}
-                onSave={() => run(() => onChange?.(draft ?? ""))}
+                onSave={() => run(() => onChange?.(submit()))}
               />
             )}
           </View>
@@ -154,6 +154,7 @@ function useDraft(value: string | undefined) {
   const [draft, setDrawnDraft] = useState(value);
   const latest = useRef(value);
   const followed = useRef(value);
+  const submitted = useRef<string>(undefined);
 
   function setDraft(text: string | undefined) {
     latest.current = text;
@@ -163,10 +164,18 @@ function useDraft(value: string | undefined) {
   useLayoutEffect(() => {
     if (followed.current === value) return;
     followed.current = value;
-    setDraft(value);
+    // A slow save answers while the user types on.
+    const isTypedSince = submitted.current !== undefined && submitted.current !== (latest.current ?? "");
+    submitted.current = undefined;
+    if (!isTypedSince) setDraft(value);
   }, [value]);
 
-  return { draft, latestDraft: () => latest.current, setDraft };
+  function submit() {
+    submitted.current = latest.current ?? "";
+    return submitted.current;
+  }
+
+  return { draft, latestDraft: () => latest.current, setDraft, submit };
 }
 
 const layout = StyleSheet.create({

@@ -17,10 +17,10 @@ export type TypographyProps = TextProps & {
 
 const InsideTypography = createContext(false);
 
-/** The text element. Inside another one it styles a run of that text and takes from it what it doesn't set. */
 /** A page has one heading of the first level, its title, which says so itself. */
 const SECTION_HEADING = { "aria-level": 2 } as const;
 
+/** The text element. Inside another one it styles a run of that text and takes from it what it doesn't set. */
 export function Typography({
   id,
   size,
