@@ -58,6 +58,7 @@ test("the switches say what the server holds, also when its answers are slow or 
 
   await server.control("POST", "faults", { ...fault, delayMs: 1500 });
   await mayRead(page, CENTRE).click();
+  await expect(mayRead(page, CENTRE)).toHaveAttribute("aria-busy", "true");
   await mayRead(page, CENTRE).click();
   await mayRead(page, CLINIC).click();
   await expect(mayRead(page, CENTRE)).toBeChecked();

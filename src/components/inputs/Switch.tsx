@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useRef, useState } from "react";
-import { Animated, StyleSheet, View, type ViewProps } from "react-native";
+import { ActivityIndicator, Animated, StyleSheet, View, type ViewProps } from "react-native";
 import { choiceProps } from "#/components/foundation/choiceProps";
 import { elementId } from "#/components/foundation/elementId";
 import { SmallPressable } from "#/components/foundation/SmallPressable";
@@ -16,6 +16,8 @@ export type SwitchProps = Omit<ViewProps, "id"> & {
   /** Without it the switch only shows the state. */
   onChange?: (checked: boolean) => unknown;
   label?: string;
+  /** Something waits for an answer before the switch moves. */
+  loading?: boolean;
   append?: ReactNode;
 };
 
@@ -26,6 +28,7 @@ export function Switch({
   checked,
   onChange,
   label,
+  loading = false,
   "aria-label": ariaLabel,
   append,
   style,
@@ -58,13 +61,16 @@ export function Switch({
         {...choiceProps("switch", checked, () => onChange?.(!checked))}
         aria-label={ariaLabel ?? label}
         aria-readonly={!onChange}
+        aria-busy={loading || undefined}
         hitSlop={10}
         style={[
           styles.track,
           { backgroundColor: checked ? theme.secondary : tint(getColor("black", "white"), "11", "1") },
         ]}
       >
-        <Animated.View style={[styles.thumb, { transform: [{ translateX: position }] }]} />
+        <Animated.View style={[styles.thumb, { transform: [{ translateX: position }] }]}>
+          {loading && <ActivityIndicator size={14} color={theme.secondary} />}
+        </Animated.View>
       </SmallPressable>
       {label ? (
         <Typography family="MEDIUM" color="primary" style={styles.label}>
@@ -84,6 +90,8 @@ const styles = StyleSheet.create({
     height: 20,
     borderRadius: 10,
     backgroundColor: "#fff",
+    alignItems: "center",
+    justifyContent: "center",
     boxShadow: "0 1px 3px rgba(0, 0, 0, 0.3)",
   },
   label: { flexShrink: 1 },

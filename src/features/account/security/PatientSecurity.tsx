@@ -16,7 +16,7 @@ interface PatientSecurityProps extends PinHandlers {
 export function PatientSecurity({ onUpdatePin, onDisablePin, bordered = false }: PatientSecurityProps) {
   const { t } = useTranslation();
   const [isAdding, setIsAdding] = useState(false);
-  const { run } = useRunning();
+  const { isRunning, run } = useRunning();
   const isPinSet = usePinSet();
 
   return (
@@ -39,6 +39,7 @@ export function PatientSecurity({ onUpdatePin, onDisablePin, bordered = false }:
               isPinSet ? "feature_user.patient_security.enabled" : "feature_user.patient_security.disabled",
             )}
             checked={isPinSet}
+            loading={isRunning}
             onChange={(wanted) => (wanted ? setIsAdding(true) : run(onDisablePin))}
           />
         }

@@ -6,15 +6,15 @@ import { Card } from "#/components/foundation/Card";
 import { Section } from "#/components/foundation/Section";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
-import { Switch } from "#/components/inputs/Switch";
 import type { SharingFacility } from "#/services/sharingService";
+import { AnsweredSwitch } from "../AnsweredSwitch";
 
 interface SharingFacilitiesProps {
   facilities: readonly SharingFacility[];
   /** Whether the record is shared at all. */
   isActive: boolean;
   isBusy: boolean;
-  onMayRead: (tenantId: string, mayRead: boolean) => void;
+  onMayRead: (tenantId: string, mayRead: boolean) => Promise<unknown>;
   onRevoke: (tenantId: string) => void;
 }
 
@@ -62,7 +62,7 @@ export function SharingFacilities({
               />
             ))}
           </View>
-          <Switch
+          <AnsweredSwitch
             id={`patient-sharing-facility-switch-${position}`}
             label={t("record_sharing.patient.allowed")}
             checked={isActive && !facility.excluded}

@@ -6,12 +6,12 @@ import { Section } from "#/components/foundation/Section";
 import { SkeletonDetail } from "#/components/foundation/Skeleton";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
-import { Switch } from "#/components/inputs/Switch";
 import { useAppTitle } from "#/components/shell/useAppTitle";
 import { useQuery } from "#/core/hooks/useQuery";
 import { PageContent } from "#/features/PageContent";
 import { directoryService } from "#/services/directoryService";
 import { visibleSharingFacilities } from "#/services/sharingService";
+import { AnsweredSwitch } from "../AnsweredSwitch";
 import { SettingsPage } from "../SettingsPage";
 import { AccessRequests } from "./AccessRequests";
 import { SharingFacilities } from "./SharingFacilities";
@@ -51,7 +51,7 @@ function RecordSharing({ patientId }: { patientId?: string }) {
             <Typography>{t("record_sharing.patient.intro")}</Typography>
             <Typography size="sm">{t("record_sharing.patient.legal")}</Typography>
             <Card id="patient-sharing-global">
-              <Switch
+              <AnsweredSwitch
                 id="patient-sharing-global-switch"
                 label={t("record_sharing.patient.global")}
                 checked={active}
