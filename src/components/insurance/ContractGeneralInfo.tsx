@@ -1,19 +1,17 @@
 import type { Contract, Organization } from "fhir/r4";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
-import { StyleSheet, View } from "react-native";
 import type { Party } from "#/components/cards/recordTexts";
+import { Columns } from "#/components/foundation/Columns";
 import { FieldRow } from "#/components/foundation/FieldRow";
 import { Form } from "#/components/foundation/Form";
 import { Section } from "#/components/foundation/Section";
-import { space } from "#/components/foundation/spacing";
 import { TextInput } from "#/components/foundation/TextInput";
 import { CardSelect } from "#/components/inputs/CardSelect";
 import { ContactPerson, type ContactPersonRecord } from "#/components/organization/ContactPerson";
 import { Provider } from "#/components/organization/Provider";
 import { DateInput } from "#/components/pickers/DateInput";
 import { useConfig } from "#/core/hooks/useConfig";
-import { useWindowSize } from "#/core/hooks/useWindowSize";
 import type { OptionsMap } from "#/fhir/display";
 import { getExtension } from "#/fhir/extensions";
 import { resourceIdentifier } from "#/fhir/identifiers";
@@ -101,7 +99,6 @@ export function ContractGeneralInfo({
   organizations = {},
 }: ContractGeneralInfoProps) {
   const { t } = useTranslation();
-  const { isLarge } = useWindowSize();
   const { organization } = useConfig();
   const [info, setInfo] = useState(() => generalInfo(contract, organization?.reference));
   const [contacts, setContacts] = useState<ContactPersonRecord[]>([]);
@@ -115,14 +112,8 @@ export function ContractGeneralInfo({
   });
 
   return (
-    <View style={[styles.parts, isLarge && styles.sideBySide]}>
-      <Section
-        collapsable
-        size="sm"
-        id="reasons-section"
-        titleText={t("ui.contract_general_info.title")}
-        style={isLarge && styles.share}
-      >
+    <Columns>
+      <Section collapsable size="sm" id="reasons-section" titleText={t("ui.contract_general_info.title")}>
         <Form id="ui-contractgeneralinfo-form">
           <TextInput {...field("code", FIELDS.code)} name="code" />
           {agreement && (
@@ -157,20 +148,12 @@ export function ContractGeneralInfo({
           )}
         </Form>
       </Section>
-      <View style={isLarge && styles.share}>
-        <ContactPerson
-          id="ui-contractgeneralinfo-contactperson"
-          contacts={contacts}
-          setContacts={setContacts}
-          organizations={organizations}
-        />
-      </View>
-    </View>
+      <ContactPerson
+        id="ui-contractgeneralinfo-contactperson"
+        contacts={contacts}
+        setContacts={setContacts}
+        organizations={organizations}
+      />
+    </Columns>
   );
 }
-
-const styles = StyleSheet.create({
-  parts: { gap: space.xl },
-  sideBySide: { flexDirection: "row", alignItems: "flex-start" },
-  share: { flex: 1, minWidth: 0 },
-});

@@ -9,6 +9,8 @@ import { Table, type TableProps } from "./Table";
 type EditedTableProps<Row> = SectionProps &
   Pick<TableProps<Row>, "fields" | "keyOf" | "RowComponent"> & {
     rows: Row[];
+    /** Whether a row's inputs stand below each other, as they do on a small window. */
+    stacked?: boolean;
     /** Adds a row. */
     picker: ComponentProps<typeof AddPicker>;
   };
@@ -20,6 +22,7 @@ export function EditedTable<Row extends object>({
   fields,
   keyOf,
   RowComponent,
+  stacked,
   picker,
   bodyStyle,
   ...section
@@ -33,7 +36,7 @@ export function EditedTable<Row extends object>({
           data={rows}
           fields={fields}
           keyOf={keyOf}
-          headerless={!isLarge}
+          headerless={stacked ?? !isLarge}
           RowComponent={RowComponent}
           scrollEnabled={false}
         />

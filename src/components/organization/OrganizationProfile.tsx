@@ -2,11 +2,11 @@ import type { ContactPoint, Address as FhirAddress, Organization } from "fhir/r4
 import { StyleSheet, View } from "react-native";
 import { Address } from "#/components/address/Address";
 import { AddressInput } from "#/components/address/AddressInput";
+import { Columns } from "#/components/foundation/Columns";
 import { space } from "#/components/foundation/spacing";
 import { useLatest } from "#/components/foundation/useLatest";
 import { useSavedList } from "#/components/foundation/useSavedList";
 import { useResettingState } from "#/core/hooks/useResettingState";
-import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { compareArrays } from "#/fhir/compare";
 import { OperatingHours } from "./OperatingHours";
 import { OrganizationBanner } from "./OrganizationBanner";
@@ -30,17 +30,14 @@ export function OrganizationProfile({
   onSave,
   onSaveOperatingHours,
 }: OrganizationProfileProps) {
-  const { isLarge } = useWindowSize();
-  const groups = [styles.groups, isLarge && styles.sideBySide];
   // Somebody whose hours aren't known isn't closed all week.
   const hasHours = Boolean(onSaveOperatingHours || operatingHours?.length);
-  const group = [styles.group, isLarge && styles.share];
 
   return (
     <View style={styles.groups}>
       <OrganizationBanner id="organizationbanner" organization={organization} />
-      <View style={groups}>
-        <View style={group}>
+      <Columns>
+        <View style={styles.group}>
           {onSave ? (
             <ContactInputs key={organization.id} organization={organization} onSave={onSave} />
           ) : (
@@ -60,16 +57,14 @@ export function OrganizationProfile({
           )}
         </View>
         {hasHours && (
-          <View style={group}>
-            <OperatingHours
-              borderless
-              id="organization-organizationprofile-operatinghours"
-              operatingHours={operatingHours}
-              onSave={onSaveOperatingHours}
-            />
-          </View>
+          <OperatingHours
+            borderless
+            id="organization-organizationprofile-operatinghours"
+            operatingHours={operatingHours}
+            onSave={onSaveOperatingHours}
+          />
         )}
-      </View>
+      </Columns>
     </View>
   );
 }
@@ -129,7 +124,5 @@ const differs = (list: readonly unknown[] = [], stored: readonly unknown[] = [])
 
 const styles = StyleSheet.create({
   groups: { gap: space.xl },
-  sideBySide: { flexDirection: "row", alignItems: "flex-start" },
   group: { gap: space.md },
-  share: { flex: 1, minWidth: 0 },
 });

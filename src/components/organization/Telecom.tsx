@@ -42,7 +42,7 @@ export function Telecom({ telecom = [], id, ...rest }: TelecomProps) {
           data={rows}
           fields={[
             { key: "system", label: t("system"), width: isLarge ? 130 : 100 },
-            { key: "value", label: t("value") },
+            { key: "value", label: t("value"), numberOfLines: 4 },
           ]}
           scrollEnabled={false}
         />

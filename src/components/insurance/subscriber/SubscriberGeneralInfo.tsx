@@ -3,6 +3,7 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { AddressInput } from "#/components/address/AddressInput";
 import type { Party } from "#/components/cards/recordTexts";
+import { Columns } from "#/components/foundation/Columns";
 import { space } from "#/components/foundation/spacing";
 import { succeeds } from "#/components/foundation/succeeds";
 import { useSavedList } from "#/components/foundation/useSavedList";
@@ -10,7 +11,6 @@ import { ContactPerson, type ContactPersonRecord } from "#/components/organizati
 import { TelecomInput } from "#/components/organization/TelecomInput";
 import { useRecordSaves } from "#/components/patients/useRecordSaves";
 import { useResettingState } from "#/core/hooks/useResettingState";
-import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { GeneralInfo } from "./GeneralInfo";
 
 export interface SubscriberGeneralInfoProps {
@@ -27,7 +27,6 @@ export function SubscriberGeneralInfo(props: SubscriberGeneralInfoProps) {
 }
 
 function Editor({ subscriber, network, onSave }: SubscriberGeneralInfoProps) {
-  const { isLarge } = useWindowSize();
   const save = useRecordSaves(subscriber, async (edited) => !!onSave && succeeds(() => onSave(edited)));
   const telecom = useSavedList(useResettingState(subscriber.telecom), (list: ContactPoint[]) =>
     save((party) => ({ ...party, telecom: list })),
@@ -36,11 +35,10 @@ function Editor({ subscriber, network, onSave }: SubscriberGeneralInfoProps) {
     save((party) => ({ ...party, address: list })),
   );
   const [contacts, setContacts] = useState<ContactPersonRecord[]>([]);
-  const column = [styles.column, isLarge && styles.share];
 
   return (
-    <View style={[styles.column, isLarge && styles.sideBySide]}>
-      <View style={column}>
+    <Columns>
+      <View style={styles.column}>
         <GeneralInfo subscriber={subscriber} network={network} onSave={save} />
         <TelecomInput
           borderless
@@ -52,7 +50,7 @@ function Editor({ subscriber, network, onSave }: SubscriberGeneralInfoProps) {
           }}
         />
       </View>
-      <View style={column}>
+      <View style={styles.column}>
         <AddressInput
           borderless
           id="ui-subscribergeneralinfo-addressinput"
@@ -72,14 +70,10 @@ function Editor({ subscriber, network, onSave }: SubscriberGeneralInfoProps) {
           />
         )}
       </View>
-    </View>
+    </Columns>
   );
 }
 
 const NO_ORGANIZATIONS = {};
 
-const styles = StyleSheet.create({
-  column: { gap: space.xl },
-  sideBySide: { flexDirection: "row", alignItems: "flex-start" },
-  share: { flex: 1, minWidth: 0 },
-});
+const styles = StyleSheet.create({ column: { gap: space.xl } });

@@ -1,15 +1,13 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
-import { StyleSheet, View } from "react-native";
+import { Columns } from "#/components/foundation/Columns";
 import { Container } from "#/components/foundation/Container";
 import { Form } from "#/components/foundation/Form";
-import { space } from "#/components/foundation/spacing";
 import { TextInput } from "#/components/foundation/TextInput";
 import { ColorInput } from "#/components/inputs/ColorInput";
 import { PictureInput } from "#/components/inputs/PictureInput";
 import { useClient } from "#/core/ClientProvider";
 import { useConfig } from "#/core/hooks/useConfig";
-import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { pathTo } from "#/core/pathTo";
 import { general$ } from "#/core/stores";
 import { fetch } from "#/services/fetch";
@@ -24,7 +22,6 @@ const ID = "featureorganization-portalsettings";
 /** What a tenant's portal is called and looks like. */
 export function PortalSettings() {
   const { t } = useTranslation();
-  const { isLarge } = useWindowSize();
   const { mutate, clientRef } = useClient();
   const { fullTheme, title, logo } = useConfig();
   const [edits, setEdits] = useState<Partial<Branding>>({});
@@ -54,58 +51,46 @@ export function PortalSettings() {
       return true;
     });
 
-  const half = [styles.half, isLarge && styles.share];
   return (
     <Container scrollEnabled id={ID}>
-      <View style={[styles.halves, isLarge && styles.sideBySide]}>
-        <View style={half}>
-          <Form id={`${ID}-form`}>
-            <SettingRow
-              title={t("feature_organization.portal_settings.logo.title")}
-              subtitle={t("feature_organization.portal_settings.logo.subtitle")}
-            >
-              <PictureInput
-                {...entry("logo")}
-                size={64}
-                placeholder={t("feature_organization.portal_settings.logo.placeholder")}
-              />
-            </SettingRow>
-            <SettingRow
-              title={t("feature_organization.portal_settings.title.title")}
-              subtitle={t("feature_organization.portal_settings.title.subtitle")}
-            >
-              <TextInput
-                {...entry("title")}
-                normal
-                placeholder={t("feature_organization.portal_settings.title.placeholder")}
-              />
-            </SettingRow>
-            {BRAND_COLORS.map((color) => {
-              const { titleKey, subtitleKey } = BRAND_COLOR_TEXTS[color];
-              return (
-                <SettingRow key={color} title={t(titleKey)} subtitle={t(subtitleKey)}>
-                  <ColorInput {...entry(color)} normal placeholder={t(titleKey)} />
-                </SettingRow>
-              );
-            })}
-            <SettingActions
-              id={`${ID}-cancelsave`}
-              onCancel={isChanged ? () => setEdits({}) : undefined}
-              onSave={isChanged ? save : undefined}
+      <Columns>
+        <Form id={`${ID}-form`}>
+          <SettingRow
+            title={t("feature_organization.portal_settings.logo.title")}
+            subtitle={t("feature_organization.portal_settings.logo.subtitle")}
+          >
+            <PictureInput
+              {...entry("logo")}
+              size={64}
+              placeholder={t("feature_organization.portal_settings.logo.placeholder")}
             />
-          </Form>
-        </View>
-        <View style={half}>
-          <PortalPreview id={`${ID}-preview`} colors={shown} />
-        </View>
-      </View>
+          </SettingRow>
+          <SettingRow
+            title={t("feature_organization.portal_settings.title.title")}
+            subtitle={t("feature_organization.portal_settings.title.subtitle")}
+          >
+            <TextInput
+              {...entry("title")}
+              normal
+              placeholder={t("feature_organization.portal_settings.title.placeholder")}
+            />
+          </SettingRow>
+          {BRAND_COLORS.map((color) => {
+            const { titleKey, subtitleKey } = BRAND_COLOR_TEXTS[color];
+            return (
+              <SettingRow key={color} title={t(titleKey)} subtitle={t(subtitleKey)}>
+                <ColorInput {...entry(color)} normal placeholder={t(titleKey)} />
+              </SettingRow>
+            );
+          })}
+          <SettingActions
+            id={`${ID}-cancelsave`}
+            onCancel={isChanged ? () => setEdits({}) : undefined}
+            onSave={isChanged ? save : undefined}
+          />
+        </Form>
+        <PortalPreview id={`${ID}-preview`} colors={shown} />
+      </Columns>
     </Container>
   );
 }
-
-const styles = StyleSheet.create({
-  halves: { gap: space.xl },
-  sideBySide: { flexDirection: "row" },
-  half: { minHeight: 220 },
-  share: { flex: 1, minWidth: 0 },
-});

@@ -3,6 +3,7 @@ import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { Card } from "#/components/foundation/Card";
+import { Columns } from "#/components/foundation/Columns";
 import { elementId } from "#/components/foundation/elementId";
 import { FieldRow } from "#/components/foundation/FieldRow";
 import { Form } from "#/components/foundation/Form";
@@ -76,7 +77,6 @@ const sampleEntries = (): Record<Field, string> => {
 /** A provider's contract, and whom to turn to there. */
 export function HealthcareProviderGeneralInfo({ organization }: { organization: Organization }) {
   const { t } = useTranslation();
-  const { isLarge } = useWindowSize();
   const [entries, setEntries] = useState(sampleEntries);
 
   const field = (name: Field) => ({
@@ -89,40 +89,40 @@ export function HealthcareProviderGeneralInfo({ organization }: { organization: 
   });
 
   return (
-    <View {...elementId(`${ID}-container`)} style={[styles.parts, isLarge && styles.sideBySide]}>
-      <Section
-        collapsable
-        size="sm"
-        id={`${ID}-generalinfo-section`}
-        titleText={t("organization.healthcare_provider_general_info.general_info.title")}
-        style={isLarge && styles.share}
-      >
-        <Form id={`${ID}-generalinfo-form`}>
-          <TextInput {...field("codecontract")} />
-          <TextInput {...field("titlecontract")} />
-          <FieldRow>
-            <DateInput {...field("effectdate")} />
-            <DateInput {...field("sigingdate")} />
-          </FieldRow>
-          <FieldRow>
-            <DateInput {...field("startdate")} />
-            <DateInput {...field("expirydate")} />
-          </FieldRow>
-        </Form>
-      </Section>
-      <Section
-        collapsable
-        size="sm"
-        id={`${ID}-contactperson-section`}
-        titleText={t("organization.healthcare_provider_general_info.contact_person.title")}
-        style={isLarge && styles.share}
-        bodyStyle={styles.cards}
-      >
-        {organization.contact?.map((contact, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: the contacts are only read
-          <Contact key={index} contact={contact} index={index} />
-        ))}
-      </Section>
+    <View {...elementId(`${ID}-container`)}>
+      <Columns>
+        <Section
+          collapsable
+          size="sm"
+          id={`${ID}-generalinfo-section`}
+          titleText={t("organization.healthcare_provider_general_info.general_info.title")}
+        >
+          <Form id={`${ID}-generalinfo-form`}>
+            <TextInput {...field("codecontract")} />
+            <TextInput {...field("titlecontract")} />
+            <FieldRow>
+              <DateInput {...field("effectdate")} />
+              <DateInput {...field("sigingdate")} />
+            </FieldRow>
+            <FieldRow>
+              <DateInput {...field("startdate")} />
+              <DateInput {...field("expirydate")} />
+            </FieldRow>
+          </Form>
+        </Section>
+        <Section
+          collapsable
+          size="sm"
+          id={`${ID}-contactperson-section`}
+          titleText={t("organization.healthcare_provider_general_info.contact_person.title")}
+          bodyStyle={styles.cards}
+        >
+          {organization.contact?.map((contact, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: the contacts are only read
+            <Contact key={index} contact={contact} index={index} />
+          ))}
+        </Section>
+      </Columns>
     </View>
   );
 }
@@ -168,8 +168,5 @@ function Contact({ contact, index }: { contact: OrganizationContact; index: numb
 }
 
 const styles = StyleSheet.create({
-  parts: { gap: space.xl },
-  sideBySide: { flexDirection: "row", alignItems: "flex-start" },
-  share: { flex: 1, minWidth: 0 },
   cards: { gap: space.md },
 });

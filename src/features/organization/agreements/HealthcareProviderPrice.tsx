@@ -2,6 +2,8 @@ import { useTranslation } from "react-i18next";
 import type { SectionProps } from "#/components/foundation/Section";
 import { useEditedList } from "#/components/foundation/useEditedList";
 import { EditedTable } from "#/components/lists/EditedTable";
+import { isWideLayout } from "#/components/lists/wideLayout";
+import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { PriceRow, type PriceRowItem } from "./PriceRow";
 import { type PricedBy, pricedEntity, type ValuedItem } from "./valuedItem";
 
@@ -24,6 +26,7 @@ export function HealthcareProviderPrice({
   options = {},
 }: HealthcareProviderPriceProps) {
   const { t } = useTranslation();
+  const { width } = useWindowSize();
   const by = { reference, options };
   const { list, keys, add, replace, remove } = useEditedList({
     list: data,
@@ -45,6 +48,7 @@ export function HealthcareProviderPrice({
       id={id}
       titleText={titleText}
       rows={rows}
+      stacked={!isWideLayout(width)}
       keyOf={({ key }) => `${key}`}
       fields={[
         { key: "entity", label: t("feature_organization.healthcare_provider_price.entity") },

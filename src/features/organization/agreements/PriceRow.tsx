@@ -4,6 +4,7 @@ import { useDraftOf } from "#/components/foundation/useDraftOf";
 import { NumberInput } from "#/components/inputs/NumberInput";
 import { EditedRow } from "#/components/lists/EditedRow";
 import type { TableRowProps } from "#/components/lists/Table";
+import { isWideLayout } from "#/components/lists/wideLayout";
 import { Select } from "#/components/pickers/Select";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { type PricedBy, priceEntries, type ValuedItem, withPriceEntries } from "./valuedItem";
@@ -20,7 +21,9 @@ export interface PriceRowItem {
 export function PriceRow({ item: row, fields }: TableRowProps<PriceRowItem>) {
   const { id, item, by, onSave, onDelete } = row;
   const { t } = useTranslation();
-  const { isLarge } = useWindowSize();
+  const { width } = useWindowSize();
+  // Four columns of inputs need more room than others.
+  const stacked = !isWideLayout(width);
   const { draft, isEdited, change, reset } = useDraftOf(item, (stored) => priceEntries(stored, by));
 
   const number = (name: "price" | "factor", text: string) => (
@@ -28,7 +31,7 @@ export function PriceRow({ item: row, fields }: TableRowProps<PriceRowItem>) {
       normal
       id={`${id}-${name}`}
       name={name}
-      label={isLarge ? undefined : text}
+      label={stacked ? text : undefined}
       inputProps={{ "aria-label": text }}
       placeholder={text}
       value={draft[name]}
@@ -39,6 +42,7 @@ export function PriceRow({ item: row, fields }: TableRowProps<PriceRowItem>) {
   return (
     <EditedRow
       fields={fields}
+      stacked={stacked}
       cells={{
         entity: (
           <Select
