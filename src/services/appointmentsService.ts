@@ -1,5 +1,7 @@
 import type { Appointment, Practitioner, PractitionerRole, Schedule, Slot } from "fhir/r4";
 import { splitSlot } from "#/fhir/slots";
+import { directoryService } from "./directoryService";
+import { orListed } from "./orListed";
 import { patientEndpoints } from "./patientEndpoints";
 import type { CanGet, CanMutate, CanRead, CanSearch } from "./requestContext";
 
@@ -23,8 +25,12 @@ export const appointmentsService = {
       return slots ? bookablePieces(slots) : undefined;
     },
 
-  getDoctor: (context: CanRead) => (practitionerId: string) =>
-    context.readResource<Practitioner>("Practitioner", practitionerId),
+  getDoctor: (context: CanRead & CanGet) => (practitionerId: string) =>
+    orListed(
+      practitionerId,
+      () => context.readResource<Practitioner>("Practitioner", practitionerId),
+      directoryService.getDoctors(context),
+    ),
 
   getDoctorRoles: (context: CanSearch) => (practitionerId: string) =>
     context.searchResources<PractitionerRole>("PractitionerRole", {

@@ -1,6 +1,7 @@
 import type { Organization, Practitioner, PractitionerRole, Slot } from "fhir/r4";
+import { orListed } from "./orListed";
 import { patientEndpoints } from "./patientEndpoints";
-import type { CanGet, CanSearch } from "./requestContext";
+import type { CanGet, CanRead, CanSearch } from "./requestContext";
 
 interface FacilityDoctor {
   /** Id of the facility's Organization. */
@@ -31,6 +32,13 @@ export const directoryService = {
     context.searchResources<PractitionerRole>("PractitionerRole", { organization, _count: 1000 }),
 
   getFacilities: (context: CanGet) => () => context.get<Organization[]>(directory.facilities),
+
+  getFacility: (context: CanRead & CanGet) => (id: string) =>
+    orListed(
+      id,
+      () => context.readResource<Organization>("Organization", id),
+      directoryService.getFacilities(context),
+    ),
 
   getFacilityDoctors: (context: CanGet) => () => context.get<FacilityDoctor[]>(directory.facilityDoctors),
 

@@ -213,3 +213,12 @@ describe("sharing", () => {
     await applyConsentSwitch({ mutate: refuse })({ extension: [{ ...consent, valueBoolean: true }] });
   });
 });
+
+test("a doctor of the directory can be looked up without a connection, but not after a refusal", async () => {
+  const { get } = serverWith({ "patient/directory/doctors": [{ id: "d1", active: true }] });
+  const find = (error: Error) =>
+    appointmentsService.getDoctor({ get, readResource: () => Promise.reject(error) })("d1");
+  expect(await find(new Error("Offline"))).toEqual({ id: "d1", active: true });
+  const refusal = Object.assign(new Error("Not found"), { status: 404 });
+  await expect(find(refusal)).rejects.toBe(refusal);
+});

@@ -1,16 +1,16 @@
 import { useLocalSearchParams, useRouter } from "expo-router";
-import type { Organization } from "fhir/r4";
 import { Container } from "#/components/foundation/Container";
 import { SkeletonDetail } from "#/components/foundation/Skeleton";
 import { useAppTitle } from "#/components/shell/useAppTitle";
 import { useQuery } from "#/core/hooks/useQuery";
 import { PageContent } from "#/features/PageContent";
+import { directoryService } from "#/services/directoryService";
 import { HealthcareProviderDetail } from "./HealthcareProviderDetail";
 
 export function FacilityDetailPage() {
   const router = useRouter();
   const { id } = useLocalSearchParams<{ id: string }>();
-  const facility = useQuery((service) => service.readResource<Organization>("Organization", id));
+  const facility = useQuery((service) => directoryService.getFacility(service)(id));
   useAppTitle(facility.data?.name);
 
   return (
