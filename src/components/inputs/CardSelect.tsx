@@ -89,4 +89,4 @@ export function CardSelect<Item>({
   );
 }
 
-const FRAMED_BY_CARD = { borderWidth: 0 };
+const FRAMED_BY_CARD = { borderWidth: 0, marginHorizontal: 0 };

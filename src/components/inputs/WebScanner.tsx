@@ -1,8 +1,10 @@
 import { useEffect, useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
+import { readableOn } from "#/components/foundation/readable";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
+import { useConfig } from "#/core/hooks/useConfig";
 import { canReadQrCodes, readQrCode } from "#/platform/qrCamera";
 
 interface WebScannerProps {
@@ -13,6 +15,7 @@ interface WebScannerProps {
 /** The camera's picture in a browser, in which one QR code is read. */
 export function WebScanner({ onScan }: WebScannerProps) {
   const { t } = useTranslation();
+  const { getColor } = useConfig();
   const video = useRef<HTMLVideoElement>(null);
   const [failure, setFailure] = useState<string>();
   const problem = canReadQrCodes() ? failure : t("ui.scan.unsupported");
@@ -29,7 +32,7 @@ export function WebScanner({ onScan }: WebScannerProps) {
   if (problem) {
     return (
       <View role="alert" style={styles.problem}>
-        <Typography color="warning" align="center">
+        <Typography align="center" style={{ color: readableOn("#000", getColor("warning")) }}>
           {problem}
         </Typography>
       </View>

@@ -131,8 +131,8 @@ function DateFilter({
 }: MoreFilterProps<ListDateFilter<never>> & { noDates: DateRange }) {
   const { t } = useTranslation();
   const ends = [
-    { end: "start", id: partId("taginput", position) },
-    { end: "end", id: partId("taginput-end", position) },
+    { end: "start", label: t("ui.date_filter.start"), id: partId("taginput", position) },
+    { end: "end", label: t("ui.date_filter.end"), id: partId("taginput-end", position) },
   ] as const;
 
   return (
@@ -148,13 +148,13 @@ function DateFilter({
       }
     >
       <View style={styles.range}>
-        {ends.map(({ end, id }) => (
+        {ends.map(({ end, label, id }) => (
           <DateInput
             key={end}
             id={id}
             name="tag"
             normal
-            label={t(end)}
+            label={label}
             placeholder={t(placeholder)}
             value={filter.value?.[end]}
             onChange={(day) => filter.onChange((range) => ({ ...range, [end]: day }))}

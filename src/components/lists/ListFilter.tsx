@@ -22,6 +22,10 @@ export interface ListFilterProps extends SortSettings<never> {
   wide?: boolean;
 }
 
+/** Whether there is anything to open beside the search field. */
+export const hasFilterPanel = ({ filters, more, sortOptions }: ListFilterProps) =>
+  [filters, more, sortOptions].some((choices) => choices?.length);
+
 /** The search field of a list and the way to its sort choices and filters. */
 export function ListFilter({
   searchable = true,
@@ -37,7 +41,7 @@ export function ListFilter({
   const shared = useAppSearch();
   const bar = useRef<View>(null);
   const [isOpen, setIsOpen] = useState(false);
-  const hasPanel = filters.length > 0 || more.length > 0 || Boolean(sort.sortOptions?.length);
+  const hasPanel = hasFilterPanel({ filters, more, ...sort });
   if (!searchable && !hasPanel) return null;
 
   return (

@@ -5,7 +5,7 @@ import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
-import { ListFilter, type ListFilterProps } from "./ListFilter";
+import { hasFilterPanel, ListFilter, type ListFilterProps } from "./ListFilter";
 import { isWideLayout } from "./wideLayout";
 
 type ListTopBarProps = ListFilterProps & {
@@ -35,6 +35,7 @@ export function ListTopBar({ total, itemLabel, onAdd, addTitle, ...filter }: Lis
   );
 
   if (!isLarge) {
+    if (!addButton && !hasFilterPanel(filter)) return null;
     return (
       <View style={styles.smallBar}>
         {addButton && <View style={styles.smallAdd}>{addButton}</View>}

@@ -42,7 +42,10 @@ export type ListWrapperProps<Item> = Omit<ViewProps, "id"> & {
   sortOptions?: readonly ListSortOption<Item>[];
   /** What a search looks through; by default the whole record. */
   searchedTexts?: SearchedTexts<Item>;
-  /** False takes the search field away; only true makes the list itself heed the search. */
+  /**
+   * False takes the search field away. The list itself heeds a search of its own, and with true that of the header
+   * too, which the page has otherwise applied.
+   */
   searchable?: boolean;
   /** Searches apart from the header. */
   contextualSearch?: boolean;
@@ -110,7 +113,7 @@ export function ListWrapper<Item extends object>({
     more,
     sortOptions,
     search: followedSearch,
-    searchable,
+    searchable: searchable ?? contextualSearch,
     searchedTexts,
   });
   const rows = serverMode ? data : found;

@@ -70,6 +70,12 @@ describe("ListWrapper", () => {
     expect(screen.getByText("11 rows")).toBeOnTheScreen();
   });
 
+  it("heeds a search of its own without being told to", () => {
+    draw(list({ data: numbered(25), searchable: undefined }));
+    search("row 24");
+    expect(shownRows()).toEqual(["row 24."]);
+  });
+
   it("says when a search finds nothing", () => {
     draw(list({ data: numbered(2) }));
     search("nowhere");

@@ -41,6 +41,12 @@ export function DatePicker({
   const moment = dayjs(date);
   const hasTime = timePicker || timeOnly;
 
+  /** What is marked counts, also where the user has left it as proposed. */
+  function finish() {
+    setDate(moment.toDate());
+    close();
+  }
+
   const pickDay = (day: Date) =>
     setDate(timePicker ? dayjs(day).hour(moment.hour()).minute(moment.minute()).toDate() : day);
 
@@ -73,7 +79,7 @@ export function DatePicker({
           <TimeColumns date={moment.toDate()} setDate={setDate} onDone={timeOnly ? close : undefined} />
         )}
       </ScrollView>
-      {hasTime && <Button id="ui-datepicker-done" color="secondary" title={t("done")} onPress={close} />}
+      {hasTime && <Button id="ui-datepicker-done" color="secondary" title={t("done")} onPress={finish} />}
     </BottomSheet>
   );
 }

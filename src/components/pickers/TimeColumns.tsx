@@ -17,6 +17,12 @@ interface TimeColumnsProps {
 export function TimeColumns({ date, setDate, onDone }: TimeColumnsProps) {
   const { t } = useTranslation();
   const time = dayjs(date).startOf("minute");
+  const takeShown =
+    onDone &&
+    (() => {
+      setDate(time.toDate());
+      onDone();
+    });
   return (
     <View style={styles.columns}>
       <TimeColumn
@@ -24,7 +30,7 @@ export function TimeColumns({ date, setDate, onDone }: TimeColumnsProps) {
         values={HOURS}
         chosen={time.hour()}
         onChoose={(hour) => setDate(time.hour(hour).toDate())}
-        onEnter={onDone}
+        onEnter={takeShown}
       />
       <Typography size="xl" aria-hidden>
         :
@@ -35,7 +41,7 @@ export function TimeColumns({ date, setDate, onDone }: TimeColumnsProps) {
         chosen={time.minute()}
         onChoose={(minute) => setDate(time.minute(minute).toDate())}
         onPress={onDone}
-        onEnter={onDone}
+        onEnter={takeShown}
       />
     </View>
   );

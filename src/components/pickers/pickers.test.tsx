@@ -3,6 +3,7 @@ import { type ComponentProps, useState } from "react";
 import { Text } from "react-native";
 import { draw } from "#/testing/draw";
 import { DateInput } from "./DateInput";
+import { DatePicker } from "./DatePicker";
 import { FilterButton } from "./FilterButton";
 import { Select } from "./Select";
 import { SelectMultiple } from "./SelectMultiple";
@@ -189,6 +190,15 @@ it("shows a day, and reports the picked and the cleared one", () => {
   rerender(<DateInput label="Born" value="" onChange={onChange} />);
   expect(screen.getByText("DD/MM/YYYY")).toBeOnTheScreen();
   expect(onChange).toHaveBeenCalledTimes(2);
+});
+
+it("takes the proposed time once the user is done", () => {
+  const [setShow, setDate] = [jest.fn(), jest.fn()];
+  const proposed = new Date(2026, 0, 5, 9, 30);
+  draw(<DatePicker show setShow={setShow} date={proposed} setDate={setDate} timeOnly />);
+  fireEvent.press(screen.getByTestId("ui-datepicker-done"));
+  expect(setDate).toHaveBeenCalledWith(proposed);
+  expect(setShow).toHaveBeenCalledWith(false);
 });
 
 describe("the calendar", () => {

@@ -34,6 +34,7 @@ function ListScreen<Item extends object>({
   const list = (
     <ListWrapper
       id={id}
+      searchable
       data={data}
       onAdd={onAdd}
       onDetail={onDetail}
