@@ -20,6 +20,7 @@ export function FieldRow({ shares = [], children }: PropsWithChildren<{ shares?:
 
 const styles = StyleSheet.create({
   fields: { gap: space.md },
-  row: { flexDirection: "row", alignItems: "flex-start" },
-  share: { minWidth: 0 },
+  row: { flexDirection: "row", flexWrap: "wrap", alignItems: "flex-start" },
+  // As wide as an input has to be: what finds no room goes to the next line.
+  share: { minWidth: 150 },
 });

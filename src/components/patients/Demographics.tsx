@@ -59,8 +59,9 @@ export function Demographics<Item extends Person>({
 
 const styles = StyleSheet.create({
   column: { gap: space.xl },
-  sideBySide: { flexDirection: "row", alignItems: "flex-start" },
-  half: { flex: 1, minWidth: 0 },
+  sideBySide: { flexDirection: "row", flexWrap: "wrap", alignItems: "flex-start" },
+  // Narrower, its tables would be squeezed: the columns then stand below each other.
+  half: { flexGrow: 1, flexShrink: 1, flexBasis: 500, minWidth: 0 },
   // The first title of the other column stands beside buttons, which are higher.
   inLine: { marginTop: 8 },
 });

@@ -10,6 +10,7 @@ import { PatientIdentity } from "#/components/patients/PatientIdentity";
 import { useListPage } from "#/components/shell/useListPage";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
+import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { formatDate } from "#/fhir/dates";
 import { codeableConceptDisplay } from "#/fhir/display";
 import { FhirHumanName } from "#/fhir/humanName";
@@ -40,6 +41,8 @@ const shownTexts = (patient: Patient) => [
   addressesOf(patient.address),
 ];
 
+const ROOMY_WIDTH = 1300;
+
 /** A facility's patients, or the records that a patient manages. */
 export function PatientManagementList({
   data,
@@ -49,7 +52,10 @@ export function PatientManagementList({
   ...server
 }: PatientManagementListProps) {
   const { t } = useTranslation();
+  const { width } = useWindowSize();
   const isPortal = useConfig().type === "patient";
+  // A patient's table says more about the access, which would leave names no room on a small laptop.
+  const hasRoom = !isPortal || width >= ROOMY_WIDTH;
   const dateText = useLocalized(formatDate);
   const labelOf = useLocalized(codeableConceptDisplay);
   const addressText = useLocalized(addressesOf);
@@ -122,12 +128,12 @@ export function PatientManagementList({
               width: 120,
               orderBy: "_birthdate",
             },
-            {
+            hasRoom && {
               key: "maritalStatus",
               label: t("feature_patient.patient_management_list.marital_status"),
               orderBy: "maritalStatus",
             },
-            {
+            hasRoom && {
               key: "geographicalArea",
               label: t("feature_patient.patient_management_list.geographical_area"),
               numberOfLines: 0,
