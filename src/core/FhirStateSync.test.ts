@@ -1,4 +1,4 @@
-import type { Communication, Patient } from "fhir/r4";
+import type { Communication, Patient, Task } from "fhir/r4";
 import { Client } from "./Client";
 import type { FhirClientOptions } from "./FhirClient";
 import { FhirStateSync } from "./FhirStateSync";
@@ -498,6 +498,67 @@ describe("writes", () => {
     signIn("u1");
     await settled();
     expect(tokens).toEqual(["token-u1"]);
+  });
+
+  it.each<[string, () => Promise<unknown>]>([
+    ["JSON", () => sync.mutate("Task/t1", "PUT", { status: "new" })],
+    ["a resource", () => sync.updateResource({ resourceType: "Task", id: "t1", status: "ready" } as Task)],
+  ])(
+    "that must wait for an older one aren't sent for whoever signs in meanwhile: %s",
+    async (_kind, write) => {
+      signIn("u1");
+      await settled();
+      connect(false);
+      await sync.mutate("Task/t1", "PUT", { status: "old" });
+      const tokens: unknown[] = [];
+      let refuseOlder: (reply: Reply) => void = () => undefined;
+      handlers["PUT Task/t1"] = () => new Promise((resolve) => (refuseOlder = resolve));
+      connect(true);
+      await settled();
+      const written = write();
+      await settled();
+      signIn("u2");
+      handlers["PUT Task/t1"] = (_body, token) => {
+        tokens.push(token);
+        return {};
+      };
+      refuseOlder({ status: 503 });
+      await written;
+      await settled();
+      expect(tokens).toEqual([]);
+      signIn("u1");
+      await settled();
+      expect(tokens).toEqual(["token-u1", "token-u1"]);
+    },
+  );
+
+  it("aren't undone by an older one that a replay sends at the same time", async () => {
+    signIn();
+    await settled();
+    connect(false);
+    await sync.mutate("Task/t1", "PUT", { v: 1 });
+    handlers["PUT Task/t1"] = () => ({ status: 503 });
+    connect(true);
+    await settled();
+    const received: unknown[] = [];
+    const accept = (body: unknown) => {
+      received.push(body);
+      return {};
+    };
+    // The older one is refused once more; while the newer one is on its way the connection comes back.
+    handlers["PUT Task/t1"] = () => {
+      handlers["PUT Task/t1"] = async (body) => {
+        handlers["PUT Task/t1"] = accept;
+        connect(false);
+        connect(true);
+        await settled();
+        return accept(body);
+      };
+      return { status: 503 };
+    };
+    await sync.mutate("Task/t1", "PUT", { v: 2 });
+    await settled();
+    expect(received).toEqual([{ v: 2 }]);
   });
 
   it("are kept while the session has run out", async () => {

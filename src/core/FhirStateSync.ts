@@ -142,7 +142,8 @@ export class FhirStateSync extends ServerWrites {
 
   async justUpdateProfile(user: UserProfile): Promise<UserProfile | undefined> {
     if (!(await this.ensureAuthenticated())) return undefined;
-    return takeTurns("profile", () => this.putProfile(user));
+    const userId = signedInUser();
+    return takeTurns("profile", async () => (signedInUser() === userId ? this.putProfile(user) : undefined));
   }
 
   /**

@@ -5,7 +5,7 @@ import { currentBody } from "./currentBody";
 import type { RequestOptions } from "./FhirClient";
 import { showInKeptAnswers } from "./keptAnswers";
 import { isOnline } from "./network";
-import { dropQueued, enqueue, type QueuedMutation, queuedBefore, withOlderChanges } from "./offlineQueue";
+import { enqueue, type QueuedMutation, queuedBefore, sendInPlaceOf } from "./offlineQueue";
 import { needsConnection } from "./onlineOnlyWrites";
 import { pathTo } from "./pathTo";
 import { ServerReads } from "./ServerReads";
@@ -54,12 +54,11 @@ export class ServerWrites extends ServerReads {
     }
     try {
       if (!(await this.ensureAuthenticated())) throw new Error("Utilisateur non authentifié");
-      return await this.inOrder({ method, url, body, before }, (entry) => this.sendJson<T>(entry));
+      return await this.inOrder({ method, url, body, before }, (entry) => this.sendJson<T>(entry, owner));
     } catch (error) {
-      const wentUnanswered = !wasAnswered(error) && (outlastsCuts || !isOnline());
-      if (canWait && (wentUnanswered || (keepsTrying && !isRefusal(error)))) {
-        await keep(1);
-        this.waiting.retryLater();
+      const isCut = outlastsCuts && !wasAnswered(error);
+      if (canWait && (canGoLater(error) || isCut || (keepsTrying && !isRefusal(error)))) {
+        await keep(cutsOf(error));
         return body as T;
       }
       throw this.reported("Mutation error:", error);
@@ -87,15 +86,15 @@ export class ServerWrites extends ServerReads {
     const earlier = await queuedBefore(entry).catch(() => []);
     if (earlier.length === 0) return send(entry);
     await this.waiting.sendWrites(subjectOf(entry));
-    const answer = await send(await withOlderChanges(entry, await queuedBefore(entry)));
-    await dropQueued(earlier).catch((error) => console.warn("Replaced writes not dropped:", error));
-    return answer;
+    return sendInPlaceOf(earlier, entry, send);
   }
 
   /** An address that can't be asked would never leave the queue. */
   private async keep(entry: QueuedMutation, owner: string | undefined, cuts?: number): Promise<void> {
     this.client.buildUrl(entry.url);
     await enqueue(entry, owner, cuts);
+    // No network change will tell that it can be sent, or the change came while it was being stored.
+    if (isOnline()) this.waiting.retryLater();
     if (entry.method === "PUT" && owner === signedInUser()) showInKeptAnswers(entry.body);
   }
 
@@ -104,22 +103,27 @@ export class ServerWrites extends ServerReads {
     let cuts = 0;
     if (isOnline()) {
       try {
-        return await this.inOrder(entry, send);
+        return await this.inOrder(entry, () => {
+          refuseOtherUser(owner);
+          return send();
+        });
       } catch (error) {
-        if (isOnline() || wasAnswered(error)) {
+        if (!canGoLater(error)) {
           this.client.emit("error", error);
           throw error;
         }
-        cuts = 1;
+        cuts = cutsOf(error);
       }
     }
     await this.keep(entry, owner, cuts);
     return kept;
   }
 
-  private async sendJson<T>(entry: QueuedMutation): Promise<T> {
+  private async sendJson<T>(entry: QueuedMutation, owner: string | undefined): Promise<T> {
     const { method, url } = entry;
+    refuseOtherUser(owner);
     const body = await currentBody(entry, (path) => this.client.get(path));
+    refuseOtherUser(owner);
     const address = this.client.buildUrl(url);
     const response = await this.client.fetch(address, {
       method,
@@ -130,3 +134,17 @@ export class ServerWrites extends ServerReads {
     throw await failureOf(response, `Mutation error: ${response.statusText}`);
   }
 }
+
+/** The write's user has signed out before it was its turn, and somebody else may be in. */
+class OtherUserError extends Error {}
+
+function refuseOtherUser(owner: string | undefined) {
+  if (signedInUser() !== owner) throw new OtherUserError("The session has changed");
+}
+
+/** Whether the write only missed its user or the connection. */
+const canGoLater = (error: unknown) =>
+  error instanceof OtherUserError || (!isOnline() && !wasAnswered(error));
+
+/** Only what was sent can have arrived all the same. */
+const cutsOf = (error: unknown) => (error instanceof OtherUserError ? 0 : 1);

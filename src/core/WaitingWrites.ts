@@ -5,10 +5,8 @@ import { currentBody } from "./currentBody";
 import { getAudio, type PendingDictation, replayDictations } from "./dictationQueue";
 import { refuseWebPage } from "./FhirClient";
 import { isOnline, isReachable, onNetworkChange } from "./network";
-import { replayQueue } from "./offlineQueue";
+import { replayQueue, SENDING_PATIENCE } from "./offlineQueue";
 
-/** Long enough for photos over a slow connection; a request that hangs must not hold up the queue for ever. */
-const TIMEOUT = 300_000;
 /** Each further try waits twice as long: photos and recordings cost their sender data. */
 const RETRY_PAUSE = { first: 30_000, longest: 3_600_000 };
 
@@ -116,7 +114,7 @@ export class WaitingWrites {
 
   private async fetch(url: string, request: RequestInit): Promise<Response> {
     const abort = new AbortController();
-    const timer = setTimeout(() => abort.abort(), TIMEOUT);
+    const timer = setTimeout(() => abort.abort(), SENDING_PATIENCE);
     try {
       const response = await this.client.fetch(this.client.buildUrl(url), {
         ...request,

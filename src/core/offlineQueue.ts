@@ -35,6 +35,8 @@ type Sender = (entry: QueuedMutation) => Promise<unknown>;
 /** After so many cuts the fault is taken to lie with the entry: the others no longer wait for it. */
 const MAX_CUTS = 3;
 const TIMED_OUT = 408;
+/** Long enough for photos over a slow connection. */
+export const SENDING_PATIENCE = 300_000;
 
 const TICKETS = "queue-ticket/";
 const ticketKey = (id: string) => TICKETS + id;
@@ -183,10 +185,7 @@ export async function queuedBefore(
 }
 
 /** The entry with what those older ones about the same have changed: it goes out in their place. */
-export async function withOlderChanges(
-  entry: QueuedMutation,
-  [oldest]: readonly string[],
-): Promise<QueuedMutation> {
+async function withOlderChanges(entry: QueuedMutation, [oldest]: readonly string[]): Promise<QueuedMutation> {
   const before = entry.before && oldest && (await openContent(beforeKey(oldest)));
   return before ? { ...entry, before } : entry;
 }
@@ -211,10 +210,30 @@ export async function queuedBody(entry: QueuedMutation): Promise<unknown> {
   return newest && (await open(newest, entry))?.body;
 }
 
-/** Drops the entries that a newer write has made pointless. */
-export const dropQueued = (ids: readonly string[]): Promise<void> =>
-  // Not under a replay that has already looked through the queue.
-  exclusive("offline-queue", () => remove(ids));
+/**
+ * Sends a newer write in place of waiting ones about the same. No replay runs meanwhile: it would send the older
+ * ones after it.
+ */
+export function sendInPlaceOf<T>(
+  older: readonly string[],
+  entry: QueuedMutation,
+  send: (entry: QueuedMutation) => Promise<T>,
+): Promise<T> {
+  return exclusive("offline-queue", async () => {
+    const waiting = (await queuedBefore(entry)).filter((id) => older.includes(id));
+    const answer = await withinPatience(send(await withOlderChanges(entry, waiting)));
+    await remove(waiting).catch((error) => console.warn("Replaced writes not dropped:", error));
+    return answer;
+  });
+}
+
+/** A request that hangs must not hold up the queue for ever. */
+function withinPatience<T>(answer: Promise<T>): Promise<T> {
+  return new Promise((resolve, reject) => {
+    const timer = setTimeout(() => reject(new Error("The server stays silent")), SENDING_PATIENCE);
+    answer.then(resolve, reject).finally(() => clearTimeout(timer));
+  });
+}
 
 /** The user's entries and those made while nobody was signed in, oldest first. */
 async function waitingFor(owner: string | null): Promise<Waiting[]> {

@@ -4,6 +4,8 @@ import { secureStore } from "#/platform/secureStore";
 import { type StorageChange, storage } from "#/platform/storage";
 import { awaitContent, type Observable } from "./observable";
 
+const RETRY_DELAY = 10_000;
+
 /** Shared by all persisted stores. */
 export const persistOptions = { storage, secureStore, saveDelay: 100 };
 
@@ -44,6 +46,7 @@ export function persist<T extends object>(store$: Observable<T>, config: Persist
   let saved: Fields = defaults;
   let saving: Promise<void> = Promise.resolve();
   let timer: ReturnType<typeof setTimeout> | undefined;
+  let retry: ReturnType<typeof setTimeout> | undefined;
   let loading: Promise<void> | undefined;
   let isOutdated = false;
 
@@ -120,8 +123,14 @@ export function persist<T extends object>(store$: Observable<T>, config: Persist
   function save() {
     clearTimeout(timer);
     timer = undefined;
-    saving = saving.then(writeChanges).catch(() => undefined);
+    saving = saving.then(writeChanges).catch(tryAgain);
     return saving;
+  }
+
+  /** A full storage may have room by then. */
+  function tryAgain() {
+    clearTimeout(retry);
+    retry = setTimeout(save, RETRY_DELAY);
   }
 
   async function writeChanges() {
@@ -138,11 +147,13 @@ export function persist<T extends object>(store$: Observable<T>, config: Persist
         return [place(field), isSealed && plainText !== undefined ? await seal(plainText) : plainText];
       }),
     );
-    const writes = changed
-      .filter((field) => secretFields.includes(field))
-      .map((field) => writeSecret(secretName(field), text(field)));
-    if (changes.length > 0) writes.push(storage.write(changes));
-    await Promise.all(writes);
+    // Where the storage is full, no session may be left beside the profile of another one.
+    const secrets = changed.filter((field) => secretFields.includes(field));
+    const writeSecrets = (fields: string[]) =>
+      Promise.all(fields.map((field) => writeSecret(secretName(field), text(field))));
+    await writeSecrets(secrets.filter((field) => now[field] === undefined));
+    if (changes.length > 0) await storage.write(changes);
+    await writeSecrets(secrets.filter((field) => now[field] !== undefined));
     saved = now;
   }
 

@@ -75,6 +75,19 @@ it("ends the session where the token was lost", async () => {
   expect(general$.authState.get()).toBeUndefined();
 });
 
+it("never puts a new session beside the profile of another user where the storage is full", async () => {
+  const before = await start();
+  before.general$.userProfile.set({ id: "u1" });
+  await before.saveStores();
+  const { storage } = require("#/platform/storage");
+  jest.spyOn(storage, "write").mockRejectedValue(new Error("full"));
+  before.general$.set({ isFirstUse: false, authState: session, userProfile: { id: "u2" } });
+  await before.saveStores();
+
+  const { general$ } = await start();
+  expect([general$.authState.get(), general$.userProfile.get()]).toEqual([undefined, undefined]);
+});
+
 it("leaves out answers that another tab saved for another user", async () => {
   const otherTab = await start();
   otherTab.dataOwner$.set({ id: "u1" });

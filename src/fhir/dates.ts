@@ -41,9 +41,14 @@ export const longDate = (date: dayjs.ConfigType) => dayjs(date).format(isEnglish
 export const longDay = (date: dayjs.ConfigType) =>
   dayjs(date).format(isEnglish() ? "dddd, MMMM Do YYYY" : "dddd LL");
 
-/** In the device's local time. A text that is no date comes back unchanged. */
+/**
+ * In the device's local time. A text that is no date comes back unchanged, and so does a year: nobody said that it
+ * was the 1st of January.
+ */
 export function formatDate(date?: string, pattern = "DD/MM/YYYY"): string {
-  return (date && readDate(date)?.format(pattern)) || date || "";
+  if (!date || /^\d{4}$/.test(date)) return date || "";
+  const isMonth = /^\d{4}-\d{2}$/.test(date);
+  return readDate(date)?.format(isMonth ? "MM/YYYY" : pattern) || date;
 }
 
 export const formatDateTime = (date?: string, pattern = "DD/MM/YYYY HH:mm") => formatDate(date, pattern);
