@@ -50,13 +50,13 @@ export function MemberList({ departmentId, data, onAdd, onDetail }: MemberListPr
         {
           key: "specialty",
           label: t("feature_organization.department_detail.specialty"),
+          numberOfLines: 3,
           orderBy: "specialty",
           filter: columnChoices(data.map((member) => textsOf(member).specialty)),
         },
         {
           key: "order_number",
           label: t("feature_organization.department_detail.order_number"),
-          width: 180,
           orderBy: "order_number",
         },
         { key: "action", label: "", width: 40 },
