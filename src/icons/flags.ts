@@ -7,11 +7,14 @@ const EDGE = { d: FIELD, stroke: "#808080", strokeWidth: 0.5, opacity: 0.5 };
 
 export const FLAG_EN: Drawing = {
   shapes: [
-    { d: FIELD, fill: "#012169" },
-    { d: "M3.5 6 20.5 18M20.5 6 3.5 18", stroke: "#fff", strokeWidth: 2.4 },
-    { d: "M3.5 6 20.5 18M20.5 6 3.5 18", stroke: "#c8102e", strokeWidth: 0.9 },
-    { d: "M9.7 5h4.600v4.700H22v4.600h-7.700V19H9.700v-4.700H2V9.700h7.700z", fill: "#fff" },
-    { d: "M10.7 5h2.600v5.700H22v2.600h-8.700V19h-2.600v-5.700H2v-2.600h8.700z", fill: "#c8102e" },
+    { d: FIELD, fill: "#fff" },
+    { d: "M2.6 6h18.800M2 9h20M2 12h20M2 15h20M2.6 18h18.800", stroke: "#b22234", strokeWidth: 1.5 },
+    { d: "M12 5H4.500A2.5 2.5 0 0 0 2 7.500v5.250h10z", fill: "#3c3b6e" },
+    {
+      d: "M4.5 7.500h.01M7 7.500h.01M9.5 7.500h.01M5.75 9h.01M8.25 9h.01M4.5 10.500h.01M7 10.500h.01M9.5 10.500h.01",
+      stroke: "#fff",
+      strokeWidth: 0.9,
+    },
     EDGE,
   ],
 };

@@ -1,7 +1,9 @@
 import { act, fireEvent, screen, within } from "@testing-library/react-native";
 import type { Communication } from "fhir/r4";
 import { type ReactNode, useEffect } from "react";
+import Toast from "react-native-toast-message";
 import { Typography } from "#/components/foundation/Typography";
+import { shownToast$ } from "#/components/overlays/shownToast";
 import { general$ } from "#/core/stores";
 import { draw, openAt } from "#/testing/draw";
 import { AppLayout } from "./AppLayout";
@@ -169,4 +171,20 @@ test.each([390, 1400])("a page %i wide goes on when the user signs in", (width) 
   act(() => general$.userProfile.set({ id: "u1" }));
   expect(screen.queryByTestId("ui-applayout-container")).toBeNull();
   expect(onMount).toHaveBeenCalledTimes(1);
+});
+
+test("a message leaves soon after its page, one of the new page stays", () => {
+  const hide = jest.spyOn(Toast, "hide").mockImplementation();
+  const say = (text1: string) => act(() => shownToast$.message.set({ type: "success", text1 }));
+  const { rerender } = open(host());
+
+  say("Saved");
+  rerender(app(host({ pathname: "/invoices" })));
+  act(() => jest.advanceTimersByTime(3_000));
+  expect(hide).toHaveBeenCalledTimes(1);
+
+  rerender(app(host({ pathname: "/records" })));
+  say("Wrong PIN");
+  act(() => jest.advanceTimersByTime(3_000));
+  expect(hide).toHaveBeenCalledTimes(1);
 });

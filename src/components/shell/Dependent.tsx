@@ -2,9 +2,9 @@ import type { Patient } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { Badge } from "#/components/foundation/Badge";
 import { ItemCard, type ItemCardProps } from "#/components/foundation/ItemCard";
-import { useClient } from "#/core/ClientProvider";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useQuery } from "#/core/hooks/useQuery";
+import { pathTo } from "#/core/pathTo";
 import { calculateAge } from "#/fhir/dates";
 import { FhirHumanName } from "#/fhir/humanName";
 import type { PatientDependent } from "#/fhir/profileExtensions";
@@ -25,12 +25,11 @@ export function Dependent({
 }: DependentProps) {
   const { t } = useTranslation();
   const { theme } = useConfig();
-  const { client } = useClient();
   const closed = CLOSED.get(accessStatus);
   const isClosed = closed !== undefined;
   const { data: patient } = useQuery(
     async (fhirSync) => {
-      if (!isClosed) return client?.get<Patient>(`Patient/${patientId}`);
+      if (!isClosed) return fhirSync.get<Patient>(pathTo`Patient/${patientId}`);
       // Of a closed record the server tells in the list alone whose it is.
       const records = await recordsService.getRecords(fhirSync)();
       return records?.find(({ id }) => id === patientId);

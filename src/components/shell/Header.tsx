@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import Toast from "react-native-toast-message";
 import { space } from "#/components/foundation/spacing";
+import { shownToast$ } from "#/components/overlays/shownToast";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { useBackRequest } from "#/platform/backRequest";
@@ -33,7 +34,11 @@ export function Header() {
   useEffect(() => {
     setSearch("");
     setIsSearching(false);
-    const timer = setTimeout(() => Toast.hide(), TOAST_LIFE_AFTER_NAVIGATION);
+    // A message that comes later belongs to the new page, and has its whole time.
+    const shown = shownToast$.message.get();
+    const timer = setTimeout(() => {
+      if (shown && shownToast$.message.get() === shown) Toast.hide();
+    }, TOAST_LIFE_AFTER_NAVIGATION);
     return () => clearTimeout(timer);
   }, [pathname]);
 

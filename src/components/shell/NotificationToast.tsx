@@ -6,6 +6,7 @@ import { Card } from "#/components/foundation/Card";
 import { space } from "#/components/foundation/spacing";
 import { Transition } from "#/components/foundation/Transition";
 import { Typography } from "#/components/foundation/Typography";
+import { textColor } from "#/components/foundation/textColor";
 import { tint } from "#/components/foundation/tint";
 import { useConfig } from "#/core/hooks/useConfig";
 import { Icon } from "#/icons/Icon";
@@ -75,10 +76,12 @@ interface NotificationCardProps {
 
 function NotificationCard({ id, notification, onPress, onClose }: NotificationCardProps) {
   const { t } = useTranslation();
-  const { theme, getColor } = useConfig();
+  const { isDarkMode, theme, getColor } = useConfig();
   const success = getColor("success");
+  // A shadow can't be seen on a dark page.
+  const edge = isDarkMode && { boxShadow: `0 0 0 1px ${theme.divider}` };
   return (
-    <Card id={id} onPress={onPress} style={[styles.card, { borderLeftColor: success }]}>
+    <Card id={id} onPress={onPress} style={[styles.card, { borderLeftColor: success }, edge]}>
       <View aria-live="polite" style={styles.row}>
         <View style={[styles.badge, { backgroundColor: tint(success, "22") }]}>
           <Icon name="calendar" size={24} color={success} />
@@ -90,7 +93,7 @@ function NotificationCard({ id, notification, onPress, onClose }: NotificationCa
           </Typography>
         </View>
         <View style={styles.close}>
-          <Icon name="close" size={20} color={theme.divider} onPress={onClose} />
+          <Icon name="close" size={20} color={textColor({ getColor }, "grey5")} onPress={onClose} />
         </View>
       </View>
     </Card>

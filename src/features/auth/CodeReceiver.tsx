@@ -10,10 +10,16 @@ export function CodeReceiver({ login }: { login?: string }) {
   return (
     <Typography>
       {t(isPhone ? "auth.verify_code.subtitle.phone" : "auth.verify_code.subtitle.email")}{" "}
-      <Typography family="SEMIBOLD">{isPhone ? formatPhoneNumber(login) : login}</Typography>
+      <Typography family="SEMIBOLD">{isPhone ? unbroken(formatPhoneNumber(login)) : login}</Typography>
     </Typography>
   );
 }
 
 const isPhoneNumber = (login: string) =>
   !Number.isNaN(Number(login.replace(/[+\s]/g, "").replace(/^0+/, "")));
+
+/** A number is easier to compare where at most its country code stands on another line. */
+function unbroken(phone: string) {
+  const [country, ...digits] = phone.split(" ");
+  return `${country} ${digits.join("\u00a0")}`;
+}

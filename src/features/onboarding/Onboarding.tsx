@@ -34,6 +34,9 @@ const AREAS = [
   { icon: "shield-security", title: "enjoy_insurance_fingertips" },
 ] as const;
 
+/** On a lower window the texts are smaller, so that a slide needn't be scrolled. */
+const LOW_WINDOW = 640;
+
 /** Presents the portal's main areas, one a slide. */
 export function Onboarding({
   slides,
@@ -44,7 +47,8 @@ export function Onboarding({
   onFinish = () => console.log("Finish"),
 }: Props) {
   const { t } = useTranslation();
-  const { width, isLarge } = useWindowSize();
+  const { width, height, isLarge } = useWindowSize();
+  const isLow = height < LOW_WINDOW;
   const { ground, ink } = useStartColors();
   const shown =
     slides ??
@@ -58,8 +62,8 @@ export function Onboarding({
     (slide): PageDescription => ({
       ...slide,
       backgroundColor: ground,
-      titleStyle: [styles.title, { color: ink }],
-      subtitleStyle: styles.subtitle,
+      titleStyle: [styles.title, isLow && styles.lowTitle, { color: ink }],
+      subtitleStyle: [styles.subtitle, isLow && styles.lowSubtitle],
       ...(isLarge && {
         containerStyle: styles.row,
         imageContainerStyle: styles.imageBeside,
@@ -99,6 +103,8 @@ const styles = StyleSheet.create({
   back: { position: "absolute", top: 12, left: 12, zIndex: 10 },
   title: { fontFamily: "SEMIBOLD", fontWeight: "normal", fontSize: 38, lineHeight: 46 },
   subtitle: { fontFamily: "REGULAR", fontSize: 24, lineHeight: 32, marginTop: space.md, color: "#ffffff8a" },
+  lowTitle: { fontSize: 28, lineHeight: 34 },
+  lowSubtitle: { fontSize: 18, lineHeight: 24 },
   row: { flexDirection: "row", alignItems: "center" },
   imageBeside: { flex: 4, width: "auto", paddingBottom: 0 },
   textsBeside: { flex: 5 },

@@ -41,6 +41,8 @@ export function OnboardingPage({ image, title, subtitle, color, swap = false, ..
         <Typography
           role="heading"
           aria-level={1}
+          // Large already: with large letters it would push the text below out of the window.
+          maxFontSizeMultiplier={1.3}
           align="center"
           style={[styles.title, { color }, overrides.titleStyle]}
         >
