@@ -28,7 +28,7 @@ test("a PIN is asked for once the server has it, and not after it was removed", 
   await dialog.getByRole("textbox").fill("135790");
   await context.setOffline(true);
   await dialog.getByRole("button", { name: "Sauvegarder" }).click();
-  await expect(page.getByText("Une erreur s'est produite").last()).toBeVisible();
+  await expect(page.getByText("Pas de connexion").last()).toBeVisible();
   await expect(dialog).toBeVisible();
 
   await context.setOffline(false);

@@ -1,5 +1,7 @@
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
+import { useValue } from "#/core/hooks/useValue";
+import { isReachable, network$ } from "#/core/network";
 import { Button } from "./Button";
 import { space } from "./spacing";
 import { Typography } from "./Typography";
@@ -7,9 +9,12 @@ import { Typography } from "./Typography";
 /** In place of what couldn't be read. */
 export function NotLoaded({ text, onRetry }: { text?: string; onRetry: () => void }) {
   const { t } = useTranslation();
+  const isConnected = isReachable(useValue(network$));
   return (
     <View role="alert" style={styles.failure}>
-      <Typography align="center">{text ?? t("ui.page_content.failed")}</Typography>
+      <Typography align="center">
+        {isConnected ? (text ?? t("ui.page_content.failed")) : t("no_connection")}
+      </Typography>
       <Button id="ui-pagecontent-retry" color="secondary" title={t("retry")} onPress={onRetry} />
     </View>
   );
