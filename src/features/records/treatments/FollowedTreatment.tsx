@@ -1,6 +1,7 @@
 import type { ComponentProps } from "react";
 import { StyleSheet, View } from "react-native";
 import { space } from "#/components/foundation/spacing";
+import { useConfig } from "#/core/hooks/useConfig";
 import type { Treatment } from "#/services/recordsService";
 import { IntakeFollowUp } from "./IntakeFollowUp";
 import { RecordTreatmentDetail } from "./RecordTreatmentDetail";
@@ -9,12 +10,13 @@ import { RecordTreatmentDetail } from "./RecordTreatmentDetail";
 const isTaken = (treatment?: Treatment): treatment is Treatment & { id: string } =>
   treatment?.resourceType === "MedicationRequest" && treatment.status === "active" && !!treatment.id;
 
-/** A treatment of the patient, with the log of its doses while it goes on. */
+/** A treatment, for its patient with the log of the doses while it goes on. */
 export function FollowedTreatment(props: ComponentProps<typeof RecordTreatmentDetail>) {
   const { treatment } = props;
+  const isPatient = useConfig().type === "patient";
   return (
     <View style={styles.column}>
-      {isTaken(treatment) && <IntakeFollowUp treatmentId={treatment.id} />}
+      {isPatient && isTaken(treatment) && <IntakeFollowUp treatmentId={treatment.id} />}
       <RecordTreatmentDetail {...props} />
     </View>
   );

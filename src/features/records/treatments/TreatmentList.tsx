@@ -3,13 +3,13 @@ import { Treatment } from "#/components/orders/Treatment";
 import { generateDText } from "#/fhir/lensText";
 import type { TreatmentOrder } from "#/fhir/orderWorkflow";
 import { type OrderKind, OrderList, type OrderListProps } from "../orders/OrderList";
-import { RecordTreatmentDetail } from "./RecordTreatmentDetail";
+import { FollowedTreatment } from "./FollowedTreatment";
 
 const TREATMENTS: OrderKind<TreatmentOrder> = {
   id: "record-treatmentlist",
   CardComponent: Treatment,
   DetailComponent: ({ item, onSave, providers }) => (
-    <RecordTreatmentDetail treatment={item} setTreatment={onSave} providers={providers} />
+    <FollowedTreatment treatment={item} setTreatment={onSave} providers={providers} />
   ),
   textOf: (treatment, t) =>
     treatment.resourceType === "VisionPrescription"
