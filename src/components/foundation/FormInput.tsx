@@ -70,7 +70,7 @@ export function FormInput({
     keepCaret(() => {
       const text = onLines(latestDraft(), dictated.current);
       dictated.current = "";
-      onChange?.(text);
+      onChange?.(cancelSave ? submit() : text);
     });
   }
 
