@@ -21,6 +21,8 @@ export function ModalWindow({ show = false, onRequestClose, label, children }: M
     const [opener] = openers.current;
     const kept = openers.current.find((element) => element.isConnected);
     openers.current = [];
+    // Of several windows that close at once the first has done it, and the page may have led on from there.
+    if (document.activeElement !== document.body) return;
     if (kept && kept !== opener && kept.tabIndex < 0) focusPlace(kept);
     else kept?.focus();
   }
