@@ -8,6 +8,8 @@ export const codedKey = (group: string, code: string) => `${group}.${code.replac
 
 export const claimTypeKey = (type = "") => `claim_types.${type.toLowerCase()}`;
 
+export const offerTypeKey = (type = "") => `offer_types.${type.toLowerCase()}`;
+
 export const resourceTypeKey = (type = "") => `resource_types.${type}`;
 
 export const taskStatusKey = (status = "") => `task_statuses.${status}`;
