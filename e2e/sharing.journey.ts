@@ -56,7 +56,7 @@ test("the switches say what the server holds, also when its answers are slow or 
   await mayRead(page, CENTRE).click();
   await expect(mayRead(page, CENTRE)).not.toBeChecked();
 
-  await server.control("POST", "faults", { ...fault, delayMs: 1500 });
+  await server.control("POST", "faults", { ...fault, delayMs: 6000 });
   await mayRead(page, CENTRE).click();
   await expect(mayRead(page, CENTRE)).toHaveAttribute("aria-busy", "true");
   await mayRead(page, CENTRE).click();
