@@ -25,17 +25,17 @@ export function TelecomInput({
   ...rest
 }: TelecomInputProps) {
   const { t } = useTranslation();
-  const { list, change, replace, remove } = useEditedList({
+  const { list, keys, change, replace, remove } = useEditedList({
     list: telecom,
     setList: setTelecom,
     handleSubmit,
   });
 
   const rows = list.map(
-    (_, position): TelecomRowItem => ({
+    (entry, position): TelecomRowItem => ({
+      key: keys[position],
       id: `${id}-item`,
-      list,
-      position,
+      entry,
       isPart,
       onSave: (saved) => replace(position, saved),
       onDelete: () => remove(position),
@@ -49,6 +49,7 @@ export function TelecomInput({
       {...rest}
       id={id}
       rows={rows}
+      keyOf={({ key }) => `${key}`}
       fields={[
         { key: "system", label: t("system"), width: 150 },
         { key: "value", label: t("value") },

@@ -24,10 +24,10 @@ export const telecomSystemOptions = (t: TFunction): OptionsMap => ({
 type TelecomDraft = Pick<ContactPoint, "system" | "value">;
 
 export interface TelecomRowItem {
+  /** Stays with the entry, and so does an unsaved edit, when others are added, saved or deleted. */
+  key: number;
   id: string;
-  /** An unsaved edit is dropped when any entry of the list changes. */
-  list: ContactPoint[];
-  position: number;
+  entry: ContactPoint;
   /** Each change counts at once; there is nothing to save or to cancel here. */
   isPart: boolean;
   onSave: (saved: ContactPoint) => unknown;
@@ -35,22 +35,19 @@ export interface TelecomRowItem {
 }
 
 export function TelecomRow({ item, fields }: TableRowProps<TelecomRowItem>) {
-  const { id, list, position, isPart, onSave, onDelete } = item;
+  const { id, entry, isPart, onSave, onDelete } = item;
   const { t } = useTranslation();
   const {
     draft,
     change: changeDraft,
     reset,
-  } = useDraftOf(list, () => ({
-    system: list[position].system,
-    value: list[position].value ?? "",
-  }));
+  } = useDraftOf(entry, (stored) => ({ system: stored.system, value: stored.value ?? "" }));
   const [isChecked, setIsChecked] = useState(false);
 
   const { system, value } = draft;
   const fault = telecomFault(draft, t);
   const shownFault = isPart ? faultAsTyped(draft, t) : isChecked ? fault : undefined;
-  const isEdited = system !== list[position].system || value !== list[position].value;
+  const isEdited = system !== entry.system || value !== entry.value;
 
   function save() {
     setIsChecked(true);
@@ -58,9 +55,8 @@ export function TelecomRow({ item, fields }: TableRowProps<TelecomRowItem>) {
   }
 
   function edited({ system, value }: TelecomDraft): ContactPoint {
-    const stored = list[position];
     // Another kind of contact point isn't the mobile phone that the old one was.
-    return system === stored.system ? { ...stored, value } : { system, value };
+    return system === entry.system ? { ...entry, value } : { system, value };
   }
 
   const change = (changes: Partial<TelecomDraft>) =>

@@ -48,6 +48,14 @@ describe("contact points", () => {
     expect(onSubmit).toHaveBeenCalledTimes(1);
   });
 
+  test("keep what is being typed while another one is deleted", async () => {
+    draw(<TelecomInput id="t" telecom={["a@b.cm", "c@d.cm"].map((value) => ({ system: "email", value }))} />);
+    fireEvent.changeText(screen.getByDisplayValue("c@d.cm"), "new@d.cm");
+    await act(async () => fireEvent.press(screen.getAllByTestId("t-item-cancelsavedelete-delete")[0]));
+    expect(screen.queryByDisplayValue("a@b.cm")).toBeNull();
+    expect(screen.getByDisplayValue("new@d.cm")).toBeOnTheScreen();
+  });
+
   test("that are web addresses stay whole", () => {
     edit([{ system: "url", value: "https://b.cm" }]);
     expect(screen.getByDisplayValue("https://b.cm")).toBeOnTheScreen();
