@@ -6,6 +6,7 @@ import {
   pendingDictations$,
   replayDictations,
 } from "./dictationQueue";
+import { refusedWrites$, unreadRefusals } from "./refusedWrites";
 import { general$ } from "./stores";
 
 const signIn = (id: string) => general$.userProfile.set({ id });
@@ -42,6 +43,9 @@ it("keeps a recording through lost connections, and gives up one that is refused
   expect(pendingDictationFor("note")).toBe(true);
   for (let round = 0; round < 3; round++) await replay(Object.assign(new Error("gone"), { status: 410 }));
   expect(pendingDictationFor("note")).toBe(false);
+  expect(unreadRefusals(refusedWrites$.get(), "u1")).toMatchObject([
+    [expect.stringMatching(/note$/), { url: "transcribe" }],
+  ]);
 
   dictate("silence");
   await replayDictations(async () => "");

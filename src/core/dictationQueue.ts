@@ -5,6 +5,7 @@ import { storage } from "#/platform/storage";
 import { isRefusal, MAX_REFUSALS } from "./answers";
 import { observable, type Table } from "./observable";
 import { persist } from "./persist";
+import { noteRefusal } from "./refusedWrites";
 import { signedInUser } from "./stores";
 
 export type PendingDictation = {
@@ -57,6 +58,8 @@ export function replayDictations(
         // Nothing heard: the field has nothing to wait for.
         if (transcript) pendingDictations$[id].set({ ...dictation, transcript });
         else pendingDictations$[id].delete();
+        // A restart right now must find the recording or its text.
+        await stored.save();
         await dropAudio(dictation);
       } catch (error) {
         const refusals = dictation.refusals + (isRefusal(error) ? 1 : 0);
@@ -64,6 +67,8 @@ export function replayDictations(
           pendingDictations$[id].set({ ...dictation, refusals });
           continue;
         }
+        const { owner } = dictation;
+        await noteRefusal(id, { owner, method: "POST", url: "transcribe", mayBeDone: false });
         pendingDictations$[id].delete();
         await dropAudio(dictation);
       }

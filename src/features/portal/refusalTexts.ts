@@ -13,6 +13,7 @@ const WRITES: readonly (readonly [method: string, path: RegExp, key: string])[] 
   ["POST", /^patient\/coverages$/, "refused_writes.coverage"],
   ["POST", /^patient\/reviews$/, "refused_writes.review"],
   ["PUT", /^me\/user$/, "refused_writes.profile"],
+  ["POST", /^transcribe$/, "refused_writes.dictation"],
   ["DELETE", /^me\/pin$/, "refused_writes.pin"],
 ];
 
