@@ -21,6 +21,7 @@ import type { TableFields } from "./TableField";
 import { useListRows } from "./useListRows";
 import { usePages } from "./usePages";
 import { type ListQuery, useServerQuery } from "./useServerQuery";
+import { useTableRoom } from "./useTableRoom";
 import { isWideLayout } from "./wideLayout";
 
 export type ListWrapperProps<Item> = Omit<ViewProps, "id"> & {
@@ -119,6 +120,7 @@ export function ListWrapper<Item extends object>({
   const rows = serverMode ? data : found;
   const { shown, isPaged, page, pageCount, setPage } = usePages(rows, serverMode ? pageSize : rowsPerPage);
 
+  const { hasRoom, onLayout } = useTableRoom(fields);
   const filling = useOwnScroll(scrollEnabled) ? styles.scrolling : undefined;
 
   if (rows.length === 0 && !search && filters.length + more.length === 0) {
@@ -136,7 +138,7 @@ export function ListWrapper<Item extends object>({
 
   const isWaiting = isAsking || (serverMode && loading);
   return (
-    <View {...rest} style={[filling, style]}>
+    <View onLayout={onLayout} {...rest} style={[filling, style]}>
       <ListTopBar
         {...(!serverMode && sortProps)}
         searchable={searchable}
@@ -156,7 +158,7 @@ export function ListWrapper<Item extends object>({
         </View>
       )}
       {rows.length === 0 && !isWaiting && <NothingFound />}
-      {rows.length === 0 ? null : isWideLayout(width) && fields.length > 0 ? (
+      {rows.length === 0 ? null : isWideLayout(width) && fields.length > 0 && hasRoom ? (
         <RecordTable
           records={shown}
           project={tableMapFn}

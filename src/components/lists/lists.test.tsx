@@ -62,6 +62,17 @@ describe("ListWrapper", () => {
     expect(screen.queryByTestId("rows-pagination")).not.toBeOnTheScreen();
   });
 
+  it("shows cards in a part of a wide window that has no room for the columns", () => {
+    const fields = ["Name", "Department", "Speciality"].map((label) => ({ key: label, label }));
+    draw(list({ data: numbered(2), fields, testID: "list" }));
+    const give = (width: number) =>
+      fireEvent(screen.getByTestId("list"), "layout", { nativeEvent: { layout: { width } } });
+    give(500);
+    expect(screen.queryByTestId("rows-0")).toBeNull();
+    give(250);
+    expect(screen.getByTestId("rows-0")).toBeOnTheScreen();
+  });
+
   it("goes back to the first page when a search leaves too few rows, and counts those of all pages", () => {
     draw(list({ data: numbered(25), itemLabel: "rows" }));
     fireEvent.press(screen.getByTestId("rows-pagination-page-2"));

@@ -85,6 +85,6 @@ export function FacilityUserList({ data, onAdd, onDetail }: FacilityUserListProp
 }
 
 const styles = StyleSheet.create({
-  name: { flexDirection: "row", alignItems: "center", gap: space.md, minWidth: 0 },
+  name: { flexDirection: "row", alignItems: "center", gap: space.md, flexShrink: 1, minWidth: 0 },
   text: { flexShrink: 1 },
 });

@@ -77,6 +77,6 @@ export function StaffTable({ data, onAdd, onDetail, ...filters }: StaffTableProp
 
 const styles = StyleSheet.create({
   table: { borderWidth: 0.5, borderRadius: 8 },
-  name: { flexDirection: "row", alignItems: "center", gap: space.md, minWidth: 0 },
+  name: { flexDirection: "row", alignItems: "center", gap: space.md, flexShrink: 1, minWidth: 0 },
   text: { flexShrink: 1 },
 });
