@@ -1,24 +1,21 @@
-import type { ReactNode } from "react";
+import { type ReactNode, useContext } from "react";
 import { StyleSheet, View } from "react-native";
 import { space } from "#/components/foundation/spacing";
-import { useWindowSize } from "#/core/hooks/useWindowSize";
+import { StackedContext } from "./StackedContext";
 import type { TableRowProps } from "./Table";
-import type { TableField } from "./TableField";
+import { columnWidth } from "./TableField";
 
 type EditedRowProps = Pick<TableRowProps<unknown>, "fields"> & {
   /** The inputs by column; "action" holds the row's buttons. */
   cells: Record<string, ReactNode>;
-  /** Whether the inputs stand below each other, as they do on a small window. */
-  stacked?: boolean;
 };
 
 /** A table row of inputs. Where there is no room for columns, the first one stands beside the buttons. */
-export function EditedRow({ fields, cells, stacked }: EditedRowProps) {
-  const { isLarge } = useWindowSize();
+export function EditedRow({ fields, cells }: EditedRowProps) {
   const columns = fields.filter((field) => !!field);
-  if (!(stacked ?? !isLarge)) {
+  if (!useContext(StackedContext)) {
     return columns.map((field) => (
-      <View key={field.key} role="cell" style={placeOf(field)}>
+      <View key={field.key} role="cell" style={columnWidth(field)}>
         {cells[field.key]}
       </View>
     ));
@@ -37,13 +34,10 @@ export function EditedRow({ fields, cells, stacked }: EditedRowProps) {
   );
 }
 
-const placeOf = ({ width }: TableField) => (width === undefined ? styles.share : { width });
-
 const styles = StyleSheet.create({
   stack: { flex: 1, gap: space.sm },
   // Tells which of the inputs belong together.
   apart: { marginBottom: space.md },
   line: { flexDirection: "row", alignItems: "center", gap: space.md },
   grow: { flex: 1 },
-  share: { flex: 1, minWidth: 0 },
 });

@@ -1,9 +1,10 @@
-import type { ComponentProps } from "react";
-import { StyleSheet } from "react-native";
+import { type ComponentProps, useState } from "react";
+import { StyleSheet, View } from "react-native";
 import { Section, type SectionProps } from "#/components/foundation/Section";
 import { space } from "#/components/foundation/spacing";
 import { AddPicker } from "#/components/pickers/AddPicker";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
+import { StackedContext } from "./StackedContext";
 import { Table, type TableProps } from "./Table";
 
 type EditedTableProps<Row> = SectionProps &
@@ -14,6 +15,9 @@ type EditedTableProps<Row> = SectionProps &
     /** Adds a row. */
     picker: ComponentProps<typeof AddPicker>;
   };
+
+/** Narrower than this there is no room for columns of inputs beside a row's buttons. */
+const TABLE_WIDTH = 520;
 
 /** A section with a table whose rows are edited each for itself; an `EditedRow` draws one. */
 export function EditedTable<Row extends object>({
@@ -28,18 +32,24 @@ export function EditedTable<Row extends object>({
   ...section
 }: EditedTableProps<Row>) {
   const { isLarge } = useWindowSize();
+  const [width, setWidth] = useState<number>();
+  const isStacked = stacked ?? (!isLarge || (width !== undefined && width < TABLE_WIDTH));
   return (
     <Section size="sm" {...section} id={id} bodyStyle={[styles.body, bodyStyle]}>
       {rows.length > 0 && (
-        <Table
-          id={id && `${id}-table`}
-          data={rows}
-          fields={fields}
-          keyOf={keyOf}
-          headerless={stacked ?? !isLarge}
-          RowComponent={RowComponent}
-          scrollEnabled={false}
-        />
+        <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+          <StackedContext value={isStacked}>
+            <Table
+              id={id && `${id}-table`}
+              data={rows}
+              fields={fields}
+              keyOf={keyOf}
+              headerless={isStacked}
+              RowComponent={RowComponent}
+              scrollEnabled={false}
+            />
+          </StackedContext>
+        </View>
       )}
       <AddPicker {...picker} />
     </Section>

@@ -30,10 +30,19 @@ export const presentFields = (fields: TableFields) => fields.filter((field) => !
 export const textAlignOf = ({ centered, right }: TableField) =>
   centered ? "center" : right ? "right" : "left";
 
+/** Enough for most words. */
+const LEAST_SHARE = 110;
+
+/** How wide the column is. Where the table is narrow, all but the buttons give way to those that share the rest. */
+export const columnWidth = ({ width, label }: TableField) =>
+  width === undefined
+    ? { flex: 1, minWidth: LEAST_SHARE }
+    : { width, minWidth: 0, flexShrink: label === "" ? 0 : 1 };
+
 /** Lines a cell up with its column's header. */
 export const fieldStyle = (field: TableField) =>
   ({
-    ...(field.width === undefined ? { flex: 1, minWidth: 0 } : { width: field.width }),
+    ...columnWidth(field),
     alignSelf: field.self ?? "center",
     textAlign: textAlignOf(field),
   }) as const;

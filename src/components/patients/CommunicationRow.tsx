@@ -1,13 +1,14 @@
+import { useContext } from "react";
 import { useTranslation } from "react-i18next";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { useDraftOf } from "#/components/foundation/useDraftOf";
 import { Switch } from "#/components/inputs/Switch";
 import { EditedRow } from "#/components/lists/EditedRow";
+import { StackedContext } from "#/components/lists/StackedContext";
 import type { TableRowProps } from "#/components/lists/Table";
 import type { LabelOptions } from "#/components/pickers/LabelPicker";
 import { Select } from "#/components/pickers/Select";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { codeableConceptDisplay, displayCodeableConcept } from "#/fhir/display";
 import { withStoredOption } from "#/fhir/pickedCodings";
 import {
@@ -29,7 +30,7 @@ export interface CommunicationRowItem extends LabelOptions {
 export function CommunicationRow({ item, fields }: TableRowProps<CommunicationRowItem>) {
   const { id, entry, onAdd, onSave, onDelete } = item;
   const { t } = useTranslation();
-  const { isLarge } = useWindowSize();
+  const isStacked = useContext(StackedContext);
   const labelOf = useLocalized(codeableConceptDisplay);
   const { draft, isEdited, change, reset } = useDraftOf(entry, languageDraft);
   const options = withStoredOption(item.options, languageDraft(entry).code, labelOf(languageOf(entry)));
@@ -39,7 +40,7 @@ export function CommunicationRow({ item, fields }: TableRowProps<CommunicationRo
       <Switch
         id={`${id}-${name}`}
         aria-label={label}
-        label={isLarge ? undefined : label}
+        label={isStacked ? label : undefined}
         checked={draft[name]}
         onChange={(checked) => change({ [name]: checked })}
       />

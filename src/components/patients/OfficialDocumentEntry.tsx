@@ -76,7 +76,7 @@ function useDocumentCells({ id, document, onSave, onDelete }: DocumentEntry): Do
 }
 
 export function OfficialDocumentRow({ item, fields }: TableRowProps<DocumentEntry>) {
-  return <EditedRow fields={fields} cells={useDocumentCells(item)} stacked={false} />;
+  return <EditedRow fields={fields} cells={useDocumentCells(item)} />;
 }
 
 export function OfficialDocumentCard({ entry, index }: { entry: DocumentEntry; index: number }) {

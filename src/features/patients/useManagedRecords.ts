@@ -7,6 +7,7 @@ export function useManagedRecords() {
   const entryOf = (patient: Patient) => entries.find(({ patientId }) => patientId === patient.id);
   return {
     isOwn: (patient: Patient) => !!entryOf(patient)?.self,
+    hasClosed: entries.some(({ accessStatus }) => accessStatus === "pending" || accessStatus === "refused"),
     accessTo: (patient: Patient) => entryOf(patient)?.accessStatus,
   };
 }

@@ -48,6 +48,7 @@ export function HealthcareProviderPrice({
       id={id}
       titleText={titleText}
       rows={rows}
+      // Four columns of inputs need more room than others.
       stacked={!isWideLayout(width)}
       keyOf={({ key }) => `${key}`}
       fields={[

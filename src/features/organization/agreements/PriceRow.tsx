@@ -1,12 +1,12 @@
+import { useContext } from "react";
 import { useTranslation } from "react-i18next";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { useDraftOf } from "#/components/foundation/useDraftOf";
 import { NumberInput } from "#/components/inputs/NumberInput";
 import { EditedRow } from "#/components/lists/EditedRow";
+import { StackedContext } from "#/components/lists/StackedContext";
 import type { TableRowProps } from "#/components/lists/Table";
-import { isWideLayout } from "#/components/lists/wideLayout";
 import { Select } from "#/components/pickers/Select";
-import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { type PricedBy, priceEntries, type ValuedItem, withPriceEntries } from "./valuedItem";
 
 export interface PriceRowItem {
@@ -21,9 +21,7 @@ export interface PriceRowItem {
 export function PriceRow({ item: row, fields }: TableRowProps<PriceRowItem>) {
   const { id, item, by, onSave, onDelete } = row;
   const { t } = useTranslation();
-  const { width } = useWindowSize();
-  // Four columns of inputs need more room than others.
-  const stacked = !isWideLayout(width);
+  const isStacked = useContext(StackedContext);
   const { draft, isEdited, change, reset } = useDraftOf(item, (stored) => priceEntries(stored, by));
 
   const number = (name: "price" | "factor", text: string) => (
@@ -31,7 +29,7 @@ export function PriceRow({ item: row, fields }: TableRowProps<PriceRowItem>) {
       normal
       id={`${id}-${name}`}
       name={name}
-      label={stacked ? text : undefined}
+      label={isStacked ? text : undefined}
       inputProps={{ "aria-label": text }}
       placeholder={text}
       value={draft[name]}
@@ -42,7 +40,6 @@ export function PriceRow({ item: row, fields }: TableRowProps<PriceRowItem>) {
   return (
     <EditedRow
       fields={fields}
-      stacked={stacked}
       cells={{
         entity: (
           <Select
