@@ -32,9 +32,6 @@ interface PatientManagementListProps extends ServerProps {
   onDelete?: (patient: Patient) => unknown;
 }
 
-/** Narrower windows have no room for a column that stays empty. */
-const ROOMY_WIDTH = 1200;
-
 /** What the user sees of a patient. */
 const shownTexts = (patient: Patient) => [
   resourceIdentifier(patient),
@@ -62,8 +59,7 @@ export function PatientManagementList({
   const dateText = useLocalized(formatDate);
   const labelOf = useLocalized(codeableConceptDisplay);
   const addressText = useLocalized(addressesOf);
-  const { isOwn, hasClosed } = useManagedRecords();
-  const { width } = useWindowSize();
+  const { isOwn } = useManagedRecords();
   const [isAsking, setIsAsking] = useState(false);
   const [deleted, setDeleted] = useState<Patient>();
   const filters = usePatientFilters(data, !isPortal);
@@ -135,7 +131,6 @@ export function PatientManagementList({
             hasRoom && {
               key: "maritalStatus",
               label: t("feature_patient.patient_management_list.marital_status"),
-              width: 120,
               orderBy: "maritalStatus",
             },
             hasRoom && {
@@ -144,12 +139,7 @@ export function PatientManagementList({
               numberOfLines: 0,
             },
             isPortal && { key: "self", label: t("feature_patient.patient_management_list.self"), width: 80 },
-            isPortal &&
-              (hasClosed || width > ROOMY_WIDTH) && {
-                key: "access",
-                label: t("ui.dependent.access"),
-                width: 175,
-              },
+            isPortal && { key: "access", label: t("ui.dependent.access"), width: 175 },
             { key: "action", label: "", width: isPortal ? 96 : 40 },
           ]}
         />

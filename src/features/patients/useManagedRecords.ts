@@ -7,7 +7,6 @@ export function useManagedRecords() {
   const entryOf = (patient: Patient) => entries.find(({ patientId }) => patientId === patient.id);
   return {
     isOwn: (patient: Patient) => !!entryOf(patient)?.self,
-    hasClosed: entries.some(({ accessStatus }) => accessStatus === "pending" || accessStatus === "refused"),
     accessTo: (patient: Patient) => entryOf(patient)?.accessStatus,
   };
 }
