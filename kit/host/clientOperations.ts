@@ -25,6 +25,7 @@ function search(type: string, params: Record<string, unknown> = {}) {
 const LISTS: Record<string, ((query: URLSearchParams) => unknown) | undefined> = {
   "ehr/patients": () => recordsOf("Patient"),
   "ehr/practitioner-roles": () => recordsOf("PractitionerRole").map(resolvedRole),
+  "patient/records": () => ({ data: recordsOf("Patient") }),
   "patient/reviews": () => [],
   "ehr/dashboard": (query) => dashboardOf(query.get("role")?.split(",") ?? []),
 };

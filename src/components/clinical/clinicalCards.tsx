@@ -103,9 +103,9 @@ const referralCard = (icon: "hospital-active" | "user") =>
 export const HospitalizationRequest = referralCard("hospital-active");
 export const SpecialistReferral = referralCard("user");
 
-export const Task = recordCard<Fhir.Task>(({ code, description, authoredOn }) => ({
+export const Task = recordCard<Fhir.Task>(({ code, description, authoredOn }, { t }) => ({
   title: codeableConceptDisplay(code),
-  subtitle: description,
+  subtitle: description && t(description),
   date: momentText(authoredOn),
 }));
 

@@ -36,7 +36,7 @@ export function MoneyInput({ id, value, onChange, inputProps, ...rest }: MoneyIn
           options={{ [currency]: currency }}
           value={currency}
           onChange={setCurrency}
-          inputStyle={{ width: 64, marginLeft: space.sm, textAlign: "right" }}
+          inputStyle={{ flexShrink: 0, marginLeft: space.sm }}
         />
       }
     />

@@ -2,6 +2,7 @@ import type { Patient } from "fhir/r4";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
+import { NotLoaded } from "#/components/foundation/NotLoaded";
 import { space } from "#/components/foundation/spacing";
 import { useLoaded } from "#/components/foundation/useLoaded";
 import { CardSelect, type CardSelectProps } from "#/components/inputs/CardSelect";
@@ -37,24 +38,28 @@ export function PatientSelect(props: PatientSelectProps) {
   const { borderless = true, searchable, addable = false, ...field } = props;
   const { t } = useTranslation();
   const { type = "ehr" } = useConfig();
-  const { data: patients } = useQuery(async (fhirSync) => LOADERS[type]?.(fhirSync), [type]);
+  const { data: patients, error, refetch } = useQuery(async (fhirSync) => LOADERS[type]?.(fhirSync), [type]);
   const [added, setAdded] = useState<PatientOptions>();
   const isPortal = type === "patient";
   const options = { ...makeOptionsById(patients), ...added };
 
   return (
     <View style={styles.field}>
-      <CardSelect
-        {...field}
-        borderless={borderless}
-        searchable={searchable ?? !isPortal}
-        options={options}
-        CardComponent={PatientIdentity}
-        label={t(isPortal ? "ui.patient_select.dependent.label" : "ui.patient_select.patient.label")}
-        placeholder={t(
-          isPortal ? "ui.patient_select.dependent.placeholder" : "ui.patient_select.patient.placeholder",
-        )}
-      />
+      {error && !patients && !added ? (
+        <NotLoaded onRetry={refetch} />
+      ) : (
+        <CardSelect
+          {...field}
+          borderless={borderless}
+          searchable={searchable ?? !isPortal}
+          options={options}
+          CardComponent={PatientIdentity}
+          label={t(isPortal ? "ui.patient_select.dependent.label" : "ui.patient_select.patient.label")}
+          placeholder={t(
+            isPortal ? "ui.patient_select.dependent.placeholder" : "ui.patient_select.patient.placeholder",
+          )}
+        />
+      )}
       {addable && (
         <AddButton
           onAdded={(patient) => {

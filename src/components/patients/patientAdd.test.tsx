@@ -63,6 +63,13 @@ test("a facility's picker chooses the patient that it took in, as the server sto
   expect(onChange).toHaveBeenCalledWith("ada");
 });
 
+test("a list of patients that can't be read is asked for again", async () => {
+  const get = jest.fn().mockRejectedValueOnce(new Error("offline")).mockResolvedValue([ADA]);
+  draw(<PatientSelect value="ada" onChange={jest.fn()} />, { tenant: { type: "ehr" }, get } as never);
+  fireEvent.press(await screen.findByTestId("ui-pagecontent-retry"));
+  expect(await screen.findByText(/Ada NGO/)).toBeOnTheScreen();
+});
+
 describe("a new patient", () => {
   const entries = { ...NO_PATIENT, firstName: " Ana Sofia ", lastName: "Abé", phoneNumber: "237 612345678" };
 
