@@ -66,7 +66,7 @@ interface NewPatient {
 export async function signUp(page: Page, { firstName, lastName, gender, birthDate, phone }: NewPatient) {
   await page.goto("/");
   await passFirstUse(page);
-  await page.getByRole("button", { name: /Inscrivez-vous/ }).click();
+  await page.getByRole("button", { name: /Inscrivez.vous/ }).click();
   await page.getByText(gender, { exact: true }).click();
   await page.getByLabel("Prénom").fill(firstName);
   await page.getByRole("textbox", { name: "Nom", exact: true }).fill(lastName);
