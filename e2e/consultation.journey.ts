@@ -118,6 +118,9 @@ test.describe("on a desktop", () => {
     const diagnoses = await add(part(page, "diagnosis"), "Pneumonie");
     await press(diagnoses.getByRole("button", { name: "Sauvegarder" }), "Shift+Tab");
 
+    // What was saved last is still on its way to the server, which is about to fail.
+    await page.waitForTimeout(2000);
+
     // The prescription is refused, and ordered once when the doctor insists.
     await page.getByRole("radio", { name: "failing" }).press("Enter");
     await part(page, "drugprescriptions").getByRole("button", { name: "Protocole" }).focus();
