@@ -68,6 +68,8 @@ test("what was seen of a record opens without a connection, after a restart too"
   await expect(page.getByText("Suivi des prises")).toBeVisible();
   await page.goto("/records/treatments");
   await expect(page.getByText("Paracétamol", { exact: false }).first()).toBeVisible();
+  // A page that is left while it stores one answer has no time for the next.
+  await page.waitForTimeout(1000);
   await page.goto("/dashboard");
   await expect(page.getByText("Dr Solange Marie MBALLA")).toBeVisible();
   await page.goto("/records/patient-001?section=consultations&item=encounter-001");
