@@ -6,7 +6,7 @@ const ICON = 24;
 const NARROWEST = 80;
 
 /** What a column needs for the longest word of its label. */
-function columnWidth({ label, orderBy, filter }: TableField) {
+function labelWidth({ label, orderBy, filter }: TableField) {
   const letters = Math.max(...label.split(" ").map((word) => word.length));
   const icons = (orderBy ? 1 : 0) + (filter?.length ? 1 : 0);
   return Math.max(NARROWEST, letters * LETTER + icons * ICON);
@@ -17,5 +17,5 @@ export function tableWidth(fields: TableFields): number {
   const columns = presentFields(fields);
   const sharing = columns.filter(({ width }) => width === undefined);
   const fixed = columns.reduce((sum, { width = 0 }) => sum + width + GAP, GAP);
-  return fixed + sharing.length * Math.max(0, ...sharing.map(columnWidth));
+  return fixed + sharing.length * Math.max(0, ...sharing.map(labelWidth));
 }
