@@ -162,7 +162,7 @@ function operationsOf(fhirSync: FhirStateSync | undefined) {
     mutate: async (url, method, body, options) => (await ready()).mutate(url, method, body, options),
     startLogin: async (credentials, user) => (await ready()).startLogin(credentials, user),
     ensureAuthenticated: async () => (fhirSync ? fhirSync.ensureAuthenticated() : false),
-    updateProfile: async (changes) => (await ready()).updateProfile(changes),
+    updateProfile: async (changes, options) => (await ready()).updateProfile(changes, options),
     changePassword: async (body) => (await ready()).changePassword(body),
     readResource: async (type, id) => (await ready()).readResource(type, id),
     searchResources: async (type, params) => (await ready()).searchResources(type, params),

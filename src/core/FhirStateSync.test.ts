@@ -263,13 +263,31 @@ describe("reads", () => {
     await expect(first).resolves.toMatchObject({ id: "p1" });
   });
 
-  it.each([404, 500])("falls back to the local record on a %p", async (status) => {
+  it("shows of a single record what the server last said of it, never the built-in demo data", async () => {
     const errors = jest.fn();
     client.on("error", errors);
-    const id = addResource({ resourceType: "Patient" });
-    handlers[`GET Patient/${id}`] = () => ({ status });
-    await expect(sync.readResource("Patient", id)).resolves.toMatchObject({ id });
-    expect(errors).not.toHaveBeenCalled();
+    const id = addResource({ resourceType: "Patient", gender: "other" });
+    const path = `GET Patient/${id}`;
+    const read = () => sync.readResource("Patient", id);
+    handlers[path] = () => ({ status: 500 });
+    await expect(read()).rejects.toMatchObject({ status: 500 });
+    connect(false);
+    await expect(read()).rejects.toThrow("not in cache");
+    connect(true);
+    const stored = { resourceType: "Patient", id, gender: "female" };
+    handlers[path] = () => ({ body: stored });
+    await read();
+    handlers[path] = () => ({ status: 500 });
+    await expect(read()).resolves.toEqual(stored);
+    connect(false);
+    await expect(read()).resolves.toEqual(stored);
+    connect(true);
+    expect(errors).toHaveBeenCalledTimes(1);
+    handlers[path] = () => ({ status: 404 });
+    await expect(read()).rejects.toMatchObject({ status: 404 });
+    connect(false);
+    await expect(read()).rejects.toThrow("not in cache");
+    connect(true);
     handlers["GET Patient/none"] = () => ({ status: 410 });
     await expect(sync.readReference({ reference: "Patient/none" })).resolves.toBeUndefined();
   });
@@ -589,6 +607,26 @@ describe("profile", () => {
     expect(general$.userProfile.get()).toEqual({ id: "u1", firstName: "B", lastName: "C" });
   });
 
+  it.each([true, false])("changes leave what another device has changed (online: %p)", async (online) => {
+    signIn();
+    const sms = (valueBoolean: boolean) => ({ url: "sms", valueBoolean });
+    const mail = (valueBoolean: boolean) => ({ url: "mail", valueBoolean });
+    general$.userProfile.extension.set([sms(false), mail(false)]);
+    let stored: object = { id: "u1", firstName: "Clara", lastName: "L", extension: [sms(true), mail(false)] };
+    handlers["GET auth/me"] = () => ({ body: { user: stored } });
+    handlers["PUT me/user"] = (body) => {
+      stored = body as object;
+      return { body };
+    };
+    connect(online);
+    await sync.updateProfile({ extension: [sms(false), mail(true)] });
+    connect(true);
+    await settled();
+    const expected = { id: "u1", firstName: "Clara", lastName: "L", extension: [sms(true), mail(true)] };
+    expect(stored).toEqual(expected);
+    expect(general$.userProfile.get()).toEqual(expected);
+  });
+
   it("changes at once without a connection, and the last change wins on the server", async () => {
     signIn();
     let onServer: unknown;
@@ -603,7 +641,7 @@ describe("profile", () => {
     await sync.updateProfile({ firstName: "C" });
     await settled();
     expect(onServer).toMatchObject({ firstName: "C" });
-    expect(requests).toEqual(["PUT me/user", "PUT me/user"]);
+    expect(requests).toEqual(["GET auth/me", "PUT me/user", "GET auth/me", "PUT me/user"]);
   });
 });
 

@@ -3,10 +3,11 @@ import type { UserProfile } from "#/fhir/userProfile";
 import { takeTurns } from "#/platform/turns";
 import { isOutage } from "./answers";
 import type { Client } from "./Client";
+import { PROFILE } from "./currentBody";
 import { FhirError } from "./FhirClient";
 import { clearSessionCaches } from "./fillStores";
 import { isOnline } from "./network";
-import { ServerWrites } from "./ServerWrites";
+import { ServerWrites, type WriteOptions } from "./ServerWrites";
 import type { AuthEvent } from "./session";
 import { shareSession } from "./sharedSession";
 import { dataOwner$, endSession, general$, saveStores, signedInUser } from "./stores";
@@ -147,10 +148,14 @@ export class FhirStateSync extends ServerWrites {
   }
 
   /**
-   * Changes follow one another, each made to the profile as the one before has left it. A change to one
-   * extension is given as a function: the list it writes holds all the others too.
+   * Changes follow one another, each made to the profile as the one before has left it, and on the server to the
+   * profile as it stands there. A change to one extension is given as a function: the list it writes holds all the
+   * others too.
    */
-  async updateProfile(changes: ProfileChanges): Promise<UserProfile | undefined> {
+  async updateProfile(
+    changes: ProfileChanges,
+    options: Pick<WriteOptions, "keepsTrying"> = {},
+  ): Promise<UserProfile | undefined> {
     if (!(await this.ensureAuthenticated())) return undefined;
     const userId = signedInUser();
     return takeTurns("profile", async () => {
@@ -158,7 +163,7 @@ export class FhirStateSync extends ServerWrites {
         const stored = general$.userProfile.get();
         if (!stored || stored.id !== userId) throw new Error("Aucun profil en memoire");
         const changed = typeof changes === "function" ? changes(stored) : changes;
-        const saved = await this.putProfile({ ...stored, ...changed });
+        const saved = await this.putProfile({ ...stored, ...changed }, { ...options, before: stored });
         this.announceProfile(saved, userId);
         return saved;
       } catch (error) {
@@ -179,9 +184,9 @@ export class FhirStateSync extends ServerWrites {
     }
   }
 
-  private async putProfile(user: UserProfile): Promise<UserProfile> {
+  private async putProfile(user: UserProfile, options?: WriteOptions): Promise<UserProfile> {
     try {
-      return await this.mutate<UserProfile>("me/user", "PUT", user);
+      return await this.mutate<UserProfile>(PROFILE, "PUT", user, options);
     } catch (error) {
       throw this.reported("Profile update error:", error);
     }

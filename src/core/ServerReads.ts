@@ -1,10 +1,10 @@
 import type { Bundle, FhirResource, Reference } from "fhir/r4";
 import { parseReference } from "#/fhir/references";
-import { statusOf } from "./answers";
+import { isOutage, statusOf } from "./answers";
 import type { Client } from "./Client";
 import type { RequestOptions, SearchParams, SearchResult } from "./FhirClient";
-import { getResource } from "./localRecords";
 import { isOnline } from "./network";
+import { pathTo } from "./pathTo";
 import { cacheGet, endSession, general$, getCache$, readCachedGet } from "./stores";
 
 /** So long a silent server may keep the screen from showing what was read before. */
@@ -48,6 +48,19 @@ export class ServerReads {
   }
 
   private async ask<T>(path: string, { onLateAnswer: _, ...options }: ReadOptions): Promise<T> {
+    try {
+      return await this.askAndKeep<T>(path, options, (error) => statusOf(error) === undefined);
+    } catch (error) {
+      throw this.reported("GET error:", error);
+    }
+  }
+
+  /** Where the server can't tell, its last answer stands in for the new one. */
+  private async askAndKeep<T>(
+    path: string,
+    options: RequestOptions,
+    cannotTell: (error: unknown) => boolean,
+  ): Promise<T> {
     const token = general$.authState.token.get();
     const isSameSession = () => general$.authState.token.get() === token;
     try {
@@ -55,27 +68,26 @@ export class ServerReads {
       if (isSameSession()) cacheGet(path, answer);
       return answer;
     } catch (error) {
-      if (isSameSession() && isWithdrawn(error)) getCache$[path].delete();
-      const kept = isSameSession() && statusOf(error) === undefined ? readCachedGet(path) : undefined;
-      if (kept !== undefined) return kept as T;
-      throw this.reported("GET error:", error);
+      if (!isSameSession()) throw error;
+      if (isWithdrawn(error)) getCache$[path].delete();
+      const kept = cannotTell(error) ? readCachedGet(path) : undefined;
+      if (kept === undefined) throw error;
+      return kept as T;
     }
   }
 
   async readResource<T extends FhirResource = FhirResource>(type: T["resourceType"], id: string): Promise<T> {
-    const local = getResource(type, id) as T | undefined;
-    const key = `${type}/${id}`;
+    const key = pathTo`${type}/${id}`;
     if (!isOnline()) {
-      if (!local) throw new Error(`Offline: ${key} not in cache`);
-      return local;
+      const kept = readCachedGet(key) as T | undefined;
+      if (!kept) throw new Error(`Offline: ${key} not in cache`);
+      return kept;
     }
     const running = this.inflightReads.get(key);
     if (running) return running as Promise<T>;
 
-    const reading = this.client
-      .readResource<T>(type, id)
+    const reading = this.askAndKeep<T>(key, {}, isOutage)
       .catch((error) => {
-        if (local) return local;
         if (!isMissing(error)) this.client.emit("error", error);
         throw error;
       })

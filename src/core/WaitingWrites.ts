@@ -1,11 +1,13 @@
+import type { UserProfile } from "#/fhir/userProfile";
 import { readRecordedFile } from "#/platform/recordedFile";
 import { failureOf } from "./answers";
 import type { Client } from "./Client";
-import { currentBody } from "./currentBody";
+import { currentBody, PROFILE } from "./currentBody";
 import { getAudio, type PendingDictation, replayDictations } from "./dictationQueue";
 import { refuseWebPage } from "./FhirClient";
 import { isOnline, isReachable, onNetworkChange } from "./network";
 import { replayQueue, SENDING_PATIENCE } from "./offlineQueue";
+import { signedInUser } from "./stores";
 
 /** Each further try waits twice as long: photos and recordings cost their sender data. */
 const RETRY_PAUSE = { first: 30_000, longest: 3_600_000 };
@@ -57,7 +59,8 @@ export class WaitingWrites {
             throw await failureOf(response, `Replay failed: ${response.status} ${response.statusText}`);
           };
           const body = await currentBody(entry, async (path) => (await send("GET", path)).json());
-          await send(entry.method, entry.url, body);
+          const response = await send(entry.method, entry.url, body);
+          if (entry.url === PROFILE) this.showProfile(await response.json().catch(() => undefined));
         },
         owner,
         subject,
@@ -77,6 +80,11 @@ export class WaitingWrites {
       this.pause = Math.min(this.pause * 2, RETRY_PAUSE.longest);
       if (isOnline()) this.sendAll();
     }, this.pause);
+  }
+
+  /** It may have been read again before the change was there. */
+  private showProfile(stored: UserProfile | undefined) {
+    if (stored?.id && stored.id === signedInUser()) this.client.emit("profile", stored);
   }
 
   private async sendDictations() {

@@ -4,7 +4,7 @@ import { isOutage } from "#/core/answers";
 export async function orListed<Item extends { id?: string }>(
   id: string,
   read: () => Promise<Item>,
-  list: () => Promise<Item[]>,
+  list: () => Promise<readonly Item[]>,
 ): Promise<Item> {
   try {
     return await read();

@@ -6,15 +6,15 @@ import { CoverageDetail } from "#/components/insurance/CoverageDetail";
 import { useAppTitle } from "#/components/shell/useAppTitle";
 import { useQuery } from "#/core/hooks/useQuery";
 import { PageContent } from "#/features/PageContent";
+import { orListed } from "#/services/orListed";
 import { recordsService } from "#/services/recordsService";
-import { readOrListed } from "../readOrListed";
 
 export function CoveragePage() {
   const { t } = useTranslation();
   useAppTitle(t("coverage"));
   const { id } = useLocalSearchParams<{ id: string }>();
   const coverage = useQuery((service) =>
-    readOrListed(id, () => recordsService.readCoverage(service)(id), recordsService.getCoverages(service)),
+    orListed(id, () => recordsService.readCoverage(service)(id), recordsService.getCoverages(service)),
   );
 
   return (

@@ -1,9 +1,9 @@
 import { useLocalSearchParams } from "expo-router";
 import { useTranslation } from "react-i18next";
 import { useAppTitle } from "#/components/shell/useAppTitle";
+import { orListed } from "#/services/orListed";
 import { recordsService } from "#/services/recordsService";
 import { OrderPage } from "../orders/OrderPage";
-import { readOrListed } from "../readOrListed";
 import { RecordTestDetail } from "./RecordTestDetail";
 
 export function TestPage() {
@@ -14,7 +14,7 @@ export function TestPage() {
   return (
     <OrderPage
       read={(service) =>
-        readOrListed(id, () => recordsService.readTest(service)(id), recordsService.getTests(service))
+        orListed(id, () => recordsService.readTest(service)(id), recordsService.getTests(service))
       }
       update={recordsService.updateTest}
     >

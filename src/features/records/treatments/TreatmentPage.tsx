@@ -1,9 +1,9 @@
 import { useLocalSearchParams } from "expo-router";
 import { useTranslation } from "react-i18next";
 import { useAppTitle } from "#/components/shell/useAppTitle";
+import { orListed } from "#/services/orListed";
 import { recordsService } from "#/services/recordsService";
 import { OrderPage } from "../orders/OrderPage";
-import { readOrListed } from "../readOrListed";
 import { FollowedTreatment } from "./FollowedTreatment";
 
 export function TreatmentPage() {
@@ -14,7 +14,7 @@ export function TreatmentPage() {
   return (
     <OrderPage
       read={(service) =>
-        readOrListed(
+        orListed(
           id,
           () => recordsService.readTreatment(service)(id, type),
           recordsService.getTreatments(service),

@@ -23,7 +23,10 @@ export default function ConsentPage() {
       return showUnexpectedError();
     }
     clearHandoff();
-    await context.updateProfile({ extension: user.extension }).catch(() => undefined);
+    const hasConsented = await context
+      .updateProfile((profile) => withConsent(profile, choices), { keepsTrying: true })
+      .catch(() => undefined);
+    if (!hasConsented) showUnexpectedError();
     await applyConsentSwitch(context)(user);
   }
 
