@@ -14,8 +14,10 @@ const { announce, subscribe } = announcer();
 export const subscribeRecords = subscribe;
 export const allRecords = () => records;
 
-export const recordsOf = <Type extends Kind>(type: Type) =>
-  records.filter((record): record is RecordOf<Type> => record.resourceType === type);
+export const ofKind = <Type extends Kind>(list: readonly FhirResource[], type: Type) =>
+  list.filter((record): record is RecordOf<Type> => record.resourceType === type);
+
+export const recordsOf = <Type extends Kind>(type: Type) => ofKind(records, type);
 
 export function recordOf<Type extends Kind>(type: Type, id: string): RecordOf<Type> {
   const found = recordsOf(type).find((record) => record.id === id);

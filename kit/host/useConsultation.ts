@@ -1,15 +1,20 @@
 import type { Encounter, FhirResource } from "fhir/r4";
-import { useState } from "react";
+import { useState, useSyncExternalStore } from "react";
+import { useLatest } from "#/components/foundation/useLatest";
 import { makeOptionsById } from "#/core/hooks/useOptionsById";
 import { showUnexpectedError } from "#/core/showUnexpectedError";
-import type { ConsultationData } from "#/fhir/consultationNotes";
+import { bookedFollowUp, type ConsultationData, isOf } from "#/fhir/consultationNotes";
 import { createReference } from "#/fhir/references";
-import { keepRecord, recordsOf } from "./memory";
+import { allRecords, dropRecord, type Kind, keepRecord, ofKind, recordsOf, subscribeRecords } from "./memory";
 import { answerLater } from "./pace";
 import { resolved, resolvedConsultation, resolvedRole } from "./resolved";
 
 /** All that is known of one of the demo's patients. */
-export function patientRecord(patient = "Patient/patient-001"): Omit<ConsultationData, "consultation"> {
+export function patientRecord(
+  patient = "Patient/patient-001",
+  records = allRecords(),
+): Omit<ConsultationData, "consultation"> {
+  const recordsOf = <Type extends Kind>(type: Type) => ofKind(records, type);
   const ofPatient = <Item extends FhirResource>(list: Item[]) =>
     list.filter((item) => JSON.stringify(item).includes(`"${patient}"`));
   const conditions = ofPatient(recordsOf("Condition"));
@@ -61,15 +66,23 @@ export function useConsultation(
   consultation: Encounter,
   store: (change: (latest: Encounter) => Encounter) => void,
 ) {
-  const [record] = useState(() => patientRecord(consultation.subject?.reference));
+  const records = useSyncExternalStore(subscribeRecords, allRecords);
   const [practitionerOptions] = useState(() =>
     makeOptionsById(recordsOf("PractitionerRole").slice(0, 12).map(resolvedRole)),
   );
   const change = (update: (contained: FhirResource[]) => FhirResource[]) =>
     store((latest) => ({ ...latest, contained: update(latest.contained ?? []) }));
+  const latest = useLatest(consultation);
+  /** What was known before this consultation stands on its own, and is changed where it is. */
+  const isEarlier = (item: FhirResource) =>
+    !latest.current.contained?.some(isSame(item)) && allRecords().some(isSame(item));
 
   return {
-    data: { ...record, consultation: resolvedConsultation(consultation) },
+    data: {
+      ...patientRecord(consultation.subject?.reference, records),
+      consultation: resolvedConsultation(consultation),
+      appointment: bookedFollowUp({ ...consultation, contained: records.filter(isOf(consultation)) }),
+    },
     practitionerOptions,
     onSave: (changed: Encounter) => send(() => store(() => changed)),
     onAddItem: (item: FhirResource) =>
@@ -79,22 +92,29 @@ export function useConsultation(
         return id;
       }),
     onUpdateItem: (item: FhirResource) =>
-      send(() =>
-        change((items) =>
-          items.some(isSame(item))
-            ? items.map((each) => (isSame(item)(each) ? item : each))
-            : [...items, item],
-        ),
-      ),
+      send(() => {
+        if (isEarlier(item)) keepRecord(item);
+        else {
+          change((items) =>
+            items.some(isSame(item))
+              ? items.map((each) => (isSame(item)(each) ? item : each))
+              : [...items, item],
+          );
+        }
+      }),
     onDeleteItem: (item: FhirResource) =>
-      send(() => change((items) => items.filter((each) => !isSame(item)(each)))),
+      send(() => {
+        if (isEarlier(item)) dropRecord(item);
+        else change((items) => items.filter((each) => !isSame(item)(each)));
+      }),
   };
 }
 
 /** From then on the records stand on their own and say where they were made. */
 export function finishConsultation({ contained = [], ...consultation }: Encounter): Encounter {
   const { subject } = consultation;
-  for (const item of contained) {
+  // The last one kept stands first.
+  for (const item of [...contained].reverse()) {
     keepRecord({ subject, ...item, encounter: createReference(consultation) } as FhirResource);
   }
   return { ...consultation, period: { ...consultation.period, end: new Date().toISOString() } };

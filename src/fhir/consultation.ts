@@ -36,25 +36,25 @@ const withUse = (label: string, use: Extension["valueCodeableConcept"]) => {
 
 /** The diagnoses that an order can be justified with, by reference. */
 export function relatedDiagnosisOptions(consultation?: ConsultationEncounter): OptionsMap {
-  if (consultation?.status === "finished") {
-    const entries = consultation.diagnosis ?? [];
-    return Object.fromEntries(
-      entries.map(({ condition, use }) => [condition.reference ?? "", withUse(condition.display ?? "", use)]),
-    );
-  }
-  const diagnoses = (consultation?.contained ?? []).filter(
-    (resource): resource is Condition =>
-      resource.resourceType === "Condition" && hasCategory(resource, "encounter-diagnosis"),
-  );
-  return Object.fromEntries(
-    diagnoses.map((diagnosis) => [
+  const recorded = (consultation?.contained ?? [])
+    .filter(
+      (resource): resource is Condition =>
+        resource.resourceType === "Condition" && hasCategory(resource, "encounter-diagnosis"),
+    )
+    .map((diagnosis) => [
       getReferenceString(diagnosis),
       withUse(
         codeableConceptDisplay(diagnosis.code),
         getExtension(diagnosis, DIAGNOSIS_USE_URL)?.valueCodeableConcept,
       ),
-    ]),
-  );
+    ]);
+  const listed = consultation?.status === "finished" ? (consultation.diagnosis ?? []) : [];
+  return Object.fromEntries([
+    ...recorded,
+    ...listed
+      .filter(({ condition }) => condition.display)
+      .map(({ condition, use }) => [condition.reference, withUse(condition.display ?? "", use)]),
+  ]);
 }
 
 /** Whether an examination or a procedure counts as one of the consultation's diagnoses, and as which. */

@@ -87,13 +87,35 @@ export function consultationNotes(data: KnownConsultation): ConsultationNotes {
   return Object.fromEntries(entries);
 }
 
-export function followUpAppointment({
-  consultation,
-  appointment,
-}: KnownConsultation): Appointment | undefined {
-  if (consultation.status === "finished") return appointment;
-  return consultation.contained?.find(
-    (item): item is Appointment =>
-      item.resourceType === "Appointment" && codeableConceptCode(item.appointmentType) === "Follow Up",
+/** Whether it was booked with a specialist, whom a referral names. */
+const isReferred = ({ id, basedOn }: Appointment, { contained = [] }: ConsultationEncounter) =>
+  !!basedOn?.length ||
+  contained.some(
+    (item) =>
+      item.resourceType === "ServiceRequest" &&
+      item.contained?.some((held) => held.resourceType === "Appointment" && held.id === id),
   );
-}
+
+/** When the patient comes back, as far as it was booked in the consultation. */
+export const bookedFollowUp = (consultation: ConsultationEncounter): Appointment | undefined =>
+  consultation.contained?.find(
+    (item): item is Appointment =>
+      item.resourceType === "Appointment" &&
+      codeableConceptCode(item.appointmentType) === "Follow Up" &&
+      !isReferred(item, consultation),
+  );
+
+export const followUpAppointment = ({ consultation, appointment }: KnownConsultation) =>
+  consultation.status === "finished" ? appointment : bookedFollowUp(consultation);
+
+/**
+ * The consultation as its orders read it: the diagnoses that they name lie in it only until it is finished, and stand
+ * beside it from then on.
+ */
+export const withDiagnoses = (
+  consultation: ConsultationEncounter,
+  diagnoses: readonly FhirResource[],
+): ConsultationEncounter =>
+  consultation.status === "finished"
+    ? { ...consultation, contained: [...(consultation.contained ?? []), ...diagnoses] }
+    : consultation;

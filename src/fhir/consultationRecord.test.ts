@@ -1,6 +1,7 @@
 import type { Encounter } from "fhir/r4";
+import { relatedDiagnosisOptions } from "./consultation";
 import { withChiefComplaint, withCoverage, withReason } from "./consultationChanges";
-import { consultationNotes, followUpAppointment } from "./consultationNotes";
+import { consultationNotes, followUpAppointment, withDiagnoses } from "./consultationNotes";
 import { canChangeDoctor, isDocumentable } from "./consultationStatus";
 import { medicalHistory } from "./medicalHistory";
 
@@ -99,4 +100,38 @@ test("the history holds what other consultations found and what this one has add
     labRequests: [record("ServiceRequest", "open", undefined, "f"), done],
   });
   expect(idsOf(history)).toEqual({ procedures: ["hip", "stitches"], illnesses: ["asthma"], tests: ["done"] });
+});
+
+test("an appointment with a specialist isn't the follow-up, whether its referral is still there or not", () => {
+  const booked = (id: string, fields = {}) =>
+    ({
+      ...(record("Appointment", id) as object),
+      appointmentType: { coding: [{ code: "Follow Up" }] },
+      ...fields,
+    }) as never;
+  const referral = { ...(record("ServiceRequest", "r") as object), contained: [booked("held")] } as never;
+  const contained = [
+    referral,
+    booked("held"),
+    booked("later", { basedOn: [{ reference: "ServiceRequest/x" }] }),
+  ];
+  expect(followUpAppointment({ consultation: consultation({ contained }) })).toBeUndefined();
+  const withOwn = consultation({ contained: [...contained, booked("own")] });
+  expect(followUpAppointment({ consultation: withOwn })?.id).toBe("own");
+});
+
+test("the orders of a finished consultation name its diagnoses, listed in it or not", () => {
+  const malaria = {
+    ...(record("Condition", "m", "encounter-diagnosis") as object),
+    code: { text: "Malaria" },
+  } as never;
+  const diagnosis = [
+    { condition: { reference: "Condition/m" } },
+    { condition: { reference: "Condition/old", display: "Anaemia" } },
+  ];
+  const finished = consultation({ status: "finished", diagnosis });
+  expect(relatedDiagnosisOptions(withDiagnoses(finished, [malaria]))).toEqual({
+    "Condition/m": "Malaria",
+    "Condition/old": "Anaemia",
+  });
 });

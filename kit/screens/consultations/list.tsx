@@ -10,7 +10,9 @@ import { Container } from "#/components/foundation/Container";
 import { List } from "#/components/lists/List";
 import { makeOptionsById } from "#/core/hooks/useOptionsById";
 import { isConsultationEnded } from "#/fhir/consultationStatus";
+import { fetch } from "#/services/fetch";
 import { keepRecord, recordOf } from "../../host/memory";
+import { answerLater } from "../../host/pace";
 import { finishConsultation, useConsultation } from "../../host/useConsultation";
 import { useHost } from "../../host/useHost";
 import { BackButton } from "../../page/BackButton";
@@ -18,10 +20,11 @@ import type { Screen } from "../../screen";
 
 /** A card on its own, as lists draw them, with the page's callbacks. */
 function Card(card: ConsultationListItemProps) {
-  const { onUpdate } = useHost("Encounter");
   const patients = useHost("Patient");
   const update = (changed: Encounter) =>
-    onUpdate(changed.status === "finished" ? finishConsultation(changed) : changed);
+    fetch(() =>
+      answerLater(() => keepRecord(changed.status === "finished" ? finishConsultation(changed) : changed)),
+    );
   return <ConsultationListItem {...card} onUpdate={update} onSavePatient={patients.onUpdate} />;
 }
 

@@ -58,7 +58,7 @@ const FAMILY_HISTORY: ClinicalKind<FamilyMemberHistory> = {
 
 type FamilyMemberHistoryBlockProps = Omit<
   ClinicalBlockProps<FamilyMemberHistory>,
-  "unaddable" | "autoSave" | "diagnosis"
+  "unaddable" | "diagnosis"
 > & {
   familyMemberHistory?: FamilyMemberHistory[];
   setFamilyMemberHistory?: ListSetter<FamilyMemberHistory>;

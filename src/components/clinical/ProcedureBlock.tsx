@@ -38,7 +38,7 @@ const PROCEDURES: ClinicalKind<Procedure> = {
   failures: { delete: "procedure_delete_failed" },
 };
 
-type ProcedureBlockProps = Omit<ClinicalBlockProps<Procedure>, "autoSave"> & {
+type ProcedureBlockProps = ClinicalBlockProps<Procedure> & {
   procedures?: Procedure[];
   setProcedures?: ListSetter<Procedure>;
 };

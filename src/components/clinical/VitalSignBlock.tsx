@@ -1,5 +1,4 @@
 import type { Observation } from "fhir/r4";
-import { useState } from "react";
 import { useCodeSystem } from "#/core/hooks/useCodeSystem";
 import { useConfig } from "#/core/hooks/useConfig";
 import { displayCodeableConcept } from "#/fhir/display";
@@ -39,11 +38,11 @@ export function VitalSignBlock({ vitalSigns = [], ...block }: VitalSignBlockProp
   const required = useConfig().extraSettings?.vitalSigns ?? [];
   const codes = useCodeSystem("observation-vitalsignresult");
   const categories = useCodeSystem("observation-category");
-  const idOfMissing = useMissingIds();
 
   const missing = (code: string) =>
     missingVitalSign(
-      idOfMissing(`${consultation?.id}/${code}`),
+      // The same each time, so that what is being typed finds its way back.
+      `${consultation?.id ?? "new"}-${code}`,
       codedConcept(codes.contains, code, displayCodeableConcept(code, codes.options)),
     );
   const items = orderVitalSigns(vitalSigns, required, missing);
@@ -57,14 +56,4 @@ export function VitalSignBlock({ vitalSigns = [], ...block }: VitalSignBlockProp
       items={editable ? items : items.filter(({ id, status }) => id && status === "registered")}
     />
   );
-}
-
-/** A missing sign keeps its id, and with it what is being typed, until it is recorded. */
-function useMissingIds() {
-  const [ids] = useState(() => new Map<string, string>());
-  return (key: string) => {
-    const id = ids.get(key) ?? String(Math.random());
-    ids.set(key, id);
-    return id;
-  };
 }

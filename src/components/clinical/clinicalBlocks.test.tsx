@@ -289,6 +289,19 @@ test("the consultation's diagnoses name a procedure by its stored id, and no del
   expect(latest.diagnosis).toEqual([]);
 });
 
+test.each([
+  ["rejects", () => Promise.reject(new Error("offline"))],
+  ["answers false", async () => false],
+])("a record whose deletion the host %s is back in its place, with what was typed", async (_, onDelete) => {
+  jest.spyOn(console, "warn").mockImplementation(() => undefined);
+  const allergies = ["a", "b", "c"].map((id) => allergy(id, { onsetString: id }));
+  render(<Block allergies={allergies} onDelete={onDelete} />);
+  typeOnset("since May", 1);
+  await press("delete", 1);
+  expect(onsets()).toEqual(["a", "since May", "c"]);
+  expect(screen.getByText(/couldn't be deleted/)).toBeTruthy();
+});
+
 test("shows nothing to read when there is nothing", () => {
   render(<Block editable={false} />);
   expect(screen.toJSON()).toBeNull();

@@ -31,9 +31,14 @@ function keepAfterPause(draft: FhirResource): PendingDraft {
   return pending;
 }
 
+/** For who asks what is unfinished: nothing waits for its pause any longer. */
+export function keepWaitingDrafts() {
+  for (const { keep } of waiting) keep();
+}
+
 onLeaving(() => {
   if (waiting.size === 0) return;
-  for (const { keep } of waiting) keep();
+  keepWaitingDrafts();
   saveStores();
 });
 
@@ -58,6 +63,7 @@ export function useAutoSave<T extends FhirResource>(options: AutoSaveOptions<T>)
   const type = resource?.resourceType;
   const id = resource?.id;
   const pendingSave = useRef<PendingDraft>(undefined);
+  const wasEdited = useRef(false);
 
   useEffect(() => {
     if (!autoSave || !type || !id) return;
@@ -68,7 +74,8 @@ export function useAutoSave<T extends FhirResource>(options: AutoSaveOptions<T>)
 
   useEffect(() => {
     // An edit that was taken back or saved elsewhere leaves no draft behind.
-    if (!edited) pendingSave.current?.drop();
+    if (!edited && wasEdited.current) clear();
+    wasEdited.current = edited;
     if (!autoSave || !edited || !type) return;
     const draft = buildResult();
     if (!draft) return;

@@ -83,14 +83,16 @@ export function ClinicalBlock<Item extends FhirResource, Options = unknown>(prop
   const records = useClinicalList(work, { items, setItems, ...host });
   const { list } = records;
 
+  /** Answers whether it was done. */
   async function attempt(action: () => unknown, failureKey?: string) {
     setMessage(undefined);
     try {
-      await action();
+      if ((await action()) !== false) return true;
     } catch (error) {
       console.warn("Clinical record:", error);
-      if (failureKey) setMessage(message(t(failureKey), "danger"));
     }
+    if (failureKey) setMessage(message(t(failureKey), "danger"));
+    return false;
   }
 
   function add(code: string) {
@@ -132,7 +134,7 @@ export function ClinicalBlock<Item extends FhirResource, Options = unknown>(prop
           drawBlock={(nested) => (
             <ClinicalBlock
               {...{ kind, codes, addingCodes, options, beforeAdding, onAdd, onUpdate, onDelete }}
-              {...{ editable, consultation, setConsultation, subject }}
+              {...{ editable, autoSave, consultation, setConsultation, subject }}
               diagnosis={grouping.hasDiagnosis && diagnosis}
               size="sm"
               borderless
@@ -160,7 +162,10 @@ export function ClinicalBlock<Item extends FhirResource, Options = unknown>(prop
             }}
             onDelete={() => {
               leadToNextEntry();
-              attempt(() => records.remove(item), kind.failures?.delete);
+              return attempt(
+                () => records.remove(item),
+                kind.failures?.delete ?? "ui.record_card.not_deleted",
+              );
             }}
           />
         ))}

@@ -137,13 +137,31 @@ export function useClinicalList<Item extends FhirResource>(
     return answer;
   }
 
+  /** What the host couldn't delete comes back to its place, with what was typed in it. */
   async function remove(item: Item) {
+    const key = keyOf(item);
+    const typed = work.changes[key].get();
+    let place = 0;
     change((latest = []) => {
-      const place = placeOf(latest, item);
+      place = placeOf(latest, item);
       return latest.filter((_, index) => index !== place);
     });
-    work.changes[keyOf(item)].delete();
-    return whenStored(item, (stored) => host.current.onDelete?.(stored));
+    work.changes[key].delete();
+
+    const bringBack = () => {
+      change((latest = []) =>
+        placeOf(latest, item) < 0 ? [...latest.slice(0, place), item, ...latest.slice(place)] : latest,
+      );
+      if (typed) work.changes[key].set((later) => ({ ...typed, ...later }));
+    };
+    try {
+      const answer = await whenStored(item, (stored) => host.current.onDelete?.(stored));
+      if (answer === false) bringBack();
+      return answer;
+    } catch (error) {
+      bringBack();
+      throw error;
+    }
   }
 
   return { list, change, add, save, remove, keyOf };

@@ -161,8 +161,7 @@ export function useRecordCard<
 
   async function remove() {
     dropDraft();
-    await onDelete?.(record);
-    await afterDelete?.();
+    if ((await onDelete?.(record)) !== false) await afterDelete?.();
   }
 
   const part = (name?: string) => [stem, name, index].filter((each) => each !== undefined).join("-");

@@ -12,7 +12,12 @@ import { Placeholder } from "#/components/foundation/Placeholder";
 import type { RoleOptions } from "#/components/organization/doctor/doctorOptions";
 import { consultationChiefComplaint } from "#/fhir/consultation";
 import { TEMPLATE_SLOTS, type TemplateSlot } from "#/fhir/consultationChanges";
-import { consultationNotes, followUpAppointment, type KnownConsultation } from "#/fhir/consultationNotes";
+import {
+  consultationNotes,
+  followUpAppointment,
+  type KnownConsultation,
+  withDiagnoses,
+} from "#/fhir/consultationNotes";
 import { MedicationRequestBlock } from "../medications/MedicationRequestBlock";
 import { VisionPrescriptionBlock } from "../vision/VisionPrescriptionBlock";
 import { ConsultationDetailChiefComplaint } from "./ConsultationDetailReasons";
@@ -59,7 +64,7 @@ export function ClinicalNotes({ data, host, editable, doctors }: Props) {
     ...SECTION_LOOK,
     ...items,
     editable,
-    consultation,
+    consultation: withDiagnoses(consultation, notes.diagnoses),
     setConsultation: onSave,
     autoSave: true,
   };

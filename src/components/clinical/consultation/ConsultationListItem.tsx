@@ -1,7 +1,7 @@
-import type { Patient } from "fhir/r4";
+import type { FhirResource, Patient } from "fhir/r4";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
-import { StyleSheet, View } from "react-native";
+import { type GestureResponderEvent, StyleSheet, View } from "react-native";
 import Toast from "react-native-toast-message";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { embedded } from "#/components/cards/resolved";
@@ -13,6 +13,7 @@ import { Section } from "#/components/foundation/Section";
 import { space } from "#/components/foundation/spacing";
 import { Transition } from "#/components/foundation/Transition";
 import { Typography } from "#/components/foundation/Typography";
+import { useLatest } from "#/components/foundation/useLatest";
 import { useRunning } from "#/components/foundation/useRunning";
 import { PatientIdentity } from "#/components/patients/PatientIdentity";
 import { useClient } from "#/core/ClientProvider";
@@ -26,7 +27,10 @@ import { nextStep, withCancellation } from "#/fhir/consultationWorkflow";
 import { codeableConceptCode, codeableConceptDisplay } from "#/fhir/display";
 import { ConsultationCancelDialog } from "./ConsultationCancelDialog";
 import { PatientArrival } from "./PatientArrival";
+import { UnsavedQuestion } from "./UnsavedQuestion";
+import { dropEntries, entryName, unsavedEntries } from "./unsavedEntries";
 import { visitText } from "./visitText";
+import { writingOrderOf } from "./writingOrder";
 
 export type ConsultationListItemProps = ResourceCardProps<ConsultationEncounter> & {
   /** Stores the changed consultation; without it the card is only read. */
@@ -124,7 +128,11 @@ function Consultation({ item, onUpdate, onSavePatient, value: _value, ...card }:
         </Section>
       </Transition>
       {onUpdate && !isConsultationEnded(item) && (
-        <Actions {...{ item, patient, onUpdate, onSavePatient }} id={card.id} />
+        <Actions
+          {...{ item, patient, onUpdate, onSavePatient }}
+          id={card.id}
+          onOpen={() => card.onPress?.({} as GestureResponderEvent)}
+        />
       )}
     </ItemCard>
   );
@@ -143,22 +151,45 @@ function useConsultationPatient({ subject }: ConsultationEncounter) {
 }
 
 type ActionsProps = Required<Pick<Props, "item" | "onUpdate">> &
-  Pick<Props, "id" | "onSavePatient"> & { patient?: Patient };
+  Pick<Props, "id" | "onSavePatient"> & {
+    patient?: Patient;
+    /** Shows the consultation itself. */
+    onOpen: () => void;
+  };
 
-function Actions({ id, item, patient, onUpdate, onSavePatient }: ActionsProps) {
+function Actions({ id, item, patient, onUpdate, onSavePatient, onOpen }: ActionsProps) {
   const { t } = useTranslation();
   const { isRunning, run } = useRunning();
   const [isCancelling, setIsCancelling] = useState(false);
   const [isArriving, setIsArriving] = useState(false);
+  const [unsaved, setUnsaved] = useState<FhirResource[]>([]);
+  const [isAsking, setIsAsking] = useState(false);
+  const latest = useLatest({ item, onUpdate });
   const { label, icon, next } = nextStep(item);
 
-  async function store(changed: ConsultationEncounter) {
+  /** Made to the consultation as it stands once all that is still being stored for it has arrived. */
+  const send = (change: (consultation: ConsultationEncounter) => ConsultationEncounter) =>
+    writingOrderOf(item.id).alone((wereStored) => {
+      if (wereStored) return latest.current.onUpdate(change(latest.current.item));
+      Toast.show({ type: "error", text1: t("ui.consultation_list_item.not_stored") });
+      return false;
+    });
+
+  async function store(change: (consultation: ConsultationEncounter) => ConsultationEncounter) {
     try {
-      await run(() => onUpdate(changed));
+      return await run(() => send(change));
     } catch (error) {
       console.warn("Consultation not updated:", error);
       return false;
     }
+  }
+
+  const advance = () => store((consultation) => ({ ...consultation, status: next }));
+
+  async function finishWithout() {
+    if ((await advance()) === false) return;
+    dropEntries(unsaved);
+    setIsAsking(false);
   }
 
   async function goOn() {
@@ -167,7 +198,10 @@ function Actions({ id, item, patient, onUpdate, onSavePatient }: ActionsProps) {
       Toast.show({ type: "error", text1: t("ui.consultation_list_item.no_doctor_triage") });
       return;
     }
-    await store({ ...item, status: next });
+    const entries = next === "finished" ? unsavedEntries(item) : [];
+    if (entries.length === 0) return advance();
+    setUnsaved(entries);
+    setIsAsking(true);
   }
 
   return (
@@ -193,7 +227,9 @@ function Actions({ id, item, patient, onUpdate, onSavePatient }: ActionsProps) {
       <ConsultationCancelDialog
         show={isCancelling}
         setShow={setIsCancelling}
-        onConfirm={({ option, reason }) => store(withCancellation(item, option, reason))}
+        onConfirm={({ option, reason }) =>
+          store((consultation) => withCancellation(consultation, option, reason))
+        }
       />
       <PatientArrival
         id={id}
@@ -201,7 +237,14 @@ function Actions({ id, item, patient, onUpdate, onSavePatient }: ActionsProps) {
         setShow={setIsArriving}
         patient={patient}
         onSavePatient={onSavePatient}
-        onArrive={() => onUpdate({ ...item, status: "arrived" })}
+        onArrive={() => send((consultation) => ({ ...consultation, status: "arrived" }))}
+      />
+      <UnsavedQuestion
+        show={isAsking}
+        onClose={() => setIsAsking(false)}
+        names={[...new Set(unsaved.map((entry) => entryName(entry, item, t)))]}
+        onGoBack={onOpen}
+        onFinish={finishWithout}
       />
     </View>
   );

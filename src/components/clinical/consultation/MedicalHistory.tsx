@@ -30,6 +30,7 @@ export function MedicalHistory({ data, host, addon }: Props) {
     ...SECTION_LOOK,
     compact: true,
     editable: true,
+    autoSave: true,
     subject: data.consultation.subject,
   } as const;
 

@@ -1,10 +1,11 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import type { Encounter, PractitionerRole } from "fhir/r4";
 import Toast from "react-native-toast-message";
-import { general$ } from "#/core/stores";
+import { general$, temp$ } from "#/core/stores";
 import { draw } from "#/testing/draw";
 import { ConsultationForm } from "./ConsultationForm";
 import { ConsultationListItem } from "./ConsultationListItem";
+import { writingOrderOf } from "./writingOrder";
 
 const press = (name: string) => act(async () => void fireEvent.press(screen.getByText(name)));
 const doctor = { individual: { reference: "PractitionerRole/1" } };
@@ -33,6 +34,57 @@ test.each([
   draw(<ConsultationListItem item={item} onUpdate={onUpdate} />);
   await press(step);
   expect(onUpdate.mock.calls).toEqual([[{ ...item, status: next }]]);
+});
+
+describe("finishing", () => {
+  const malaria = { resourceType: "Condition" as const, id: "m", subject: {}, code: { text: "Malaria" } };
+  const item = consultation({ status: "in-progress", contained: [malaria] });
+  const finished = { ...item, status: "finished" };
+  beforeEach(() => temp$.set({}));
+
+  test("tells what was typed and not saved, and leads back to it", async () => {
+    temp$.Condition.m.set({ ...malaria, onsetString: "May" });
+    temp$.Encounter["e-chief-complaint"].set({ resourceType: "Encounter", id: "e-chief-complaint" });
+    temp$.Condition.other.set({ ...malaria, id: "other", code: { text: "Flu" } });
+    const [onUpdate, onPress] = [jest.fn(), jest.fn()];
+    draw(<ConsultationListItem {...{ item, onUpdate, onPress }} />);
+    await press("Finish");
+    expect(screen.getByText("• Malaria")).toBeTruthy();
+    expect(screen.getByText("• Chief complaint")).toBeTruthy();
+    expect(screen.queryByText("• Flu")).toBeNull();
+    await press("Go back to them");
+    expect(onPress).toHaveBeenCalledTimes(1);
+    expect(onUpdate).not.toHaveBeenCalled();
+
+    await press("Finish");
+    await press("Finish without them");
+    expect(onUpdate.mock.calls).toEqual([[finished]]);
+    expect(temp$.get()).toEqual({ Condition: { other: expect.anything() }, Encounter: {} });
+  });
+
+  test.each([
+    ["is made to the consultation with it", true],
+    ["isn't sent if that failed", false],
+  ])("waits for what is still being stored, and %s", async (_, isStored) => {
+    const onUpdate = jest.fn();
+    const card = (fields: Partial<Encounter>) => (
+      <ConsultationListItem item={{ ...item, ...fields }} onUpdate={onUpdate} />
+    );
+    const { rerender } = draw(card({}));
+    let answer: (stored: boolean) => void = () => undefined;
+    writingOrderOf("e").together(() => new Promise<boolean>((resolve) => (answer = resolve)));
+    await press("Finish");
+    expect(onUpdate).not.toHaveBeenCalled();
+
+    const reasonCode = [{}, { text: "Fever" }];
+    if (isStored) rerender(card({ reasonCode }));
+    await act(async () => {
+      answer(isStored);
+      await new Promise((resolve) => setTimeout(resolve, 20));
+    });
+    expect(onUpdate.mock.calls).toEqual(isStored ? [[{ ...finished, reasonCode }]] : []);
+    expect(toasts()).toHaveLength(isStored ? 0 : 1);
+  });
 });
 
 test("nobody is sent to triage without a doctor", async () => {

@@ -4,7 +4,7 @@ import type { HostCallbacks } from "#/components/clinical/block/useClinicalList"
 import { useLatest } from "#/components/foundation/useLatest";
 import { changedSince } from "#/fhir/changedSince";
 import type { ConsultationEncounter } from "#/fhir/consultation";
-import { createWritingOrder } from "./writingOrder";
+import { writingOrderOf } from "./writingOrder";
 
 /** Where a consultation and what is recorded in it are stored. */
 export interface ConsultationHost {
@@ -23,7 +23,7 @@ export interface ConsultationHost {
  */
 export function useConsultationHost(consultation: ConsultationEncounter | undefined, host: ConsultationHost) {
   const latest = useLatest({ consultation, host });
-  const [order] = useState(createWritingOrder);
+  const order = writingOrderOf(consultation?.id);
   const [lastSave] = useState<{ on?: ConsultationEncounter; sent?: ConsultationEncounter }>({});
 
   function save(changed: ConsultationEncounter) {
@@ -41,7 +41,7 @@ export function useConsultationHost(consultation: ConsultationEncounter | undefi
 
   const { onSave, onAddItem, onUpdateItem, onDeleteItem } = host;
   const items: HostCallbacks<FhirResource> = {
-    onAdd: onAddItem && ((item) => order.together(() => latest.current.host.onAddItem?.(item))),
+    onAdd: onAddItem && ((item) => order.together(() => latest.current.host.onAddItem?.(item), Boolean)),
     onUpdate: onUpdateItem && ((item) => order.together(() => latest.current.host.onUpdateItem?.(item))),
     onDelete: onDeleteItem && ((item) => order.together(() => latest.current.host.onDeleteItem?.(item))),
   };

@@ -35,7 +35,7 @@ test("a booked appointment joins what the referral holds, without the card's uns
   await act(async () => expect(await mockSlot.onSave?.(entered)).toBeUndefined());
   expect(onUpdate).not.toHaveBeenCalled();
 
-  const stored = { ...entered, id: "a" };
+  const stored = { ...entered, basedOn: [{ reference: "ServiceRequest/r" }], id: "a" };
   await act(async () => expect(await mockSlot.onSave?.(entered)).toEqual(stored));
   expect(onUpdate).toHaveBeenCalledWith({ ...referral, contained: [referral.contained?.[0], stored] });
   expect(mockSlot.appointment).toEqual(stored);

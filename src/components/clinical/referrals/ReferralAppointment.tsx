@@ -6,6 +6,7 @@ import { useLatest } from "#/components/foundation/useLatest";
 import type { RoleOptions } from "#/components/organization/doctor/doctorOptions";
 import { useConfig } from "#/core/hooks/useConfig";
 import { parseReference } from "#/fhir/references";
+import { useUnsavedWork } from "../block/unsavedWork";
 import type { RecordCardProps } from "../block/useRecordCard";
 import { ConsultationAppointment } from "../consultation/ConsultationAppointment";
 import { referredRole } from "./SpecialistField";
@@ -27,6 +28,7 @@ export function ReferralAppointment({ id, performer, roles, onAddAppointment, ..
   const { item, editable = false, consultation } = referral;
   const { t } = useTranslation();
   const { theme } = useConfig();
+  const { additions } = useUnsavedWork();
   const latest = useLatest(referral);
   const appointment = item.contained?.find((resource) => resource.resourceType === "Appointment");
   const subject = consultation?.subject ?? item.subject;
@@ -34,10 +36,16 @@ export function ReferralAppointment({ id, performer, roles, onAddAppointment, ..
   if (!editable && !appointment) return null;
 
   async function book(entered: Appointment) {
+    const { id: itemId } = latest.current.item;
+    const addition = itemId ? additions.get(itemId) : undefined;
+    const referralId = addition ? await addition.answer : itemId;
+    const booked = referralId
+      ? { ...entered, basedOn: [{ reference: `ServiceRequest/${referralId}` }] }
+      : entered;
     // The host has said what went wrong; the booking stays open.
-    const storedId = await onAddAppointment?.(entered)?.catch(() => undefined);
+    const storedId = await onAddAppointment?.(booked)?.catch(() => undefined);
     if (!storedId) return undefined;
-    const stored = { ...entered, id: storedId };
+    const stored = { ...booked, id: storedId };
     // The referral may have got its id, or been saved, during the wait.
     const { item: current, onUpdate } = latest.current;
     Promise.resolve(onUpdate?.({ ...current, contained: [...(current.contained ?? []), stored] })).catch(
