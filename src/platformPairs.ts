@@ -25,6 +25,10 @@ export type PlatformPairs = [
     typeof import("./components/foundation/entryReset.web")
   >,
   Pair<
+    typeof import("./components/foundation/unseenLabel"),
+    typeof import("./components/foundation/unseenLabel.web")
+  >,
+  Pair<
     typeof import("./components/foundation/useBoxRole"),
     typeof import("./components/foundation/useBoxRole.web")
   >,

@@ -1,5 +1,6 @@
 import type { AllergyIntolerance } from "fhir/r4";
 import { useTranslation } from "react-i18next";
+import { Ranked } from "#/components/foundation/Facts";
 import { FieldRow } from "#/components/foundation/FieldRow";
 import { useCodeSystem } from "#/core/hooks/useCodeSystem";
 import { withManifestation } from "#/fhir/reactions";
@@ -34,14 +35,16 @@ export function AllergyBlockItem(props: RecordCardProps<AllergyIntolerance>) {
 
   return (
     <RecordCard card={card} id={cardIdOf(id, index)} actionsId="-cancelsavedelete">
-      <CodedField
-        {...field("code")}
-        codes={codes}
-        id="ui-allergyblock-code"
-        name="code"
-        label={t("ui.allergy_block.code.label")}
-        placeholder={t("ui.allergy_block.code.placeholder")}
-      />
+      <Ranked as="title">
+        <CodedField
+          {...field("code")}
+          codes={codes}
+          id="ui-allergyblock-code"
+          name="code"
+          label={t("ui.allergy_block.code.label")}
+          placeholder={t("ui.allergy_block.code.placeholder")}
+        />
+      </Ranked>
       <FieldRow>
         <ChoiceField
           {...field("criticality")}

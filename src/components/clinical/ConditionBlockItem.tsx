@@ -1,5 +1,6 @@
 import type { CodeableConcept, Condition, Encounter } from "fhir/r4";
 import { useTranslation } from "react-i18next";
+import { Ranked } from "#/components/foundation/Facts";
 import { FieldRow } from "#/components/foundation/FieldRow";
 import { TextArea } from "#/components/inputs/TextArea";
 import { DateInput } from "#/components/pickers/DateInput";
@@ -78,14 +79,16 @@ export function ConditionBlockItem(props: RecordCardProps<Condition, { type: Con
   return (
     <RecordCard card={card} id={id} titleId={`${id}-title`} actionsId="ui-conditionblock-cancelsavedelete">
       <FieldRow>
-        <CodedField
-          {...field("code")}
-          codes={codes}
-          id={part("code")}
-          name="code"
-          label={t(CODE_LABEL[type])}
-          placeholder={t("ui.condition_block.code.placeholder")}
-        />
+        <Ranked as="title">
+          <CodedField
+            {...field("code")}
+            codes={codes}
+            id={part("code")}
+            name="code"
+            label={t(CODE_LABEL[type])}
+            placeholder={t("ui.condition_block.code.placeholder")}
+          />
+        </Ranked>
         {diagnosis && (
           <StatusField
             {...codedExtension(card, DIAGNOSIS_USE_URL)}

@@ -1,6 +1,7 @@
 import type { FamilyMemberHistory, FamilyMemberHistoryCondition } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { Card } from "#/components/foundation/Card";
+import { Ranked, WHOLE_LINE } from "#/components/foundation/Facts";
 import { FieldRow } from "#/components/foundation/FieldRow";
 import { space } from "#/components/foundation/spacing";
 import { AddPicker } from "#/components/pickers/AddPicker";
@@ -42,14 +43,16 @@ export function FamilyMemberHistoryBlockItem(props: RecordCardProps<FamilyMember
   return (
     <RecordCard card={card} id={id} actionsId="-cancelsavedelete">
       <FieldRow shares={[2, 1]}>
-        <StatusField
-          {...field("relationship")}
-          codes={relationships}
-          id="ui-familymemberhistoryblock-relationship"
-          name="relationship"
-          label={t("ui.family_member_history_block.relationship.label")}
-          placeholder={t("ui.family_member_history_block.relationship.placeholder")}
-        />
+        <Ranked as="title">
+          <StatusField
+            {...field("relationship")}
+            codes={relationships}
+            id="ui-familymemberhistoryblock-relationship"
+            name="relationship"
+            label={t("ui.family_member_history_block.relationship.label")}
+            placeholder={t("ui.family_member_history_block.relationship.placeholder")}
+          />
+        </Ranked>
         <ChoiceField
           {...field("status")}
           codes={{ options: statuses.options }}
@@ -72,6 +75,7 @@ export function FamilyMemberHistoryBlockItem(props: RecordCardProps<FamilyMember
         borderless
         id="ui-familymemberhistoryblock-conditions"
         title={t("ui.family_member_history_block.conditions.title")}
+        style={WHOLE_LINE}
         bodyStyle={{ gap: space.md }}
       >
         {rows.map((row, place) => (

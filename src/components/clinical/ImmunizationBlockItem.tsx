@@ -1,6 +1,7 @@
 import type { Immunization } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { momentText } from "#/components/cards/recordTexts";
+import { Ranked } from "#/components/foundation/Facts";
 import { FieldRow } from "#/components/foundation/FieldRow";
 import { useCodeSystem } from "#/core/hooks/useCodeSystem";
 import { useLocalized } from "#/core/hooks/useLocalized";
@@ -35,15 +36,17 @@ export function ImmunizationBlockItem(props: RecordCardProps<Immunization>) {
 
   return (
     <RecordCard card={card}>
-      <CodedField
-        {...field("vaccineCode")}
-        codes={codes}
-        make={codedConcept}
-        id={part("code")}
-        name="code"
-        label={editable ? t("ui.immunization_block.vaccine_code.label") : t("immunization")}
-        placeholder={t("ui.immunization_block.vaccine_code.placeholder")}
-      />
+      <Ranked as="title">
+        <CodedField
+          {...field("vaccineCode")}
+          codes={codes}
+          make={codedConcept}
+          id={part("code")}
+          name="code"
+          label={editable ? t("ui.immunization_block.vaccine_code.label") : t("immunization")}
+          placeholder={t("ui.immunization_block.vaccine_code.placeholder")}
+        />
+      </Ranked>
       <FieldRow shares={[2, 1]}>
         <EntryField
           {...field("occurrenceString")}

@@ -1,6 +1,7 @@
 import type { Observation } from "fhir/r4";
 import { useEffect } from "react";
 import { useTranslation } from "react-i18next";
+import { Ranked } from "#/components/foundation/Facts";
 import { FieldRow } from "#/components/foundation/FieldRow";
 import { useCodeSystem } from "#/core/hooks/useCodeSystem";
 import { useLocalized } from "#/core/hooks/useLocalized";
@@ -55,6 +56,7 @@ export function ObservationBlockItem(props: RecordCardProps<Observation, Observa
   const { draft, field, change, isEdited } = card;
   const laboratory = isLaboratory(draft);
   const storedText = valueText(observation);
+  const readText = storedText || draft.result.text;
 
   const { id } = observation;
   const isPending = editable && isEdited;
@@ -66,14 +68,16 @@ export function ObservationBlockItem(props: RecordCardProps<Observation, Observa
   }, [id, isPending]);
 
   const codeField = (fieldId: string, readLabel: string) => (
-    <CodedField
-      {...field("code")}
-      codes={codes}
-      id={fieldId}
-      name="type"
-      label={editable ? t("observation") : readLabel}
-      placeholder={t("observation_type_placeholder")}
-    />
+    <Ranked as="title">
+      <CodedField
+        {...field("code")}
+        codes={codes}
+        id={fieldId}
+        name="type"
+        label={editable ? t("observation") : readLabel}
+        placeholder={t("observation_type_placeholder")}
+      />
+    </Ranked>
   );
 
   return (
@@ -82,17 +86,19 @@ export function ObservationBlockItem(props: RecordCardProps<Observation, Observa
         codeField("ui-observationblock-typecategory", t("observation"))
       ) : (
         <FieldRow>
-          <StatusField
-            editable={editable}
-            stored={observation.category?.[0]}
-            value={draft.category?.[0]}
-            onChange={(category) => change({ category: [category] })}
-            codes={categories}
-            id="ui-observationblock-typecategory"
-            name="category"
-            label={t("category")}
-            placeholder={t("observation_type_placeholder")}
-          />
+          <Ranked as="aside">
+            <StatusField
+              editable={editable}
+              stored={observation.category?.[0]}
+              value={draft.category?.[0]}
+              onChange={(category) => change({ category: [category] })}
+              codes={categories}
+              id="ui-observationblock-typecategory"
+              name="category"
+              label={t("category")}
+              placeholder={t("observation_type_placeholder")}
+            />
+          </Ranked>
           {codeField("ui-observationblock-type", t("type"))}
         </FieldRow>
       )}
@@ -111,18 +117,6 @@ export function ObservationBlockItem(props: RecordCardProps<Observation, Observa
           placeholder={t("diagnosis_use")}
         />
       )}
-      <EntryField
-        editable={editable}
-        value={editable ? draft.result.text : storedText || draft.result.text}
-        onChange={(text = "") => change({ result: { ...draft.result, text } })}
-        transcript
-        lines={4}
-        id={dictatedId("ui-observationblock-value", index)}
-        name="value"
-        label={t("ui.observation_block.value.label")}
-        // Of a stored result in a form that isn't typed here, such as a range, the field itself is empty.
-        placeholder={(!card.item.result.text && storedText) || t("ui.observation_block.value.placeholder")}
-      />
       <ObservationValueFields
         id={`ui-observationblock-${index}`}
         editable={editable}
@@ -130,10 +124,30 @@ export function ObservationBlockItem(props: RecordCardProps<Observation, Observa
         setFields={(update) => change({ result: update(draft.result) })}
         check={observationValueFields(draft.result, laboratory)}
         laboratory={laboratory}
-      />
+      >
+        <Ranked as={FIGURE.test(readText) ? "number" : undefined}>
+          <EntryField
+            editable={editable}
+            value={editable ? draft.result.text : readText}
+            onChange={(text = "") => change({ result: { ...draft.result, text } })}
+            transcript
+            lines={4}
+            id={dictatedId("ui-observationblock-value", index)}
+            name="value"
+            label={t("ui.observation_block.value.label")}
+            // Of a stored result in a form that isn't typed here, such as a range, the field itself is empty.
+            placeholder={
+              (!card.item.result.text && storedText) || t("ui.observation_block.value.placeholder")
+            }
+          />
+        </Ranked>
+      </ObservationValueFields>
     </RecordCard>
   );
 }
+
+/** A measured value, with its comparator or the end of its range. */
+const FIGURE = /^[<>≤≥]?=?\s*-?\d[\d\s.,–-]*$/;
 
 /** A number as one reads it, or a result that the fields have no place for, as other systems send it. */
 function readValueText({ valueQuantity, valueRange, valueCodeableConcept, note }: Observation): string {

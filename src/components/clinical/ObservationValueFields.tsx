@@ -1,5 +1,9 @@
+import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
+import { StyleSheet, View } from "react-native";
+import { Facts, Ranked } from "#/components/foundation/Facts";
 import { FieldRow } from "#/components/foundation/FieldRow";
+import { space } from "#/components/foundation/spacing";
 import { NumberInput } from "#/components/inputs/NumberInput";
 import { TextArea } from "#/components/inputs/TextArea";
 import { Select } from "#/components/pickers/Select";
@@ -13,6 +17,7 @@ import { withStoredOption } from "#/fhir/pickedCodings";
 import { LAB_UNITS } from "#/fhir/units";
 import { codedKey } from "#/i18n/keys";
 import { SIGNED_NUMBERS } from "#/platform/signedNumbers";
+import { Interpretation, isNotable } from "./Interpretation";
 
 interface ObservationValueFieldsProps {
   /** Root of the element ids. */
@@ -23,11 +28,13 @@ interface ObservationValueFieldsProps {
   check: ValueFieldsCheck;
   /** Adds the unit and the reference range. */
   laboratory?: boolean;
+  /** The result's text. */
+  children?: ReactNode;
 }
 
-/** All of an observation's result but its text. */
+/** All of an observation's result; its text is the caller's. */
 export function ObservationValueFields(props: ObservationValueFieldsProps) {
-  const { id, editable = false, fields, setFields, check, laboratory = false } = props;
+  const { id, editable = false, fields, setFields, check, laboratory = false, children } = props;
   const { t } = useTranslation();
   const numberText = useLocalized(formatNumber);
   const labelled = (codes: object, keyOf: (code: string) => string) =>
@@ -42,23 +49,45 @@ export function ObservationValueFields(props: ObservationValueFieldsProps) {
   if (!editable) {
     const { coded, unit, low, high, interpretation } = fields;
     const hasRange = low !== undefined || high !== undefined;
-    const facts = [
-      ["qualitative", t("ui.observation_block.qualitative.label"), ownEntry(results, coded)],
-      ["unit", t("ui.observation_block.unit.label"), ownEntry(units, unit)],
-      [
-        "range",
-        t("ui.observation_block.range.label"),
-        hasRange && `${numberText(low) || "…"} – ${numberText(high) || "…"}`,
-      ],
-      [
-        "interpretation",
-        t("ui.observation_block.interpretation.label"),
-        ownEntry(interpretations, interpretation),
-      ],
-    ] as const;
-    return facts.map(
-      ([part, label, value]) =>
-        value && <TextArea key={part} bordered id={`${id}-${part}`} label={label} value={value} />,
+    const range = hasRange && `${numberText(low) || "…"} – ${numberText(high) || "…"}`;
+    const result = ownEntry(results, coded);
+    const meaning = ownEntry(interpretations, interpretation);
+    const resultLabel = t("ui.observation_block.qualitative.label");
+    return (
+      <View style={styles.result}>
+        <Facts style={[styles.facts, meaning && styles.beside]}>
+          {children}
+          {result &&
+            (isNotable(coded) && !meaning ? (
+              <Interpretation code={coded} label={resultLabel} text={result} />
+            ) : (
+              <Ranked as="number">
+                <TextArea id={`${id}-qualitative`} label={resultLabel} value={result} />
+              </Ranked>
+            ))}
+          {ownEntry(units, unit) && (
+            <Ranked as="plain">
+              <TextArea
+                id={`${id}-unit`}
+                label={t("ui.observation_block.unit.label")}
+                value={ownEntry(units, unit)}
+              />
+            </Ranked>
+          )}
+          {range && (
+            <Ranked as="aside">
+              <TextArea id={`${id}-range`} label={t("ui.observation_block.range.label")} value={range} />
+            </Ranked>
+          )}
+        </Facts>
+        {meaning && (
+          <Interpretation
+            code={interpretation}
+            label={t("ui.observation_block.interpretation.label")}
+            text={meaning}
+          />
+        )}
+      </View>
     );
   }
 
@@ -77,6 +106,7 @@ export function ObservationValueFields(props: ObservationValueFieldsProps) {
   );
   return (
     <>
+      {children}
       <FieldRow>
         <Select
           bordered
@@ -140,3 +170,10 @@ const withNone = (options: OptionsMap, chosen: string, label: string): OptionsMa
   chosen ? { ...options, [NONE]: label } : options;
 
 const codeOf = (choice: string) => (choice === NONE ? "" : choice);
+
+const styles = StyleSheet.create({
+  // The meaning stays on the line of the value, whatever else finds no room there.
+  result: { width: "100%", flexDirection: "row", alignItems: "baseline", columnGap: space.md },
+  facts: { width: "auto", flexGrow: 1, flexShrink: 1, flexBasis: 0, columnGap: space.md, rowGap: space.xs },
+  beside: { maxWidth: 420 },
+});

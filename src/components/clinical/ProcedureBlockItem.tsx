@@ -1,5 +1,6 @@
 import type { Procedure } from "fhir/r4";
 import { useTranslation } from "react-i18next";
+import { Ranked } from "#/components/foundation/Facts";
 import { FieldRow } from "#/components/foundation/FieldRow";
 import { useCodeSystem } from "#/core/hooks/useCodeSystem";
 import { endsBeforeStart, performedEnd, performedStart, withPerformedPeriod } from "#/fhir/performedTime";
@@ -48,15 +49,17 @@ export function ProcedureBlockItem(props: RecordCardProps<Procedure>) {
 
   return (
     <RecordCard card={card}>
-      <CodedField
-        {...field("code")}
-        codes={codes}
-        make={codedConcept}
-        id={part("code")}
-        name="code"
-        label={editable ? t("ui.procedure_block.code.label") : t("procedure")}
-        placeholder={t("ui.procedure_block.code.placeholder")}
-      />
+      <Ranked as="title">
+        <CodedField
+          {...field("code")}
+          codes={codes}
+          make={codedConcept}
+          id={part("code")}
+          name="code"
+          label={editable ? t("ui.procedure_block.code.label") : t("procedure")}
+          placeholder={t("ui.procedure_block.code.placeholder")}
+        />
+      </Ranked>
       {diagnosis && (
         <DiagnosisRelevanceField
           {...field("relevance")}

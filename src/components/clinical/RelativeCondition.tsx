@@ -1,6 +1,7 @@
 import type { FamilyMemberHistoryCondition } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { Card } from "#/components/foundation/Card";
+import { Ranked } from "#/components/foundation/Facts";
 import { FieldRow } from "#/components/foundation/FieldRow";
 import { FormInputWrapper } from "#/components/foundation/FormInputWrapper";
 import { space } from "#/components/foundation/spacing";
@@ -10,6 +11,7 @@ import { useCodeSystem } from "#/core/hooks/useCodeSystem";
 import type { Codes } from "./block/ClinicalKind";
 import { CodedField, StatusField } from "./block/CodedField";
 import { EntryField } from "./block/EntryField";
+import { ReadRecord } from "./block/ReadRecord";
 
 interface Props {
   /** Of the relative's card. */
@@ -30,24 +32,22 @@ export function RelativeCondition({ id, place, codes, editable, stored, value, o
   const answer = hasContributed ? t("yes") : t("no");
   const contributedLabel = t("ui.family_member_history_block.contributed_to_death.label");
 
-  return (
-    <Card
-      size="sm"
-      id={id && `${id}-condition-${place}`}
-      title={`#${place + 1}`}
-      bodyStyle={{ gap: space.md }}
-    >
-      <CodedField
-        editable={editable}
-        stored={stored?.code}
-        value={value.code}
-        onChange={(code) => onChange({ code })}
-        codes={codes}
-        id="ui-familymemberhistoryblock-condition"
-        name="condition"
-        label={t("ui.family_member_history_block.condition.label")}
-        placeholder={t("ui.family_member_history_block.condition.placeholder")}
-      />
+  const cardId = id && `${id}-condition-${place}`;
+  const fields = (
+    <>
+      <Ranked as="title">
+        <CodedField
+          editable={editable}
+          stored={stored?.code}
+          value={value.code}
+          onChange={(code) => onChange({ code })}
+          codes={codes}
+          id="ui-familymemberhistoryblock-condition"
+          name="condition"
+          label={t("ui.family_member_history_block.condition.label")}
+          placeholder={t("ui.family_member_history_block.condition.placeholder")}
+        />
+      </Ranked>
       <FieldRow shares={[2, 1]}>
         <StatusField
           editable={editable}
@@ -89,6 +89,18 @@ export function RelativeCondition({ id, place, codes, editable, stored, value, o
         label={t("ui.family_member_history_block.onset.label")}
         placeholder={t("ui.family_member_history_block.onset.placeholder")}
       />
+    </>
+  );
+  if (!editable) {
+    return (
+      <ReadRecord id={cardId} index={place}>
+        {fields}
+      </ReadRecord>
+    );
+  }
+  return (
+    <Card size="sm" id={cardId} title={`#${place + 1}`} bodyStyle={{ gap: space.md }}>
+      {fields}
     </Card>
   );
 }

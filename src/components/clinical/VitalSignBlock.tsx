@@ -7,6 +7,7 @@ import { missingVitalSign, orderVitalSigns, vitalSignCategory } from "#/fhir/vit
 import { ClinicalBlock, type ClinicalBlockProps } from "./block/ClinicalBlock";
 import type { ClinicalKind } from "./block/ClinicalKind";
 import { withoutAdding } from "./block/CodedField";
+import { TILES } from "./block/ReadRecord";
 import { VitalSignForm } from "./VitalSignForm";
 
 const VITAL_SIGNS: ClinicalKind<Observation, { categoryLabel: string }> = {
@@ -50,6 +51,7 @@ export function VitalSignBlock({ vitalSigns = [], ...block }: VitalSignBlockProp
   return (
     <ClinicalBlock
       {...block}
+      bodyStyle={[!editable && TILES, block.bodyStyle]}
       kind={VITAL_SIGNS}
       codes={withoutAdding(codes)}
       options={{ categoryLabel: displayCodeableConcept("vital-signs", categories.options) }}

@@ -1,6 +1,7 @@
 import type { Observation } from "fhir/r4";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
+import { Ranked } from "#/components/foundation/Facts";
 import { FieldRow } from "#/components/foundation/FieldRow";
 import { TextInput } from "#/components/foundation/TextInput";
 import { NumberInput } from "#/components/inputs/NumberInput";
@@ -45,19 +46,23 @@ export function VitalSignForm(props: RecordCardProps<Observation>) {
   const valueLabel = t("ui.vital_sign_form.value");
 
   return (
-    <RecordCard card={card} id={`ui-vitalform-${index}`} actionsId="-cancelsavedelete">
+    <RecordCard card={card} id={`ui-vitalform-${index}`} actionsId="-cancelsavedelete" isTile>
       <FieldRow shares={[3, 2, 2, 2]}>
-        <CodedField
-          {...field("code")}
-          codes={withoutAdding(codes)}
-          make={codedConcept}
-          id="ui-vitalsignform-code"
-          name="code"
-          label={t("ui.vital_sign_form.code.label")}
-          placeholder={t("ui.vital_sign_form.code.placeholder")}
-        />
+        <Ranked as="title">
+          <CodedField
+            {...field("code")}
+            codes={withoutAdding(codes)}
+            make={codedConcept}
+            id="ui-vitalsignform-code"
+            name="code"
+            label={t("ui.vital_sign_form.code.label")}
+            placeholder={t("ui.vital_sign_form.code.placeholder")}
+          />
+        </Ranked>
         {!editable ? (
-          <TextArea bordered id="ui-vitalsignform-value" label={valueLabel} value={valueText(observation)} />
+          <Ranked as="number">
+            <TextArea id="ui-vitalsignform-value" label={valueLabel} value={valueText(observation)} />
+          </Ranked>
         ) : isPressure ? (
           <TextInput
             bordered
@@ -92,25 +97,28 @@ export function VitalSignForm(props: RecordCardProps<Observation>) {
             onChange={(picked) => change({ time: picked })}
           />
         ) : (
+          <Ranked as="plain">
+            <TextArea
+              id="ui-vitalsignform-effectivedatetime"
+              label={t("ui.vital_sign_form.effective_date_time.label")}
+              value={timeText(observation.effectiveDateTime)}
+            />
+          </Ranked>
+        )}
+        <Ranked as="aside">
           <TextArea
             bordered
-            id="ui-vitalsignform-effectivedatetime"
-            label={t("ui.vital_sign_form.effective_date_time.label")}
-            value={timeText(observation.effectiveDateTime)}
+            id="ui-vitalsignform-pastvalue"
+            label={t("ui.vital_sign_form.past_value")}
+            value={valueText(previous)}
+            append={
+              !!previousValue &&
+              !!value && (
+                <Icon name="arrow-right" size={20} style={previousValue < value ? RISING : undefined} />
+              )
+            }
           />
-        )}
-        <TextArea
-          bordered
-          id="ui-vitalsignform-pastvalue"
-          label={t("ui.vital_sign_form.past_value")}
-          value={valueText(previous)}
-          append={
-            !!previousValue &&
-            !!value && (
-              <Icon name="arrow-right" size={20} style={previousValue < value ? RISING : undefined} />
-            )
-          }
-        />
+        </Ranked>
       </FieldRow>
     </RecordCard>
   );

@@ -13,6 +13,8 @@ export type BadgeProps = Omit<PressableBoxProps, "children" | "style"> & {
   /** A text or a number in the badge's look, or a node as it is. */
   value?: ReactNode;
   status?: ThemeColorKey;
+  /** Stands before the text, in its colour. */
+  sign?: (color: string) => ReactNode;
   type?: "solid" | "outline" | "bulk" | "clear";
   textStyle?: StyleProp<TextStyle>;
   badgeStyle?: StyleProp<ViewStyle>;
@@ -26,6 +28,7 @@ export function Badge({
   value,
   status = "primary",
   type = "solid",
+  sign,
   textStyle,
   badgeStyle,
   containerStyle,
@@ -51,9 +54,15 @@ export function Badge({
       <PressableBox
         hitSlop={12}
         {...rest}
-        style={[styles.pill, { backgroundColor: look.fill, borderColor: look.border }, badgeStyle]}
+        style={[
+          styles.pill,
+          { backgroundColor: look.fill, borderColor: look.border },
+          sign && styles.signed,
+          badgeStyle,
+        ]}
         pressedStyle={styles.pressed}
       >
+        {sign?.(look.text)}
         {isText ? (
           <Typography numberOfLines={2} align="center" style={[styles.text, { color: look.text }, textStyle]}>
             {value}
@@ -79,6 +88,7 @@ const styles = StyleSheet.create({
     alignItems: "center",
     justifyContent: "center",
   },
+  signed: { flexDirection: "row", paddingLeft: space.md },
   pressed: { opacity: 0.7 },
   text: { fontFamily: "MEDIUM", fontSize: 16, lineHeight: 20, paddingHorizontal: space.sm },
 });

@@ -1,11 +1,16 @@
-import { Children, type PropsWithChildren } from "react";
+import { Children, type PropsWithChildren, useContext } from "react";
 import { StyleSheet, View } from "react-native";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
+import { ReadingContext } from "./reading";
 import { space } from "./spacing";
 
-/** Fields in one row, in equal shares unless others are given; below each other on a small window. */
+/**
+ * Fields in one row, in equal shares unless others are given; below each other on a small window. Facts are put in
+ * order by their group.
+ */
 export function FieldRow({ shares = [], children }: PropsWithChildren<{ shares?: number[] }>) {
   const { isLarge } = useWindowSize();
+  if (useContext(ReadingContext) === "facts") return children;
   return (
     <View style={[styles.fields, isLarge && styles.row]}>
       {Children.map(

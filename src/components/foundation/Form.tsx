@@ -1,5 +1,6 @@
 import { useRef } from "react";
 import { StyleSheet, View, type ViewProps } from "react-native";
+import { ReadingContext } from "./reading";
 import { space } from "./spacing";
 import { SubmissionContext } from "./submission";
 
@@ -8,7 +9,9 @@ export function Form({ id, style, ...rest }: ViewProps) {
   const submission = useRef<() => void>(undefined);
   return (
     <SubmissionContext value={submission}>
-      <View {...rest} id={id} testID="form-container" style={[styles.column, style]} />
+      <ReadingContext value="inputs">
+        <View {...rest} id={id} testID="form-container" style={[styles.column, style]} />
+      </ReadingContext>
     </SubmissionContext>
   );
 }

@@ -1,10 +1,11 @@
-import type { ReactNode } from "react";
+import { type ReactNode, useContext } from "react";
 import { StyleSheet, View } from "react-native";
 import { useConfig } from "#/core/hooks/useConfig";
 import { Icon, type IconName } from "#/icons/Icon";
 import { IconTile } from "./IconTile";
 import { iconSize } from "./iconSizes";
 import { PressableBox, type PressableBoxProps } from "./PressableBox";
+import { FramelessCards } from "./reading";
 import { selectedProps } from "./selectedProps";
 import { space } from "./spacing";
 import { Typography } from "./Typography";
@@ -37,7 +38,7 @@ export function ItemCard({
   addon,
   selected = false,
   isPressable = true,
-  borderless = false,
+  borderless: isBorderless,
   onPress,
   onLongPress,
   style,
@@ -45,6 +46,8 @@ export function ItemCard({
   ...rest
 }: ItemCardProps) {
   const config = useConfig();
+  const isFrameless = useContext(FramelessCards) && !onPress;
+  const borderless = isBorderless ?? isFrameless;
   const { theme, getColor } = config;
   const highlight =
     !borderless && onPress ? { backgroundColor: tint(getColor("secondary"), "20") } : undefined;

@@ -1,7 +1,10 @@
+import { useContext } from "react";
 import { StyleSheet } from "react-native";
 import { useConfig } from "#/core/hooks/useConfig";
+import { Fact } from "./Fact";
 import { FormInputWrapper } from "./FormInputWrapper";
 import type { InputProps } from "./inputProps";
+import { ReadingContext } from "./reading";
 import { space } from "./spacing";
 import { Typography } from "./Typography";
 import { hintColor } from "./textColor";
@@ -21,8 +24,15 @@ type TextProps = Pick<
   | "append"
 >;
 
-/** A labelled value that can only be read, in the look of the inputs and as high as its text. */
-export function Text({ value, inputStyle, ...rest }: TextProps) {
+/** A labelled value that can only be read: a text, and among inputs in their look. */
+export function Text(props: TextProps) {
+  if (useContext(ReadingContext) === "inputs") return <FramedText {...props} />;
+  const { label, value, prepend, append, style, inputStyle } = props;
+  return <Fact {...{ label, value, prepend, append, style }} textStyle={inputStyle} />;
+}
+
+/** As high as its text. */
+function FramedText({ value, inputStyle, ...rest }: TextProps) {
   const config = useConfig();
   return (
     <FormInputWrapper {...rest} inputStyle={[styles.growing, rest.bordered && styles.asHighAsInputs]}>

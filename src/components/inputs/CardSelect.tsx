@@ -1,7 +1,9 @@
-import { type ReactNode, useState } from "react";
+import { type ReactNode, useContext, useState } from "react";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
+import { Captioned } from "#/components/foundation/Captioned";
 import { FormInputWrapper, type FormInputWrapperProps } from "#/components/foundation/FormInputWrapper";
 import { Placeholder } from "#/components/foundation/Placeholder";
+import { ReadingContext } from "#/components/foundation/reading";
 import { SelectWrapper, type SelectWrapperProps } from "#/components/pickers/SelectWrapper";
 import { ownEntry } from "#/fhir/ownEntry";
 
@@ -48,6 +50,17 @@ export function CardSelect<Item>({
 }: CardSelectProps<Item>) {
   const [hasFocus, setHasFocus] = useState(false);
   const { options, value } = picker;
+  const isAmongInputs = useContext(ReadingContext) === "inputs";
+  const chosen = !editable && !!value && (
+    <CardComponent
+      id={id && `ui-cardselect-${id}`}
+      index={0}
+      value={value}
+      item={ownEntry(options, value)}
+      style={style}
+    />
+  );
+  if (chosen && !isAmongInputs) return <Captioned label={label}>{chosen}</Captioned>;
   return (
     <FormInputWrapper
       id={id}
@@ -74,16 +87,13 @@ export function CardSelect<Item>({
           optionStyle={[{ width: "100%" }, optionStyle]}
           setHasFocus={setHasFocus}
         />
-      ) : !value && !loading ? (
-        <Placeholder text="no_data" />
       ) : (
-        <CardComponent
-          id={id && `ui-cardselect-${id}`}
-          index={0}
-          value={value}
-          item={ownEntry(options, value ?? "")}
-          style={style}
-        />
+        chosen ||
+        (loading ? (
+          <CardComponent id={id && `ui-cardselect-${id}`} index={0} style={style} />
+        ) : (
+          <Placeholder text="no_data" />
+        ))
       )}
     </FormInputWrapper>
   );

@@ -4,32 +4,61 @@ import { Badge } from "#/components/foundation/Badge";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Card } from "#/components/foundation/Card";
 import { EntryGroup } from "#/components/foundation/EntryGroup";
+import { ReadingContext } from "#/components/foundation/reading";
 import { space } from "#/components/foundation/spacing";
 import { SubmissionContext } from "#/components/foundation/submission";
 import { useLatest } from "#/components/foundation/useLatest";
 import { useRunning } from "#/components/foundation/useRunning";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
+import { ReadRecord } from "./ReadRecord";
 import type { useRecordCard } from "./useRecordCard";
 
 interface Props {
-  card: Pick<ReturnType<typeof useRecordCard>, "editable" | "message" | "actions" | "frame">;
+  card: Pick<ReturnType<typeof useRecordCard>, "editable" | "message" | "frame"> & {
+    /** Without them the host takes every change at once. */
+    actions?: ReturnType<typeof useRecordCard>["actions"];
+  };
   /** Element ids, where they aren't made from the card's stem. */
   id?: string;
   titleId?: string;
   actionsId?: string;
-  /** Beside the number of a card that can only be read. */
+  /** Below the facts of a card that can only be read. */
   addon?: ReactNode;
+  /** To the reader, several of its kind stand side by side. */
+  isTile?: boolean;
   children: ReactNode;
 }
 
-/** The frame of every clinical record: its number, its cancel, save and delete buttons, and what went wrong. */
-export function RecordCard({ card, addon, children, ...ids }: Props) {
-  const { index, id, titleId, actionsId } = { ...card.frame, ...ids };
+/** A clinical record: a form while it can be edited, else the facts it holds. */
+export function RecordCard({ card, addon, isTile, children, ...ids }: Props) {
+  const frame = { ...card.frame, ...ids };
+  if (card.editable) {
+    return (
+      <EditedRecord card={card} frame={frame}>
+        {children}
+      </EditedRecord>
+    );
+  }
+  const { actionsId: _actionsId, ...read } = frame;
+  return (
+    <ReadRecord {...read} addon={addon} isTile={isTile}>
+      {children}
+    </ReadRecord>
+  );
+}
+
+interface EditedRecordProps extends Pick<Props, "card" | "children"> {
+  frame: Props["card"]["frame"];
+}
+
+/** Its number, its cancel, save and delete buttons, and what went wrong. */
+function EditedRecord({ card, frame, children }: EditedRecordProps) {
+  const { index, id, titleId, actionsId } = frame;
   const { isLarge } = useWindowSize();
   const { run } = useRunning();
-  const { onSave, ...others } = card.actions;
-  const actions = { ...others, onSave: onSave && (() => run(onSave)) };
-  const submission = useLatest(actions.onSave);
+  const save = card.actions?.onSave;
+  const actions = card.actions && { ...card.actions, onSave: save && (() => run(save)) };
+  const submission = useLatest(actions?.onSave);
   return (
     <EntryGroup>
       <SubmissionContext value={submission}>
@@ -41,12 +70,12 @@ export function RecordCard({ card, addon, children, ...ids }: Props) {
               <Badge type="outline" id={titleId} value={`#${index + 1}`} containerStyle={START} />
             )
           }
-          addon={card.editable ? <CancelSaveDelete icons id={actionsId} {...actions} /> : addon}
+          addon={actions && <CancelSaveDelete icons id={actionsId} {...actions} />}
           bodyStyle={BODY}
         >
           {card.message && <Alert color="error" text={card.message.content} />}
-          {children}
-          {!isLarge && card.editable && actions.onSave && (
+          <ReadingContext value="inputs">{children}</ReadingContext>
+          {!isLarge && actions?.onSave && (
             // A card is longer than a phone's window, and its icons are out of the thumb's reach.
             <CancelSaveDelete onCancel={actions.onCancel} onSave={actions.onSave} />
           )}

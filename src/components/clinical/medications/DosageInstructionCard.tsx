@@ -1,8 +1,10 @@
 import { useTranslation } from "react-i18next";
 import { View, type ViewProps } from "react-native";
 import { elementId } from "#/components/foundation/elementId";
+import { Facts, WHOLE_LINE } from "#/components/foundation/Facts";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
+import { READ } from "#/components/foundation/typeScale";
 import { TextArea } from "#/components/inputs/TextArea";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { codeableConceptCode, codeableConceptDisplay, displayCodeableConcept } from "#/fhir/display";
@@ -31,24 +33,26 @@ export function DosageInstructionCard(props: DosageInstructionCardProps) {
   const conceptText = useLocalized(codeableConceptDisplay);
   const route = displayCodeableConcept(codeableConceptCode(item.route), routes) || conceptText(item.route);
 
-  return (
-    <View {...elementId(id)} {...container} style={[{ gap: space.md }, container.style]}>
-      {editable ? (
+  if (editable) {
+    return (
+      <View {...elementId(id)} {...container} style={[{ gap: space.md }, container.style]}>
         <DosageEditor index={index} leavesOpen={leavesOpen} dosage={item} setDosage={setDosageInstruction} />
-      ) : (
-        <>
-          <Typography>{readPosology(item, t)}</Typography>
-          {route && <TextArea bordered id={id && `${id}-route`} label={t("ui.dosage.route")} value={route} />}
-          {item.patientInstruction ? (
-            <TextArea
-              bordered
-              id={id && `${id}-additionalinstructions`}
-              label={t("additional_instructions")}
-              value={item.patientInstruction}
-            />
-          ) : null}
-        </>
-      )}
-    </View>
+      </View>
+    );
+  }
+  return (
+    <Facts id={id} {...container}>
+      <Typography selectable style={[READ.title, WHOLE_LINE]}>
+        {readPosology(item, t)}
+      </Typography>
+      {route && <TextArea id={id && `${id}-route`} label={t("ui.dosage.route")} value={route} />}
+      {item.patientInstruction ? (
+        <TextArea
+          id={id && `${id}-additionalinstructions`}
+          label={t("additional_instructions")}
+          value={item.patientInstruction}
+        />
+      ) : null}
+    </Facts>
   );
 }

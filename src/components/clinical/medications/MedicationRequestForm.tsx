@@ -1,10 +1,10 @@
 import type { MedicationRequest } from "fhir/r4";
 import { useTranslation } from "react-i18next";
-import { Card } from "#/components/foundation/Card";
+import { Captioned } from "#/components/foundation/Captioned";
+import { Ranked } from "#/components/foundation/Facts";
 import { FieldRow } from "#/components/foundation/FieldRow";
 import { NumberInput } from "#/components/inputs/NumberInput";
 import { TextArea } from "#/components/inputs/TextArea";
-import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { useValue } from "#/core/hooks/useValue";
 import { resource$ } from "#/core/stores";
@@ -44,7 +44,6 @@ export function MedicationRequestForm({
 }: MedicationRequestFormProps) {
   const { index, editable = false, diagnosis = false, consultation } = props;
   const { t } = useTranslation();
-  const { theme } = useConfig();
   const medications = useValue(resource$.Medication.resource);
   const codes = useMedicationCodes(Object.values(medications ?? {}));
   const diagnoses = useLocalized(relatedDiagnosisOptions)(consultation);
@@ -86,15 +85,17 @@ export function MedicationRequestForm({
 
   return (
     <RecordCard card={card} actionsId="ui-medicationrequestform-canccelsave">
-      <CodedField
-        {...field("medicationCodeableConcept")}
-        codes={codes}
-        make={codedConcept}
-        id="ui-medicationrequestform-medication"
-        name="medication"
-        label={t("ui.medication_request_form.medication.label")}
-        placeholder={t("ui.medication_request_form.medication.placeholder")}
-      />
+      <Ranked as="title">
+        <CodedField
+          {...field("medicationCodeableConcept")}
+          codes={codes}
+          make={codedConcept}
+          id="ui-medicationrequestform-medication"
+          name="medication"
+          label={t("ui.medication_request_form.medication.label")}
+          placeholder={t("ui.medication_request_form.medication.placeholder")}
+        />
+      </Ranked>
       <FieldRow shares={[2, 1]}>
         <CodedField
           {...codedExtension(card, "generic")}
@@ -135,11 +136,8 @@ export function MedicationRequestForm({
         )}
       </FieldRow>
       {!minimal && (editable || dosage) && (
-        <Card
-          size="sm"
-          borderless
-          title={t("ui.medication_request_form.dosage_instructions")}
-          titleProps={{ textStyle: { color: theme.primary } }}
+        <Captioned
+          label={t("ui.medication_request_form.dosage_instructions")}
           id="ui-medicationrequestform-dosageinstructions-section"
         >
           <DosageInstructionCard
@@ -152,7 +150,7 @@ export function MedicationRequestForm({
               change({ dosageInstruction: [update(dosage ?? {}), ...furtherDosages] })
             }
           />
-        </Card>
+        </Captioned>
       )}
       {!minimal &&
         (editable ? (
@@ -177,7 +175,6 @@ export function MedicationRequestForm({
             id="ui-medicationrequestform-refills"
             label={t("ui.medication_request_form.refills.label")}
             value={String(refills ?? 0)}
-            style={NARROW}
           />
         ))}
       {!minimal && diagnosis && (

@@ -2,6 +2,7 @@ import type { Appointment, Patient, ServiceRequest } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { embedded } from "#/components/cards/resolved";
 import { Card } from "#/components/foundation/Card";
+import { WHOLE_LINE } from "#/components/foundation/Facts";
 import { useLatest } from "#/components/foundation/useLatest";
 import type { RoleOptions } from "#/components/organization/doctor/doctorOptions";
 import { useConfig } from "#/core/hooks/useConfig";
@@ -59,6 +60,7 @@ export function ReferralAppointment({ id, performer, roles, onAddAppointment, ..
       size="sm"
       borderless
       id={id}
+      style={WHOLE_LINE}
       title={t("appointment")}
       titleProps={{ textStyle: { color: theme.primary } }}
     >

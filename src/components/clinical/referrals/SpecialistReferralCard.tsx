@@ -1,5 +1,6 @@
 import type { ServiceRequest } from "fhir/r4";
 import { useTranslation } from "react-i18next";
+import { Ranked } from "#/components/foundation/Facts";
 import type { RoleOptions } from "#/components/organization/doctor/doctorOptions";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { relatedDiagnosisOptions } from "#/fhir/consultation";
@@ -43,15 +44,17 @@ export function SpecialistReferralCard(props: RecordCardProps<ServiceRequest, Re
   return (
     <RecordCard card={card}>
       {(editable || !referredRole(item.performer, roles).role) && (
-        <CodedField
-          {...codedExtension(card, "specialty")}
-          codes={{ options: specialties, contains: [] }}
-          make={listedConcept}
-          id={part("specialty")}
-          name="specialty"
-          label={t("ui.specialist_referral_block.specialty.label")}
-          placeholder={t("ui.specialist_referral_block.specialty.placeholder")}
-        />
+        <Ranked as="title">
+          <CodedField
+            {...codedExtension(card, "specialty")}
+            codes={{ options: specialties, contains: [] }}
+            make={listedConcept}
+            id={part("specialty")}
+            name="specialty"
+            label={t("ui.specialist_referral_block.specialty.label")}
+            placeholder={t("ui.specialist_referral_block.specialty.placeholder")}
+          />
+        </Ranked>
       )}
       <SpecialistField
         {...field("performer")}

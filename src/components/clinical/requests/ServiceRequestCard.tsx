@@ -1,5 +1,6 @@
 import type { ServiceRequest } from "fhir/r4";
 import { useTranslation } from "react-i18next";
+import { Ranked } from "#/components/foundation/Facts";
 import { FieldRow } from "#/components/foundation/FieldRow";
 import { useCodeSystem } from "#/core/hooks/useCodeSystem";
 import { useLocalized } from "#/core/hooks/useLocalized";
@@ -44,13 +45,15 @@ export function ServiceRequestCard({ kind, ...props }: Props) {
   return (
     <RecordCard card={card} addon={<RequestResult request={item} idOf={part} />}>
       <FieldRow>
-        <CodedField
-          {...field("code")}
-          {...texts(kind.code)}
-          codes={codes}
-          id={part(kind.code.id)}
-          name="code"
-        />
+        <Ranked as="title">
+          <CodedField
+            {...field("code")}
+            {...texts(kind.code)}
+            codes={codes}
+            id={part(kind.code.id)}
+            name="code"
+          />
+        </Ranked>
         {hasDestination && <Destination {...destination} id={part("performer")} />}
       </FieldRow>
       {kind.bodySite && (

@@ -107,7 +107,7 @@ const Row = ({ label, detail, children }: RowProps) => (
 );
 
 const styles = StyleSheet.create({
-  rows: { gap: space.sm },
+  rows: { width: "100%", gap: space.sm },
   row: { flexDirection: "row", alignItems: "center", gap: space.md },
   labels: {
     flex: 1,

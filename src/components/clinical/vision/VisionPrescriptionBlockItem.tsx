@@ -1,5 +1,6 @@
 import type { VisionPrescription } from "fhir/r4";
 import { useTranslation } from "react-i18next";
+import { Ranked } from "#/components/foundation/Facts";
 import { useCodeSystem } from "#/core/hooks/useCodeSystem";
 import { getExtension, withExtension } from "#/fhir/extensions";
 import { conceptKey } from "#/fhir/pickedCodings";
@@ -60,18 +61,20 @@ export function VisionPrescriptionBlockItem({
   }
 
   return (
-    <RecordCard card={{ ...card, editable: editable && !setVisionPrescription }}>
-      <CodedField
-        editable={editable}
-        stored={visionPrescription.lensSpecification?.[0]?.product}
-        value={lenses[0]?.product}
-        onChange={(product) => change({ lensSpecification: withProduct(lenses, product) })}
-        codes={products}
-        id={part("product")}
-        name="product"
-        label={t("ui.vision_prescription_block.product.label")}
-        placeholder={t("ui.vision_prescription_block.product.placeholder")}
-      />
+    <RecordCard card={setVisionPrescription ? { ...card, actions: undefined } : card}>
+      <Ranked as="title">
+        <CodedField
+          editable={editable}
+          stored={visionPrescription.lensSpecification?.[0]?.product}
+          value={lenses[0]?.product}
+          onChange={(product) => change({ lensSpecification: withProduct(lenses, product) })}
+          codes={products}
+          id={part("product")}
+          name="product"
+          label={t("ui.vision_prescription_block.product.label")}
+          placeholder={t("ui.vision_prescription_block.product.placeholder")}
+        />
+      </Ranked>
       <LensGrid
         lenses={lenses}
         controls={controls}

@@ -1,0 +1,67 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { elementId } from "#/components/foundation/elementId";
+import { Facts } from "#/components/foundation/Facts";
+import { space } from "#/components/foundation/spacing";
+import { Typography } from "#/components/foundation/Typography";
+import { hintColor } from "#/components/foundation/textColor";
+import { READ } from "#/components/foundation/typeScale";
+import { useConfig } from "#/core/hooks/useConfig";
+import { useWindowSize } from "#/core/hooks/useWindowSize";
+
+interface Props {
+  id?: string;
+  titleId?: string;
+  index?: number;
+  addon?: ReactNode;
+  /** Several stand side by side. */
+  isTile?: boolean;
+  children: ReactNode;
+}
+
+/** A clinical record that can only be read: its facts, with its number small in the corner. */
+export function ReadRecord({ id, titleId, index, addon, isTile = false, children }: Props) {
+  const config = useConfig();
+  const { isLarge } = useWindowSize();
+  const isFollowing = !!index && !isTile;
+  return (
+    <View
+      {...elementId(id)}
+      style={[
+        isTile && (isLarge ? styles.third : styles.half),
+        isFollowing && [styles.following, { borderColor: config.theme.divider }],
+      ]}
+    >
+      {index !== undefined && (
+        <Typography
+          id={titleId}
+          style={[
+            READ.label,
+            styles.number,
+            isFollowing && styles.belowLine,
+            isTile && styles.insideTile,
+            { color: hintColor(config) },
+          ]}
+        >
+          {`#${index + 1}`}
+        </Typography>
+      )}
+      <Facts style={isTile && styles.stack}>{children}</Facts>
+      {addon && <View style={styles.addon}>{addon}</View>}
+    </View>
+  );
+}
+
+/** Of the box around tiles. */
+export const TILES = { flexDirection: "row", flexWrap: "wrap", gap: 0, rowGap: space.lg } as const;
+
+const styles = StyleSheet.create({
+  half: { width: "50%", paddingRight: space.lg },
+  third: { width: "33.3%", paddingRight: space.lg },
+  following: { borderTopWidth: 0.5, paddingTop: space.md },
+  number: { position: "absolute", right: 0, top: 0 },
+  belowLine: { top: space.md },
+  insideTile: { right: space.lg },
+  stack: { flexDirection: "column", flexWrap: "nowrap", alignItems: "flex-start", rowGap: 0 },
+  addon: { alignItems: "flex-start" },
+});

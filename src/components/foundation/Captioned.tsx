@@ -1,0 +1,24 @@
+import type { PropsWithChildren } from "react";
+import { StyleSheet, View, type ViewProps } from "react-native";
+import { useConfig } from "#/core/hooks/useConfig";
+import { elementId } from "./elementId";
+import { FramelessCards } from "./reading";
+import { space } from "./spacing";
+import { Typography } from "./Typography";
+import { hintColor } from "./textColor";
+import { READ } from "./typeScale";
+
+type CaptionedProps = PropsWithChildren<Pick<ViewProps, "id" | "style"> & { label?: string }>;
+
+/** What can't stand beside its label, such as the card of a person: below it, and without a frame of its own. */
+export function Captioned({ id, label, style, children }: CaptionedProps) {
+  const config = useConfig();
+  return (
+    <View {...elementId(id)} style={[styles.whole, style]}>
+      {label ? <Typography style={[READ.label, { color: hintColor(config) }]}>{label}</Typography> : null}
+      <FramelessCards value={true}>{children}</FramelessCards>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ whole: { width: "100%", gap: space.sm } });

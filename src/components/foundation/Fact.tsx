@@ -1,0 +1,98 @@
+import { type ReactNode, useContext } from "react";
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from "react-native";
+import { useConfig } from "#/core/hooks/useConfig";
+import { useWindowSize } from "#/core/hooks/useWindowSize";
+import { FactRankContext, ReadingContext } from "./reading";
+import { space } from "./spacing";
+import { Typography } from "./Typography";
+import { hintColor } from "./textColor";
+import { READ } from "./typeScale";
+import { spokenWith, UnseenLabel } from "./unseenLabel";
+
+export interface FactProps {
+  label?: string;
+  value?: string;
+  prepend?: ReactNode;
+  append?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+}
+
+/** A value to read, with its label where the value alone wouldn't tell what it is. */
+export function Fact({ label, value, prepend, append, style, textStyle }: FactProps) {
+  const config = useConfig();
+  const { isLarge } = useWindowSize();
+  const isInGroup = useContext(ReadingContext) === "facts";
+  const rank = useContext(FactRankContext);
+  const faint = { color: hintColor(config) };
+
+  if (value && rank && rank !== "aside") {
+    return (
+      <View style={[styles.beside, rank === "title" && styles.title, style]}>
+        {label && <UnseenLabel text={label} />}
+        {prepend}
+        <Typography
+          selectable
+          {...(rank === "title" && RECORD_HEADING)}
+          {...(label && spokenWith(label, value))}
+          style={[READ[rank], styles.text, textStyle]}
+        >
+          {value}
+        </Typography>
+        {append}
+      </View>
+    );
+  }
+
+  const isAside = rank === "aside" || !value;
+  const isColumn = isLarge && !rank;
+  const layout = isColumn
+    ? isInGroup && [styles.column, { width: `${shareOf(value)}%` } as const]
+    : [styles.beside, !isAside && styles.line];
+  return (
+    <View style={[layout, style]}>
+      {label ? (
+        <Typography style={[READ.label, faint, !isColumn && !isAside && styles.label]}>{label}</Typography>
+      ) : null}
+      <View style={[styles.value, !isAside && styles.filling]}>
+        {prepend}
+        <Typography
+          selectable
+          style={[
+            !value ? [READ.label, faint] : rank === "aside" ? READ.plain : READ.value,
+            styles.text,
+            textStyle,
+          ]}
+        >
+          {value || "N/A"}
+        </Typography>
+        {append}
+      </View>
+    </View>
+  );
+}
+
+/** Of the group's width: a longer text takes the room of several. */
+const shareOf = (value = "") => (value.length > 60 ? 100 : value.length > 24 ? 50 : 25);
+
+/** Below the section's title. */
+const RECORD_HEADING = { role: "heading", "aria-level": 3 } as const;
+
+const styles = StyleSheet.create({
+  beside: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "baseline",
+    columnGap: space.sm,
+    maxWidth: "100%",
+  },
+  // Clear of the record's number in the corner.
+  title: { width: "100%", paddingRight: space.xxl },
+  line: { width: "100%" },
+  column: { minWidth: 150, paddingRight: space.lg },
+  // The values of a record stand below each other; one that finds no room beside its label goes below it.
+  label: { minWidth: "44%" },
+  value: { flexDirection: "row", alignItems: "center", gap: space.sm, maxWidth: "100%" },
+  filling: { flexGrow: 1, flexShrink: 1 },
+  text: { flexShrink: 1 },
+});
