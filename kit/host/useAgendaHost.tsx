@@ -66,7 +66,7 @@ export function useAgendaHost() {
 
   async function cancel(item: CalendarEntry) {
     if (isSlot(item)) return answerLater(() => takeOut(item));
-    if (!(await save(item))) throw new Error("Not cancelled");
+    return save(item);
   }
 
   const actions = {
@@ -87,7 +87,7 @@ export function useAgendaHost() {
   async function saveSlots(slots: Slot[]) {
     const reference = generalActions.getUserRole()?.reference;
     const schedule = await schedules.onSave({ resourceType: "Schedule", actor: [{ reference }] });
-    if (!schedule) throw new Error("Not stored");
+    if (!schedule) return false;
     slots.map((slot) => keepRecord({ ...slot, schedule: createReference(schedule) }));
   }
 

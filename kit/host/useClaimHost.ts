@@ -5,6 +5,7 @@ import Toast from "react-native-toast-message";
 import type { ListedClaim } from "#/components/billing/claims/claimAmounts";
 import type { ClaimExchange } from "#/components/billing/claims/claimExchange";
 import { embedded } from "#/components/cards/resolved";
+import type { HostAnswer } from "#/components/foundation/succeeds";
 import { type ClaimStep, decideCover, giveOpinion, pay, refusalOf, respond } from "./claimSteps";
 import { sent, submitted } from "./clearing";
 import { keepRecord, recordOf } from "./memory";
@@ -54,18 +55,18 @@ export function useClaimHost() {
   /** Answers with where the claim then stands, as the server does, or says why the step is refused. */
   const taking =
     <Body>(step: ClaimStep<Body>, { id }: ListedClaim) =>
-    async (body: Body): Promise<ClaimExchange | undefined> => {
+    async (body: Body): HostAnswer<ClaimExchange> => {
       const claim = recordOf("Claim", id ?? "");
       const refusal = refusalOf(step, claim, body);
       if (refusal) {
         Toast.show({ type: "error", text1: t(refusal) });
-        return undefined;
+        return false;
       }
-      const saved: ListedClaim | undefined = await onSave(step.change(claim, body));
-      if (!saved?.exchange) return undefined;
+      const saved: ListedClaim | false = await onSave(step.change(claim, body));
+      if (!saved) return false;
       recordStep(saved, t(step.successKey));
       Toast.show({ type: "success", text1: t(step.successKey) });
-      return withAge(saved.exchange, saved.created);
+      return saved.exchange && withAge(saved.exchange, saved.created);
     };
 
   return {

@@ -5,7 +5,7 @@ import { answerLater } from "./pace";
 
 /**
  * What a page would give its screen: the demo records of a kind, and callbacks that change them. They answer with
- * the stored record or, after a failure, with a toast and nothing.
+ * the stored record or, after a failure, with a toast and `false`.
  */
 export function useHost<Type extends Kind>(type: Type) {
   const records = useSyncExternalStore(subscribeRecords, allRecords);

@@ -2,12 +2,12 @@ import { showUnexpectedError } from "#/core/showUnexpectedError";
 
 /**
  * Runs a request for a screen. Never rejects: a failure, also one of `onResult`, is shown as a toast and
- * gives nothing.
+ * answers `false`.
  */
 export async function fetch<T>(
   request: () => Promise<T>,
   onResult?: (result: NonNullable<T>) => void,
-): Promise<T | undefined> {
+): Promise<T | false> {
   try {
     const result = await request();
     if (result) onResult?.(result);
@@ -15,6 +15,6 @@ export async function fetch<T>(
   } catch (error) {
     console.error("[fetch] request failed:", error);
     showUnexpectedError();
-    return undefined;
+    return false;
   }
 }

@@ -61,7 +61,7 @@ describe("fetch", () => {
     ["the request", fail, undefined],
     ["the screen's own handling", async () => "reply", fail],
   ])("shows one toast when %s fails", async (_, request, onResult) => {
-    expect(await fetch(request as () => Promise<string>, onResult)).toBeUndefined();
+    expect(await fetch(request as () => Promise<string>, onResult)).toBe(false);
     expect(Toast.show).toHaveBeenCalledTimes(1);
     expect(Toast.show).toHaveBeenCalledWith(expect.objectContaining({ type: "error" }));
   });

@@ -28,7 +28,6 @@ import { OBSERVATIONS } from "#/seed/observations";
 import { PROCEDURES } from "#/seed/procedures";
 import { SERVICE_REQUESTS } from "#/seed/serviceRequests";
 import { VISION_PRESCRIPTIONS } from "#/seed/visionPrescriptions";
-import { fetch } from "#/services/fetch";
 import { recordsOf } from "../../host/memory";
 import { answerLater } from "../../host/pace";
 import { resolvedRole } from "../../host/resolved";
@@ -64,7 +63,7 @@ function useHost<Item extends FhirResource>(records: readonly Item[]): Host<Item
     setList: (update) => setList(update),
     consultation,
     setConsultation,
-    onAdd: (item) => fetch(() => answerLater(() => `${item.resourceType}-${Date.now()}`)),
+    onAdd: (item) => answerLater(() => `${item.resourceType}-${Date.now()}`),
   };
 }
 

@@ -57,7 +57,6 @@ function Consultations() {
     makeOptionsById(coverages.filter(({ beneficiary }) => beneficiary?.reference === `Patient/${id}`));
   const [openedId, setOpenedId] = useState<string>();
   const opened = data.find(({ id }) => id === openedId);
-  const save = async (consultation: Encounter) => !!(await onAdd(consultation));
 
   if (opened) return <Opened consultation={opened} onClose={() => setOpenedId(undefined)} />;
   return (
@@ -71,9 +70,9 @@ function Consultations() {
       <ConsultationForm
         show={isAdding}
         setShow={setIsAdding}
-        onSave={save}
+        onSave={onAdd}
         patientList={patients}
-        onCreatePatient={async (patient) => (await createPatient(patient)) ?? false}
+        onCreatePatient={createPatient}
         patientCoverageOptions={Object.fromEntries(patients.map(({ id = "" }) => [id, coveragesOf(id)]))}
       />
     </Container>

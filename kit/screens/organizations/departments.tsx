@@ -44,7 +44,10 @@ function Departments() {
       <DepartmentAdd
         show={isAdding}
         setShow={setIsAdding}
-        onSave={async (department) => (await departments.onAdd(department))?.id}
+        onSave={async (department) => {
+          const stored = await departments.onAdd(department);
+          return stored ? stored.id : false;
+        }}
         onServiceAdd={services.onAdd}
       />
     </>

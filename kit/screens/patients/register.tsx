@@ -30,7 +30,7 @@ function Register() {
   async function enrol(patient: Patient) {
     const saved = await onSave(patient);
     if (saved && resourceIdentifier(saved) === STRANGER) setIsStrangerHere(true);
-    return saved ?? false;
+    return saved;
   }
 
   if (opened) {

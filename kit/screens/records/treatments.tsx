@@ -1,4 +1,5 @@
 import { Container } from "#/components/foundation/Container";
+import type { HostAnswer } from "#/components/foundation/succeeds";
 import { TreatmentList } from "#/features/records/treatments/TreatmentList";
 import type { TreatmentOrder } from "#/fhir/orderWorkflow";
 import { resolvedRecord } from "../../host/resolved";
@@ -9,7 +10,7 @@ import type { Screen } from "../../screen";
 function Treatments() {
   const medicines = useHost("MedicationRequest");
   const lenses = useHost("VisionPrescription");
-  const save = (treatment: TreatmentOrder): Promise<TreatmentOrder | undefined> =>
+  const save = (treatment: TreatmentOrder): HostAnswer<TreatmentOrder> =>
     treatment.resourceType === "VisionPrescription" ? lenses.onSave(treatment) : medicines.onSave(treatment);
   return (
     <Container>

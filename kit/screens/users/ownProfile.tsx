@@ -14,7 +14,7 @@ function OwnProfile() {
     <UserProfile
       user={{ ...profile, resourceType: "User" }}
       assistants={users.filter(isAssistantCandidate)}
-      onSave={async (practitioner) => Boolean(await onSave(practitioner))}
+      onSave={onSave}
     />
   );
 }

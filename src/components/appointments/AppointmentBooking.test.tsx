@@ -68,7 +68,7 @@ async function choose(picker: string, option: RegExp) {
 
 test("the form stays open until the appointment is stored", async () => {
   const stored = { resourceType: "Appointment", id: "new" };
-  const onSave = jest.fn().mockResolvedValueOnce(undefined).mockResolvedValue(stored);
+  const onSave = jest.fn().mockResolvedValueOnce(false).mockResolvedValue(stored);
   const { setShow, onDetail } = open({ onSave });
   await act(async () => {});
   expect(screen.queryByRole("button", { name: "09:00" })).toBeNull();

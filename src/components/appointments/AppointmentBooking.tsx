@@ -5,6 +5,7 @@ import { useTranslation } from "react-i18next";
 import Toast from "react-native-toast-message";
 import { FieldRow } from "#/components/foundation/FieldRow";
 import { Form } from "#/components/foundation/Form";
+import { answerOf, type HostAnswer } from "#/components/foundation/succeeds";
 import { TextAreaInput } from "#/components/foundation/TextAreaInput";
 import { TextInput } from "#/components/foundation/TextInput";
 import { FormButtons } from "#/components/inputs/FormButtons";
@@ -38,11 +39,11 @@ export type AppointmentBookingProps = BookingPreset &
     patients?: readonly Patient[];
     /** Free times; by default the facility's. */
     slots?: readonly FreeSlot[];
-    /** Gives the stored appointment, or nothing after the failure has been shown. */
-    onSave: (appointment: Appointment) => Promise<Appointment | undefined>;
+    /** Fails after it has shown why. */
+    onSave: (appointment: Appointment) => HostAnswer<Appointment>;
     onDetail?: (appointment: Appointment) => void;
     /** Takes a patient into the facility and gives the stored record. */
-    onAddPatient?: (patient: Patient) => Promise<Patient | undefined>;
+    onAddPatient?: (patient: Patient) => HostAnswer<Patient>;
   };
 
 /** Facility staff book an appointment for a patient. */
@@ -94,11 +95,11 @@ function BookingForm({
 
   async function save(entries: StaffBookingEntries) {
     const parties = { ownRole: generalActions.getUserRole(), doctors: doctors.options };
-    const saved = await onSave(staffBooking(entries, preset.slot, parties));
-    if (!saved) return;
+    const saved = await answerOf(() => onSave(staffBooking(entries, preset.slot, parties)));
+    if (saved === false) return;
     Toast.show({ type: "success", text1: t("ui.appointment_booking.success") });
     onClose();
-    onDetail?.(saved);
+    if (saved) onDetail?.(saved);
   }
 
   const change = <Name extends keyof StaffBookingEntries>(name: Name, value: StaffBookingEntries[Name]) =>

@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next";
 import Toast from "react-native-toast-message";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Form } from "#/components/foundation/Form";
+import { succeeds } from "#/components/foundation/succeeds";
 import { TextAreaInput } from "#/components/foundation/TextAreaInput";
 import { Typography } from "#/components/foundation/Typography";
 import { Modal } from "#/components/overlays/Modal";
@@ -15,8 +16,8 @@ interface AppointmentCancelProps {
   show: boolean;
   setShow: (show: boolean) => void;
   item: CalendarEntry;
-  /** Rejects when the change wasn't stored, after the failure has been shown. */
-  onSave: (item: CalendarEntry) => Promise<unknown>;
+  /** Fails after it has shown why. */
+  onSave: (item: CalendarEntry) => unknown;
 }
 
 const USUAL_NOTICE = 24;
@@ -35,11 +36,7 @@ export function AppointmentCancel({ show, setShow, item, onSave }: AppointmentCa
   }
 
   async function save() {
-    try {
-      await onSave(cancelled(item, reason, isLate));
-    } catch {
-      return;
-    }
+    if (!(await succeeds(() => onSave(cancelled(item, reason, isLate))))) return false;
     close();
     Toast.show({ type: "success", text1: t("ui.cancel.success") });
   }

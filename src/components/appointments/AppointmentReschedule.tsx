@@ -4,6 +4,7 @@ import { useForm } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import Toast from "react-native-toast-message";
 import { Form } from "#/components/foundation/Form";
+import { type HostAnswer, succeeds } from "#/components/foundation/succeeds";
 import { FormButtons } from "#/components/inputs/FormButtons";
 import { Modal } from "#/components/overlays/Modal";
 import { useConfig } from "#/core/hooks/useConfig";
@@ -28,7 +29,7 @@ interface AppointmentRescheduleProps {
   /** Titles the chosen time. */
   organization?: string;
   /** Gives the stored appointment, or nothing after the failure has been shown. */
-  onSave: (appointment: Fhir.Appointment) => Promise<Fhir.Appointment | undefined>;
+  onSave: (appointment: Fhir.Appointment) => HostAnswer<Fhir.Appointment>;
 }
 
 /** Moves an appointment to another free time. */
@@ -59,7 +60,7 @@ export function AppointmentReschedule({
 
   async function save(time: NewTimeEntries) {
     const change = appointment && moved(appointment, time, isPatient ? "Patient" : "PractitionerRole");
-    if (!change || !(await onSave(change))) return;
+    if (!change || !(await succeeds(() => onSave(change)))) return;
     Toast.show({ type: "success", text1: t("ui.appointment_rescheduled.success") });
     close();
   }

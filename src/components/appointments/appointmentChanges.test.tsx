@@ -111,7 +111,7 @@ describe("AppointmentReschedule", () => {
   };
 
   it("offers to save once a time is picked, be it the same, and stays open after a refusal", async () => {
-    const { onSave, setShow, save } = await open("patient", jest.fn().mockResolvedValue(undefined));
+    const { onSave, setShow, save } = await open("patient", jest.fn().mockResolvedValue(false));
     expect(save).toBeDisabled();
     fireEvent.press(screen.getByRole("button", { name: timeKey(start) }));
     await waitFor(() => expect(save).toBeEnabled());

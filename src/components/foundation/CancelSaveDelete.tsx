@@ -6,6 +6,7 @@ import type { ThemeColorKey } from "#/core/tenant";
 import { Button } from "./Button";
 import { space } from "./spacing";
 import { useSubmitOnEnter } from "./submission";
+import { succeeds } from "./succeeds";
 import { useRunning } from "./useRunning";
 
 export type CancelSaveDeleteProps = Omit<ViewProps, "id"> & {
@@ -21,7 +22,7 @@ export type CancelSaveDeleteProps = Omit<ViewProps, "id"> & {
   saveTitle?: string;
   cancelColor?: ThemeColorKey;
   saveColor?: ThemeColorKey;
-  /** Confirms a save that gave a result. */
+  /** Confirms a save that succeeded. */
   feedback?: boolean;
   successMessage?: string;
 };
@@ -47,8 +48,8 @@ export function CancelSaveDelete({
 
   async function save() {
     if (!onSave) return;
-    const result = await run(onSave);
-    if (feedback && result) {
+    const isSaved = await run(() => succeeds(onSave));
+    if (feedback && isSaved) {
       Toast.show({ type: "success", text1: successMessage || t("ui.cancel_save.saved") });
     }
   }

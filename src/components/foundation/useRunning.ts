@@ -1,12 +1,12 @@
 import { useRef, useState } from "react";
 
-/** Runs one action at a time and tells while it runs. A failure goes on to the caller. */
+/** Runs one action at a time and tells while it runs. A failure goes on to the caller; `false` says that another one runs. */
 export function useRunning() {
   const [isRunning, setIsRunning] = useState(false);
   const isBusy = useRef(false);
 
-  async function run<T>(action: () => T | Promise<T>): Promise<T | undefined> {
-    if (isBusy.current) return undefined;
+  async function run<T>(action: () => T | Promise<T>): Promise<T | false> {
+    if (isBusy.current) return false;
     isBusy.current = true;
     setIsRunning(true);
     try {

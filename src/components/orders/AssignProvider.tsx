@@ -6,6 +6,7 @@ import Toast from "react-native-toast-message";
 import { Organization } from "#/components/cards/catalogueCards";
 import { Button } from "#/components/foundation/Button";
 import { space } from "#/components/foundation/spacing";
+import { succeeds } from "#/components/foundation/succeeds";
 import { MasterDetailWrapper } from "#/components/lists/MasterDetailWrapper";
 import { OrganizationProfile } from "#/components/organization/OrganizationProfile";
 import { CancelConfirmation } from "#/components/overlays/CancelConfirmation";
@@ -26,9 +27,9 @@ export function AssignProvider({ show, setShow, providers, onSelect }: AssignPro
   const { t } = useTranslation();
 
   async function select(organization: Fhir.Organization) {
-    const saved = await onSelect(organization);
+    if (!(await succeeds(() => onSelect(organization)))) return false;
     setShow(false);
-    if (saved) Toast.show({ type: "success", text1: t("ui.assign_provider.success") });
+    Toast.show({ type: "success", text1: t("ui.assign_provider.success") });
   }
 
   return (

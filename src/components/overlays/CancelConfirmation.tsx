@@ -2,6 +2,7 @@ import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Form } from "#/components/foundation/Form";
+import { succeeds } from "#/components/foundation/succeeds";
 import { Dialog, type DialogProps } from "./Dialog";
 
 interface CancelConfirmationProps {
@@ -33,8 +34,7 @@ export function CancelConfirmation({
   const close = () => setShow(false);
 
   async function confirm() {
-    await onConfirm();
-    close();
+    if (await succeeds(onConfirm)) close();
   }
 
   return (

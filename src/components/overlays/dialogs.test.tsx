@@ -73,8 +73,8 @@ it.each([true, false])(
 
 describe("the save button", () => {
   it.each([
-    [true, "Changes saved successfully"],
-    [undefined, undefined],
+    [undefined, "Changes saved successfully"],
+    [false, undefined],
   ])("after a result of %p shows %p", async (result, message) => {
     const show = jest.spyOn(Toast, "show").mockReturnValue();
     draw(<CancelSaveDelete id="form" feedback onSave={async () => result} />);

@@ -18,8 +18,8 @@ import { useRecordSaves } from "./useRecordSaves";
 type DemographicsProps<Item extends Person> = ViewProps & {
   patient: Item;
   /**
-   * Gets the whole record, and as it was before this change: others may write in it too. Answers with the saved one,
-   * which is then handed in, or with nothing or `false`.
+   * Gets the whole record, and as it was before this change: others may write in it too. The saved one is
+   * answered or handed in.
    */
   onSave: (patient: Item, before: Item) => Promise<unknown>;
 };
@@ -35,7 +35,7 @@ export function Demographics<Item extends Person>({
   const { isLarge } = useWindowSize();
   async function send(edited: Person, before: Person) {
     const saved = await onSave(edited as Item, before as Item);
-    if (saved) Toast.show({ type: "success", text1: t("ui.demographics.saved") });
+    if (saved !== false) Toast.show({ type: "success", text1: t("ui.demographics.saved") });
     return saved;
   }
   const save = useRecordSaves<Person>(patient, send);

@@ -10,6 +10,7 @@ import { Divider } from "#/components/foundation/Divider";
 import { ItemCard } from "#/components/foundation/ItemCard";
 import { CardSkeleton } from "#/components/foundation/Skeleton";
 import { space } from "#/components/foundation/spacing";
+import type { HostAnswer } from "#/components/foundation/succeeds";
 import { useLoaded } from "#/components/foundation/useLoaded";
 import { resourceIdentifier } from "#/fhir/identifiers";
 import { interpreterLanguage, needsInterpreter } from "#/fhir/interpreter";
@@ -19,7 +20,7 @@ type PatientProps = Omit<PatientIdentityProps, "qr" | "share" | "missing" | "chi
   Pick<AppointmentBookingProps, "roles" | "slots"> &
   Pick<ConsultationFormProps, "patientCoverageOptions"> & {
     /** With `roles`: offers to book an appointment. */
-    onSaveAppointment?: (appointment: Appointment) => Promise<Appointment | undefined>;
+    onSaveAppointment?: (appointment: Appointment) => HostAnswer<Appointment>;
     /** Offers to open a consultation. */
     onSaveConsultation?: (consultation: Encounter) => unknown;
   };

@@ -96,10 +96,10 @@ describe("the editor", () => {
   const saveEmail = () => press("ui-demographics-telecom-item-cancelsavedelete-save");
 
   test("keeps what couldn't be saved, and saves it with the parts saved before", async () => {
-    const onSave = jest.fn(async (patient: Patient): Promise<Patient | undefined> => patient);
+    const onSave = jest.fn(async (patient: Patient): Promise<Patient | false> => patient);
     draw(<Demographics patient={PATIENT} onSave={onSave} />);
     await press("ui-demographics-address-cancelsavedelete-delete");
-    onSave.mockResolvedValueOnce(undefined);
+    onSave.mockResolvedValueOnce(false);
     fireEvent.changeText(screen.getByDisplayValue("ada@b.cm"), "new@b.cm");
     await saveEmail();
     expect(screen.getByDisplayValue("new@b.cm")).toBeOnTheScreen();

@@ -1,4 +1,5 @@
 import { useLayoutEffect, useRef } from "react";
+import { answerOf } from "#/components/foundation/succeeds";
 import { takeTurns } from "#/platform/turns";
 
 type Stored = { resourceType: string; id?: string };
@@ -8,7 +9,7 @@ const isRecord = (answer: unknown): answer is Stored =>
 
 /**
  * Saves the changes of one record one after another, each with those saved before it: its parts are edited side by
- * side, and every save sends all of it. `send` answers with the saved record, or with nothing or `false`.
+ * side, and every save sends all of it. `send` answers as hosts do, with the saved record if it has one.
  * It also gets the record without this save's changes, for hosts that store the changes alone.
  */
 export function useRecordSaves<Item extends Stored>(
@@ -25,8 +26,8 @@ export function useRecordSaves<Item extends Stored>(
     takeTurns(`${record.resourceType}/${record.id}`, async () => {
       const before = latest.current;
       const edited = edit(before);
-      const answer = await send(edited, before);
-      if (!answer) return false;
+      const answer = await answerOf(() => send(edited, before));
+      if (answer === false) return false;
       latest.current = isRecord(answer) ? (answer as Item) : edited;
       return true;
     });

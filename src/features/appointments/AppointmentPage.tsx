@@ -27,7 +27,7 @@ export function AppointmentPage() {
       appointment.setData,
     );
     // It may have been cancelled or moved elsewhere meanwhile.
-    if (!stored) appointment.refetch();
+    if (stored === false) appointment.refetch();
     return stored;
   }
 

@@ -11,6 +11,7 @@ import { ActionRow } from "#/components/foundation/ActionRow";
 import { Button, type ButtonProps } from "#/components/foundation/Button";
 import { Section } from "#/components/foundation/Section";
 import { space } from "#/components/foundation/spacing";
+import type { HostAnswer } from "#/components/foundation/succeeds";
 import { Text } from "#/components/foundation/Text";
 import { CancelConfirmation } from "#/components/overlays/CancelConfirmation";
 import { PatientIdentity } from "#/components/patients/PatientIdentity";
@@ -22,10 +23,10 @@ import { codeableConceptDisplay } from "#/fhir/display";
 
 interface PatientAppointmentDetailProps {
   appointment: Fhir.Appointment;
-  /** Gives the stored appointment, or nothing after the failure has been shown. */
-  onUpdate?: (appointment: Fhir.Appointment) => Promise<Fhir.Appointment | undefined>;
+  /** Fails after it has shown why. */
+  onUpdate?: (appointment: Fhir.Appointment) => HostAnswer<Fhir.Appointment>;
   /** The free times to which it can be moved. */
-  loadOptions?: () => Promise<FreeSlot[] | undefined>;
+  loadOptions?: () => HostAnswer<FreeSlot[]>;
 }
 
 type Action = "reschedule" | "cancel" | "confirm";
@@ -60,12 +61,13 @@ export function PatientAppointmentDetail({
   async function move(change: Fhir.Appointment) {
     const stored = await onUpdate?.(change);
     // The time may just have been taken.
-    if (!stored) slots.refetch();
+    if (stored === false) slots.refetch();
     return stored;
   }
 
   const dialog = (action: Action) => ({
-    show: open === action,
+    // It may have been decided elsewhere while it was asked here.
+    show: open === action && ALLOWED[action](appointment),
     setShow: (show: boolean) => setOpen(show ? action : undefined),
   });
   const button = (action: Action, look: ButtonProps) =>
@@ -135,7 +137,7 @@ export function PatientAppointmentDetail({
         <AppointmentReschedule
           {...dialog("reschedule")}
           appointment={appointment}
-          slots={slots.data}
+          slots={slots.data || undefined}
           loading={slots.loading}
           onRetry={slots.data ? undefined : slots.refetch}
           onSave={move}

@@ -7,6 +7,7 @@ import { z } from "zod";
 import { preauthRefValid } from "#/components/billing/claims/preauthorization";
 import { Invoice } from "#/components/billing/Invoice";
 import { Form } from "#/components/foundation/Form";
+import { succeeds } from "#/components/foundation/succeeds";
 import { TextInput } from "#/components/foundation/TextInput";
 import { CardSelect } from "#/components/inputs/CardSelect";
 import { FormButtons } from "#/components/inputs/FormButtons";
@@ -17,7 +18,7 @@ import { PatientSelect } from "#/components/patients/PatientSelect";
 import { Select } from "#/components/pickers/Select";
 import { useConfig } from "#/core/hooks/useConfig";
 import { CoverageSelect } from "./CoverageSelect";
-import { newClaim, patientOptions, saveClaim } from "./newClaim";
+import { newClaim, patientOptions } from "./newClaim";
 
 type ByPatient<Item> = Readonly<Record<string, Readonly<Record<string, Item>>>>;
 
@@ -89,14 +90,12 @@ export function ClaimAdd({
       preAuthRef: allowPreauth ? entries.pec : undefined,
       provider: organization,
     });
-    const isSaved = await saveClaim(
-      () => onSave(claim),
-      () => {
-        Toast.show({ type: "success", text1: t("feature_claim.claim_add.success") });
-        close();
-      },
-    );
-    if (!isSaved) Toast.show({ type: "error", text1: t("feature_claim.claim_add.error") });
+    if (!(await succeeds(() => onSave(claim)))) {
+      Toast.show({ type: "error", text1: t("feature_claim.claim_add.error") });
+      return;
+    }
+    Toast.show({ type: "success", text1: t("feature_claim.claim_add.success") });
+    close();
   });
 
   return (

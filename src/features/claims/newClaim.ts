@@ -72,11 +72,3 @@ export const patientOptions = <Item>(
   map: Readonly<Record<string, Readonly<Record<string, Item>>>> | undefined,
   patientId: string,
 ): Readonly<Record<string, Item>> => (map && Object.hasOwn(map, patientId) ? map[patientId] : {});
-
-/** Runs the action once something was stored; a rejection counts as nothing stored. */
-export async function saveClaim(save: () => Promise<unknown>, onSuccess: () => void): Promise<boolean> {
-  const stored = await save().catch((error) => console.error("Claim not stored:", error));
-  if (!stored) return false;
-  onSuccess();
-  return true;
-}

@@ -41,7 +41,7 @@ export function DependentDialogs({ isAdding, setIsAdding, unlockedId, endUnlock 
       <DependentAdd
         show={isAdding && !isLocked}
         setShow={setIsAdding}
-        facilities={relatedFacilities(sharing?.facilities)}
+        facilities={relatedFacilities(sharing ? sharing.facilities : undefined)}
         facilitiesLoading={loading}
         onSave={add}
       />

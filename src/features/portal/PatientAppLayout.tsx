@@ -38,9 +38,9 @@ export function PatientAppLayout() {
 
   /** The dialogs are a download of their own, which a bad connection can cut; the next press tries again. */
   async function withDialogs(show: () => void) {
-    const loaded = Dialogs ?? (await fetch(() => import("./DependentDialogs")))?.DependentDialogs;
+    const loaded = Dialogs ? { DependentDialogs: Dialogs } : await fetch(() => import("./DependentDialogs"));
     if (!loaded) return;
-    setDialogs(() => loaded);
+    setDialogs(() => loaded.DependentDialogs);
     show();
   }
 

@@ -5,6 +5,7 @@ import { useTranslation } from "react-i18next";
 import Toast from "react-native-toast-message";
 import { z } from "zod";
 import { Form } from "#/components/foundation/Form";
+import { succeeds } from "#/components/foundation/succeeds";
 import { FormButtons } from "#/components/inputs/FormButtons";
 import { FormField } from "#/components/inputs/FormField";
 import { PasswordInput } from "#/components/inputs/PasswordInput";
@@ -68,7 +69,7 @@ export function PasswordDialog({ fields, formId, actionsId, onSave, ...dialog }:
   }
 
   async function save(change: PasswordChange) {
-    const isChanged = await onSave(change).catch(() => false);
+    const isChanged = await succeeds(() => onSave(change));
     if (isChanged) {
       Toast.show({ type: "success", text1: success });
       close();

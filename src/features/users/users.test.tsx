@@ -76,7 +76,7 @@ test("a new user gets the features of their role, and a password that was typed 
   await settle();
   fireEvent.press(save());
   await settle();
-  expect(Toast.show).not.toHaveBeenCalled();
+  expect(Toast.show).toHaveBeenCalledWith(expect.objectContaining({ type: "error" }));
   expect(field("Last name")).toHaveProp("value", "Nkolo");
 
   fireEvent.press(save());
@@ -92,7 +92,5 @@ test("a new user gets the features of their role, and a password that was typed 
     gender: "male",
     password: "Secret#123",
   });
-  expect(jest.mocked(Toast.show).mock.calls).toEqual([
-    [{ type: "success", text1: "User created successfully" }],
-  ]);
+  expect(Toast.show).toHaveBeenLastCalledWith({ type: "success", text1: "User created successfully" });
 });

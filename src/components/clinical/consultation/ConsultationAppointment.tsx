@@ -5,6 +5,7 @@ import { Appointment } from "#/components/appointments/Appointment";
 import { AppointmentBooking } from "#/components/appointments/AppointmentBooking";
 import { AppointmentDetail } from "#/components/appointments/AppointmentDetail";
 import { Placeholder } from "#/components/foundation/Placeholder";
+import type { HostAnswer } from "#/components/foundation/succeeds";
 import { Modal } from "#/components/overlays/Modal";
 import { sectionId } from "./sectionId";
 
@@ -19,8 +20,7 @@ export interface ConsultationAppointmentProps {
   roleId?: string;
   /** The kind of appointment that the booking begins with. */
   type?: string;
-  /** Gives the stored appointment, or nothing when that failed. */
-  onSave: (appointment: Fhir.Appointment) => Promise<Fhir.Appointment | undefined>;
+  onSave: (appointment: Fhir.Appointment) => HostAnswer<Fhir.Appointment>;
 }
 
 /** The one appointment that follows from something in a consultation: books it, then shows it. */

@@ -2,6 +2,7 @@ import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Form } from "#/components/foundation/Form";
+import { succeeds } from "#/components/foundation/succeeds";
 import { TextAreaInput } from "#/components/foundation/TextAreaInput";
 import { RadioButton } from "#/components/inputs/RadioButton";
 import { Modal } from "#/components/overlays/Modal";
@@ -14,7 +15,6 @@ interface Cancellation {
 interface Props {
   show: boolean;
   setShow: (show: boolean) => void;
-  /** Answers false when it wasn't stored; the reason then waits for the next try. */
   onConfirm: (cancellation: Cancellation) => unknown;
 }
 
@@ -32,8 +32,9 @@ export function ConsultationCancelDialog({ show, setShow, onConfirm }: Props) {
   }
 
   async function confirm() {
-    setShow(false);
-    if ((await onConfirm(cancellation)) !== false) setCancellation(NOTHING);
+    const isStored = await succeeds(() => onConfirm(cancellation));
+    if (isStored) close();
+    return isStored;
   }
 
   return (

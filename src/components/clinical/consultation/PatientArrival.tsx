@@ -4,6 +4,7 @@ import { StyleSheet, View } from "react-native";
 import Toast from "react-native-toast-message";
 import { Button } from "#/components/foundation/Button";
 import { space } from "#/components/foundation/spacing";
+import { succeeds } from "#/components/foundation/succeeds";
 import { useRunning } from "#/components/foundation/useRunning";
 import { Modal } from "#/components/overlays/Modal";
 import { faceTemplate, withBiometricPhoto } from "#/components/patients/biometricPhoto";
@@ -29,17 +30,11 @@ export function PatientArrival({ id, show, setShow, patient, onSavePatient, onAr
 
   /** The dialog stays until all is stored; false lets the face be confirmed once more. */
   async function arrive(pictured?: Patient) {
-    try {
-      await run(async () => {
-        if (pictured) await onSavePatient?.(pictured);
-        await onArrive();
-      });
-      setShow(false);
-      return true;
-    } catch (error) {
-      console.warn("Arrival not stored:", error);
-      return false;
-    }
+    const isStored = await run(
+      async () => (!pictured || (await succeeds(() => onSavePatient?.(pictured)))) && succeeds(onArrive),
+    );
+    if (isStored) setShow(false);
+    return !!isStored;
   }
 
   function compare(matched: boolean) {

@@ -1,5 +1,6 @@
 import type { Patient } from "fhir/r4";
 import { useState } from "react";
+import type { HostAnswer } from "#/components/foundation/succeeds";
 import { useClient } from "#/core/ClientProvider";
 import { makeOptionsById } from "#/core/hooks/useOptionsById";
 import { onAddPatient } from "#/core/localRecords";
@@ -10,7 +11,7 @@ export interface PatientChoice {
   patient?: Patient;
   patientList?: Patient[];
   /** Stores a patient who is new to the facility; false when that failed. */
-  onCreatePatient?: (patient: Patient) => Promise<Patient | false | undefined>;
+  onCreatePatient?: (patient: Patient) => HostAnswer<Patient>;
 }
 
 /** Whom a consultation can be for, with those who came to the facility just now. */

@@ -25,7 +25,7 @@ interface TestDispenseListProps {
   item?: ServiceRequest;
   editable?: boolean;
   onCancel?: () => void;
-  /** Gets the test with its results; a truthy answer means that they are stored. */
+  /** Gets the test with its results; fails if they aren't stored. */
   onSave?: (test: ServiceRequest) => unknown;
 }
 
@@ -59,10 +59,10 @@ export function TestDispenseList({ item, editable = false, onCancel, onSave }: T
   });
 
   function save() {
-    if (!item) return;
+    if (!item) return false;
     if (anyPending(pending)) {
       Toast.show({ type: "error", text1: t("feature_record.test_dispense_list.pending_results") });
-      return;
+      return false;
     }
     return onSave?.(withReport(item, changes));
   }

@@ -44,11 +44,12 @@ export function useSharing(patientId: string | undefined) {
       const current = await fetch(() => sharingService.read(client)(state.data?.patientId));
       requests.setData((requests.data ?? []).filter((request) => request.id !== id));
       if (current) adopt(current);
+      const isActive = current ? current.active : false;
       const isApproved = decision === "approve";
       Toast.show({
         type: "success",
         text1: t(isApproved ? "record_sharing.patient.approved" : "record_sharing.patient.denied"),
-        ...(isApproved && !current?.active && { text2: t("record_sharing.patient.approve_needs_sharing") }),
+        ...(isApproved && !isActive && { text2: t("record_sharing.patient.approve_needs_sharing") }),
       });
     });
 

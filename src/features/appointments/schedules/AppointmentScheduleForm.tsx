@@ -8,6 +8,7 @@ import { AppointmentTimeSlotSection } from "#/components/appointments/Appointmen
 import { Calendar } from "#/components/appointments/Calendar";
 import { Doctor } from "#/components/cards/Doctor";
 import { Form } from "#/components/foundation/Form";
+import { type HostAnswer, succeeds } from "#/components/foundation/succeeds";
 import { CardSelect } from "#/components/inputs/CardSelect";
 import { FormField } from "#/components/inputs/FormField";
 import { useFormValue } from "#/components/inputs/formValues";
@@ -38,7 +39,7 @@ interface AppointmentScheduleFormProps {
   /** Only called with false. */
   setShow: (show: boolean) => void;
   /** Gives the stored schedule, or nothing after the failure has been shown. */
-  onSave: (schedule: Schedule) => Promise<Schedule | undefined>;
+  onSave: (schedule: Schedule) => HostAnswer<Schedule>;
   /** Stores all of its slots or none. */
   onSaveBundle: (bundle: Bundle) => Promise<unknown>;
   /** What the times replace, for the title. */
@@ -110,7 +111,7 @@ function ScheduleForm({
     const schedule = await onSave(scheduleOf(input, actor));
     if (!schedule) return;
     const free = days.flatMap((day) => generateFromDate(day, input.slots, schedule));
-    if (!(await onSaveBundle(slotBundle(free)))) return;
+    if (!(await succeeds(() => onSaveBundle(slotBundle(free))))) return;
     Toast.show({ type: "success", text1: t("feature_appointment.appointment_schedule_form.success") });
     onClose();
   }

@@ -8,6 +8,7 @@ import { Calendar } from "#/components/appointments/Calendar";
 import { TimeSlotInput } from "#/components/appointments/TimeSlotInput";
 import { NO_TIME, timeRangeSchema } from "#/components/appointments/timeSlot";
 import { Form } from "#/components/foundation/Form";
+import { succeeds } from "#/components/foundation/succeeds";
 import { useFormValue } from "#/components/inputs/formValues";
 import { Modal } from "#/components/overlays/Modal";
 import { dateInputSchema } from "#/components/pickers/dateInputSchema";
@@ -58,12 +59,7 @@ function SlotForm({ onSave, onClose }: Pick<AppointmentSlotFormProps, "onSave"> 
       Toast.show({ type: "error", text1: t("ui.date_input.error") });
       return;
     }
-    try {
-      await onSave(slots);
-    } catch (error) {
-      console.warn("Slots not created:", error);
-      return;
-    }
+    if (!(await succeeds(() => onSave(slots)))) return;
     Toast.show({ type: "success", text1: t("feature_appointment.appointment_slot_form.success") });
     onClose();
   });

@@ -85,7 +85,7 @@ test("a doctor's times are stored after their schedule, and the form stays until
   });
   const setShow = jest.fn();
   const onSave = jest.fn(async (schedule) => ({ ...schedule, id: "s" }));
-  const onSaveBundle = jest.fn().mockResolvedValueOnce(undefined).mockResolvedValue(true);
+  const onSaveBundle = jest.fn().mockResolvedValueOnce(false).mockResolvedValue(true);
   draw(<AppointmentScheduleForm show setShow={setShow} onSave={onSave} onSaveBundle={onSaveBundle} />, {
     tenant: { type: "ehr" },
     searchResources: async () => [] as never,

@@ -8,6 +8,7 @@ import type { Resolved } from "#/components/cards/resolved";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Form } from "#/components/foundation/Form";
 import { Section } from "#/components/foundation/Section";
+import { succeeds } from "#/components/foundation/succeeds";
 import { Typography } from "#/components/foundation/Typography";
 import { Modal } from "#/components/overlays/Modal";
 import { PatientIdentity } from "#/components/patients/PatientIdentity";
@@ -79,7 +80,7 @@ function Choice({ item, patientOptions, onSave, onClose, ...care }: ChoiceProps 
       (reference) => stored.find((known) => known.reference === reference) ?? { reference },
     );
     const invoice = item?.id ? withBilledReferences(item, references) : newInvoice(patient, references);
-    if (!(await onSave(invoice))) return;
+    if (!(await succeeds(() => onSave(invoice)))) return;
     if (!isEdit) Toast.show({ type: "success", text1: t("feature_invoice.ehr_invoice_add.success") });
     onClose();
   }

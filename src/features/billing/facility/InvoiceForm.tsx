@@ -5,6 +5,7 @@ import { ENCOUNTER_KINDS } from "#/components/billing/claims/claimLineForm";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { FieldRow } from "#/components/foundation/FieldRow";
 import { Form } from "#/components/foundation/Form";
+import { succeeds } from "#/components/foundation/succeeds";
 import { FormField } from "#/components/inputs/FormField";
 import { useFormValue } from "#/components/inputs/formValues";
 import { MoneyInput } from "#/components/inputs/MoneyInput";
@@ -46,7 +47,7 @@ function Fields({ item, onSave, onClose }: FieldsProps) {
   const { control, handleSubmit } = useForm({ defaultValues: manualEntries(item) });
   const hasType = useFormValue(control, "type") !== "";
   const save = handleSubmit(async (values) => {
-    if (await onSave(manualLine(values, item))) onClose();
+    if (await succeeds(() => onSave(manualLine(values, item)))) onClose();
   });
 
   return (

@@ -6,6 +6,7 @@ import type { EligibilityQuery, EligibilityResult } from "#/components/billing/c
 import { written } from "#/components/billing/claims/ruleResult";
 import { Button } from "#/components/foundation/Button";
 import { Form } from "#/components/foundation/Form";
+import type { HostAnswer } from "#/components/foundation/succeeds";
 import { TextInput } from "#/components/foundation/TextInput";
 import { useRunning } from "#/components/foundation/useRunning";
 import { FormField } from "#/components/inputs/FormField";
@@ -23,7 +24,7 @@ interface EligibilityCheckProps {
   /** Coverages by patient, then by their own id. */
   patientCoverageOptions?: Readonly<Record<string, Readonly<Record<string, Fhir.Coverage>>>>;
   /** Gives nothing when the check could not be made. */
-  onCheck: (query: EligibilityQuery) => Promise<EligibilityResult | undefined>;
+  onCheck: (query: EligibilityQuery) => HostAnswer<EligibilityResult>;
 }
 
 const ID = "featureclaim-eligibility";
@@ -55,7 +56,8 @@ export function EligibilityCheck(props: EligibilityCheckProps) {
   const check = () =>
     run(async () => {
       const service = written("serviceCategory", getValues("service"));
-      setAnswer({ coverage, result: await onCheck({ patient: `Patient/${patient}`, insurer, ...service }) });
+      const result = await onCheck({ patient: `Patient/${patient}`, insurer, ...service });
+      setAnswer({ coverage, result: result || undefined });
     });
 
   return (

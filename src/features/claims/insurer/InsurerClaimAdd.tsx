@@ -4,6 +4,7 @@ import { useTranslation } from "react-i18next";
 import Toast from "react-native-toast-message";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Form } from "#/components/foundation/Form";
+import { succeeds } from "#/components/foundation/succeeds";
 import { Modal } from "#/components/overlays/Modal";
 import { BillingEntity } from "../BillingEntity";
 import { ContractInfo } from "../ContractInfo";
@@ -13,8 +14,7 @@ import { beneficiaryOf, type ClaimEntries, enteredClaim, NO_ENTRIES } from "./en
 interface InsurerClaimAddProps {
   show: boolean;
   setShow: (show: boolean) => void;
-  /** Whatever it gives counts as saved; a rejection keeps the dialog open. */
-  onSave?: (claim: Claim) => Promise<unknown>;
+  onSave?: (claim: Claim) => unknown;
 }
 
 /** Enters a claim by hand. */
@@ -31,7 +31,7 @@ export function InsurerClaimAdd({ show, setShow, onSave }: InsurerClaimAddProps)
   }
 
   async function save() {
-    await onSave?.(enteredClaim(entries));
+    if (!(await succeeds(() => onSave?.(enteredClaim(entries))))) return false;
     close();
     Toast.show({ type: "success", text1: t("feature_claim.insurer_claim_add.success") });
   }

@@ -1,7 +1,8 @@
 import type { ClaimExchange } from "#/components/billing/claims/claimExchange";
+import type { HostAnswer } from "#/components/foundation/succeeds";
 
-/** Sends a step of the insurer. Gives where the claim then stands, or nothing when the server didn't accept it. */
-export type ClaimStep<Body> = (body: Body) => Promise<ClaimExchange | undefined>;
+/** Sends a step of the insurer. Gives where the claim then stands. */
+export type ClaimStep<Body> = (body: Body) => HostAnswer<ClaimExchange>;
 
 /** The step, telling what was accepted. */
 export const telling =

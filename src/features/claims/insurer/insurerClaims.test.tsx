@@ -74,7 +74,7 @@ test("the insurer accepts in part, then pays no more than that", async () => {
     status: "partially-accepted",
     response: { outcome: "partial", totalBenefit: 800 },
   };
-  const onRespond = jest.fn().mockResolvedValueOnce(undefined).mockResolvedValue(accepted);
+  const onRespond = jest.fn().mockResolvedValueOnce(false).mockResolvedValue(accepted);
   const onPay = jest.fn().mockResolvedValue({ ...accepted, status: "paid", payments: [{ amount: 800 }] });
   draw(
     <ClaimAdjudication

@@ -1,13 +1,13 @@
 import { useState } from "react";
 import { type DefaultValues, type FieldValues, useForm } from "react-hook-form";
 import type { RuleResult } from "#/components/billing/claims/ruleResult";
+import { succeeds } from "#/components/foundation/succeeds";
 
 interface Decision<Entries, Body> {
   empty: Entries;
   /** Tells what is sent, or why nothing is. */
   build: (entries: Entries) => RuleResult<Body> | undefined;
-  /** Gives nothing when the server didn't accept it. */
-  onSubmit: (body: Body) => Promise<unknown>;
+  onSubmit: (body: Body) => unknown;
   onClose: () => void;
 }
 
@@ -28,7 +28,8 @@ export function useDecisionForm<Entries extends FieldValues, Body>(decision: Dec
   const save = handleSubmit(async (entries) => {
     const result = build(entries);
     setError(result?.error);
-    if (result?.body && (await onSubmit(result.body))) close();
+    const body = result?.body;
+    if (body && (await succeeds(() => onSubmit(body)))) close();
   });
 
   return { control, error, close, save };

@@ -5,6 +5,7 @@ import { useTranslation } from "react-i18next";
 import Toast from "react-native-toast-message";
 import { Organization } from "#/components/cards/catalogueCards";
 import { Form } from "#/components/foundation/Form";
+import { answerOf } from "#/components/foundation/succeeds";
 import { TextAreaInput } from "#/components/foundation/TextAreaInput";
 import { Typography } from "#/components/foundation/Typography";
 import { CardSelect } from "#/components/inputs/CardSelect";
@@ -88,8 +89,8 @@ export function PatientReimbursementRequestAdd({
   const save = handleSubmit(async (entries) => {
     const insurance = ownEntry(coverages ?? {}, entries.coverage);
     const label = t("feature_claim.patient_reimbursement_request_add.amount.label");
-    const isSaved = await onSave(reimbursementRequest(entries, insurance, label));
-    if (!isSaved) {
+    const answer = await answerOf(() => onSave(reimbursementRequest(entries, insurance, label)));
+    if (answer === false) {
       Toast.show({ type: "error", text1: t("feature_claim.patient_reimbursement_request_add.error") });
       return;
     }
@@ -97,7 +98,7 @@ export function PatientReimbursementRequestAdd({
     Toast.show({
       type: "success",
       text1:
-        isSaved === "waits"
+        answer === "waits"
           ? t("feature_claim.patient_reimbursement_request_add.waits")
           : t("feature_claim.patient_reimbursement_request_add.success"),
     });

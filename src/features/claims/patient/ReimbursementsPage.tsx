@@ -36,7 +36,8 @@ export function ReimbursementsPage() {
   async function send(request: ReimbursementRequest) {
     const answer = await fetch(() => reimbursementsService.createClaim(client)(request));
     if (answer === request) return "waits";
-    if (!answer?.id) return false;
+    if (!answer) return false;
+    if (!answer.id) return false;
     push(`/reimbursements/${answer.id}`);
     return true;
   }

@@ -3,9 +3,9 @@ import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { Button } from "#/components/foundation/Button";
 import { space } from "#/components/foundation/spacing";
+import { succeeds } from "#/components/foundation/succeeds";
 import { TextAreaInput } from "#/components/foundation/TextAreaInput";
 import { useRunning } from "#/components/foundation/useRunning";
-import { fetch } from "#/services/fetch";
 import type { ReviewActions } from "./ReviewCard";
 
 interface ReviewReplyProps extends Pick<ReviewActions, "onReply"> {
@@ -24,7 +24,7 @@ export function ReviewReply({ id, isAnswered, onReply, children }: ReviewReplyPr
 
   const submit = () =>
     run(async () => {
-      const isStored = await fetch(async () => (await onReply(id, text.trim())) !== false);
+      const isStored = await succeeds(() => onReply(id, text.trim()));
       if (!isStored) return;
       setText("");
       setIsOpen(false);

@@ -6,7 +6,7 @@ import Toast from "react-native-toast-message";
 import { z } from "zod";
 import { Form } from "#/components/foundation/Form";
 import { FormInputWrapper } from "#/components/foundation/FormInputWrapper";
-import { succeeds } from "#/components/foundation/succeeds";
+import { answerOf, succeeds } from "#/components/foundation/succeeds";
 import { TextInput } from "#/components/foundation/TextInput";
 import { FormButtons } from "#/components/inputs/FormButtons";
 import { FormField } from "#/components/inputs/FormField";
@@ -84,15 +84,11 @@ function DepartmentForm({
   });
 
   async function save(entries: DepartmentEntries) {
-    let answer: unknown;
-    const isSaved = await succeeds(() => {
-      answer = onSave(editedDepartment(item, entries, organization));
-      return answer;
-    });
-    if (!isSaved) return;
+    const answer = await answerOf(() => onSave(editedDepartment(item, entries, organization)));
+    if (answer === false) return;
 
     // Waiting for the services too would let a second try create the department again.
-    const id = item?.id ?? String(await answer);
+    const id = item?.id ?? String(answer);
     const { added, removed } = serviceChanges(services, entries.services);
     for (const code of added) {
       succeeds(() => onServiceAdd(newService(id, code, displayCodeableConcept(code, options))));

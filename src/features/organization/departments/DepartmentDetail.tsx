@@ -6,6 +6,7 @@ import { ActiveBadge } from "#/components/cards/ActiveBadge";
 import { DetailBanner } from "#/components/cards/DetailBanner";
 import { Button } from "#/components/foundation/Button";
 import { space } from "#/components/foundation/spacing";
+import { succeeds } from "#/components/foundation/succeeds";
 import { Department } from "#/components/organization/Department";
 import { DoctorProfile } from "#/components/organization/doctor/DoctorProfile";
 import { CancelConfirmation } from "#/components/overlays/CancelConfirmation";
@@ -59,9 +60,9 @@ export function DepartmentDetail({
   async function saveDoctor(resource: Practitioner) {
     if (!selected) return false;
     const member = { ...selected, practitioner: { ...selected.practitioner, resource } };
-    const answer = await onMemberUpdate(member);
-    setSelected((current) => current && member);
-    return answer ?? true;
+    const isStored = await succeeds(() => onMemberUpdate(member));
+    if (isStored) setSelected((current) => current && member);
+    return isStored;
   }
 
   return (

@@ -61,7 +61,8 @@ test("a department that couldn't be stored keeps the dialog open and its service
   await press("featureorganization-departmentadd-cancelsave-save");
   await waitFor(() => expect(onSave).toHaveBeenCalledTimes(1));
   expect(setShow).not.toHaveBeenCalled();
-  expect(Toast.show).not.toHaveBeenCalled();
+  expect(Toast.show).toHaveBeenCalledTimes(1);
+  expect(Toast.show).toHaveBeenCalledWith(expect.objectContaining({ type: "error" }));
 
   await press("featureorganization-departmentadd-cancelsave-save");
   await waitFor(() => expect(setShow).toHaveBeenCalledWith(false));
@@ -73,7 +74,7 @@ test("removing a new service leaves the other new ones, and one that couldn't be
   openAt(1400);
   const services = [service(undefined, "x"), service(undefined, "y"), service("z", "z")];
   const members: PractitionerRole[] = [];
-  const onServiceDelete = jest.fn().mockResolvedValueOnce(true).mockResolvedValue(undefined);
+  const onServiceDelete = jest.fn().mockResolvedValueOnce(true).mockResolvedValue(false);
   const getDetail = () => ({ members, services });
   const unused = jest.fn();
   draw(

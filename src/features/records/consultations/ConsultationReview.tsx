@@ -1,12 +1,13 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { Button } from "#/components/foundation/Button";
+import { succeeds } from "#/components/foundation/succeeds";
 import { type Review, ReviewInput } from "#/components/inputs/ReviewInput";
 import { useQuery } from "#/core/hooks/useQuery";
 
 export interface ReviewOperations {
-  /** Gives the stored review, or nothing after a failure. Without it no review is offered. */
-  onAddReview?: (consultationId: string, review: Review) => Promise<unknown>;
+  /** Without it no review is offered. */
+  onAddReview?: (consultationId: string, review: Review) => unknown;
   /** Whether the consultation may no longer be reviewed. */
   onCheckReviewed?: (consultationId: string) => Promise<boolean>;
 }
@@ -24,9 +25,9 @@ export function ConsultationReview({
   if (!onAddReview || wasAdded || wasReviewed) return null;
 
   async function add(review: Review) {
-    const stored = await onAddReview?.(consultationId, review);
-    if (stored) setWasAdded(true);
-    return Boolean(stored);
+    const isStored = await succeeds(() => onAddReview?.(consultationId, review));
+    if (isStored) setWasAdded(true);
+    return isStored;
   }
 
   return (

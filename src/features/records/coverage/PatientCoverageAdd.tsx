@@ -6,6 +6,7 @@ import Toast from "react-native-toast-message";
 import { z } from "zod";
 import { Organization } from "#/components/cards/catalogueCards";
 import { Form } from "#/components/foundation/Form";
+import { answerOf, type HostAnswer } from "#/components/foundation/succeeds";
 import { TextInput } from "#/components/foundation/TextInput";
 import { CardSelect } from "#/components/inputs/CardSelect";
 import { FormButtons } from "#/components/inputs/FormButtons";
@@ -19,8 +20,7 @@ interface PatientCoverageAddProps {
   setShow: (show: boolean) => void;
   /** Whom it is for; without it the user chooses among `patientOptions`. */
   patient?: Patient;
-  /** Gives the stored coverage, or nothing after a failure. */
-  onSave?: (coverage: Coverage) => Promise<Coverage | undefined>;
+  onSave?: (coverage: Coverage) => HostAnswer<Coverage>;
   /** Gets the stored coverage. */
   onDetail?: (coverage: Coverage) => void;
   insurerOptions?: Record<string, OrganizationRecord>;
@@ -54,14 +54,15 @@ export function PatientCoverageAdd({
   }
 
   const save = handleSubmit(async ({ patientId, ...entries }) => {
-    const stored = await onSave?.(buildPatientCoverage({ ...entries, patientId: patient?.id ?? patientId }));
-    if (!stored) {
+    const coverage = buildPatientCoverage({ ...entries, patientId: patient?.id ?? patientId });
+    const stored = await answerOf(() => onSave?.(coverage));
+    if (stored === false) {
       Toast.show({ type: "error", text1: t("feature_record.patient_coverage_add.error") });
       return;
     }
     Toast.show({ type: "success", text1: t("feature_record.patient_coverage_add.success") });
     close();
-    if (stored.id) onDetail?.(stored);
+    if (stored?.id) onDetail?.(stored);
   });
 
   return (

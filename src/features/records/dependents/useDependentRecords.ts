@@ -14,14 +14,15 @@ export function useDependentRecords() {
   const { client } = context;
   const { onDependentUnlock } = useAppLayout();
 
-  const listed = (reply?: RecordWriteReply) => fetch(async () => reply && context.updateProfile(reply.user));
+  const listed = (reply: RecordWriteReply) => fetch(async () => context.updateProfile(reply.user));
 
   /** Gives the new record's id, or nothing after a failure. */
   async function create(patient: Patient): Promise<string | undefined> {
     const reply = await fetch(() => recordsService.create(context)(patient));
-    if (!reply?.record?.id) return undefined;
-    await listed(reply);
-    return reply.record.id;
+    if (!reply) return undefined;
+    const id = reply.record?.id;
+    if (id) await listed(reply);
+    return id;
   }
 
   /**
@@ -40,8 +41,11 @@ export function useDependentRecords() {
     return true;
   }
 
-  async function remove({ id }: Patient): Promise<void> {
-    if (id && client) await listed(await fetch(() => recordsService.remove(client)(id)));
+  async function remove({ id }: Patient): Promise<boolean> {
+    if (!id || !client) return false;
+    const reply = await fetch(() => recordsService.remove(client)(id));
+    if (reply) await listed(reply);
+    return reply !== false;
   }
 
   return { create, requestAccess, remove };

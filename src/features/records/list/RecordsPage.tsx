@@ -42,9 +42,10 @@ export function RecordsPage() {
             onDetail={({ id }) => open(id)}
             onAdd={() => setIsAdding(true)}
             onDelete={async (patient) => {
-              await remove(patient);
+              const isRemoved = await remove(patient);
               // A failed removal may have reached the server all the same.
               records.refetch();
+              return isRemoved;
             }}
           />
           <NewDependent show={isAdding} setShow={setIsAdding} create={create} onOpen={open} />

@@ -24,7 +24,7 @@ interface OrderPageProps<T extends Order> {
 export function OrderPage<T extends Order>({ read, update, children }: OrderPageProps<T>) {
   const client = useClient();
   const order = useQuery(read, [], { readsOnFocus: true });
-  const facilities = useQuery((service) => fetch(directoryService.getFacilities(service)));
+  const facilities = useQuery((service) => directoryService.getFacilities(service)());
   const { isRunning, run } = useRunning();
 
   const save: SaveOrder<T> = (changed) => run(() => fetch(() => update(client)(changed), order.setData));

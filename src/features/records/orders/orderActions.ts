@@ -1,4 +1,5 @@
 import type { Organization } from "fhir/r4";
+import type { HostAnswer } from "#/components/foundation/succeeds";
 import type { StatusActions, WorkflowActions } from "#/components/orders/workflowActions";
 import type { TenantType } from "#/core/tenant";
 import {
@@ -8,8 +9,8 @@ import {
   workflowActionStatus,
 } from "#/fhir/orderWorkflow";
 
-/** Stores a changed order; gives the stored one, or nothing after a failure. */
-export type SaveOrder<T extends Order> = (order: T) => Promise<T | undefined>;
+/** Stores a changed order. */
+export type SaveOrder<T extends Order> = (order: T) => HostAnswer<T>;
 
 interface Circumstances<T extends Order> {
   tenantType?: TenantType;

@@ -1,5 +1,6 @@
 import type { Coverage, Organization, Patient, ServiceRequest } from "fhir/r4";
 import { useState } from "react";
+import type { HostAnswer } from "#/components/foundation/succeeds";
 import { Demographics } from "#/components/patients/Demographics";
 import { Tabs } from "#/components/tabs/Tabs";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
@@ -33,9 +34,9 @@ export interface MedicalRecordProps extends ReviewOperations {
   inModal?: boolean;
   /** Reads an entry in full. */
   onRead?: <Entry extends RecordEntry | Coverage>(entry: Entry) => Promise<Entry | undefined>;
-  readDemographics?: () => Promise<Patient | undefined>;
-  onSaveDemographics: (patient: Patient, before: Patient) => Promise<Patient | undefined>;
-  onSaveCoverage?: (coverage: Coverage) => Promise<Coverage | undefined>;
+  readDemographics?: () => HostAnswer<Patient>;
+  onSaveDemographics: (patient: Patient, before: Patient) => HostAnswer<Patient>;
+  onSaveCoverage?: (coverage: Coverage) => HostAnswer<Coverage>;
   onSaveTest?: SaveOrder<ServiceRequest>;
   onSaveTreatment?: SaveOrder<TreatmentOrder>;
   insurerOptions?: Record<string, Organization>;

@@ -55,7 +55,7 @@ test("drops what was read of an entry that is no longer the one shown", async ()
 });
 
 test("offers a review once, and keeps what was written if it can't be sent", async () => {
-  const onAddReview = jest.fn().mockResolvedValueOnce(undefined).mockResolvedValueOnce({ id: "r" });
+  const onAddReview = jest.fn().mockResolvedValueOnce(false).mockResolvedValueOnce({ id: "r" });
   draw(
     <ConsultationReview consultationId="a" onAddReview={onAddReview} onCheckReviewed={async () => false} />,
   );

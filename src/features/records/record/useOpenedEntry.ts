@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from "react";
+import type { HostAnswer } from "#/components/foundation/succeeds";
 import type { PatientRecordData } from "#/fhir/patientRecord";
 import { openResolved } from "./openResolved";
 import { isRecordSection, RECORD_SECTIONS, type RecordEntry } from "./recordSections";
@@ -34,7 +35,7 @@ export function useOpenedEntry(
 
   /** A save whose answer the dialog shows, if it still shows the same entry. */
   const following =
-    <Saved extends RecordEntry>(save: (changed: Saved) => Promise<Saved | undefined>) =>
+    <Saved extends RecordEntry>(save: (changed: Saved) => HostAnswer<Saved>) =>
     async (changed: Saved) => {
       const saved = await save(changed);
       if (saved) setEntry((shown) => (shown?.id === saved.id ? saved : shown));

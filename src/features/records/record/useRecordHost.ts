@@ -57,7 +57,7 @@ export function useRecordHost(recordId: string, record: QueryState<PatientRecord
     } catch (error) {
       const isRepeated = (error as { code?: string }).code === "already_reviewed";
       Toast.show({ type: "error", text1: t(isRepeated ? "ui.review_input.already" : "unexpected_error") });
-      return undefined;
+      return false;
     }
   }
 
