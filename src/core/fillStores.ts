@@ -1,5 +1,6 @@
 import type { FhirResource } from "fhir/r4";
 import { resourceIdentifier } from "#/fhir/identifiers";
+import { deleteOwnCopies } from "#/platform/ownCopies";
 import type { Table } from "./observable";
 import { getCache$, type ResourceState, resource$, type TypeEntry, user$, valueSet$ } from "./stores";
 
@@ -58,6 +59,7 @@ export async function fillValueSets(): Promise<void> {
 
 /** Forgets what belongs to the session; resolves once the demo data are back. */
 export async function clearSessionCaches(): Promise<void> {
+  deleteOwnCopies();
   getCache$.set({});
   user$.set({});
   await Promise.all([fillResource(), fillUsers()]);

@@ -1,7 +1,6 @@
+import { LONGEST_EDGE, QUALITY } from "./photographSize";
+
 const MINUTE = 60_000;
-/** The length of a page of print is still readable. */
-const LONGEST_EDGE = 2400;
-const QUALITY = 0.7;
 
 /**
  * A photograph that was taken to be sent, in a fraction of the megabytes that a camera writes: a slow connection

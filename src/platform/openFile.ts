@@ -1,7 +1,8 @@
 import { randomUUID } from "expo-crypto";
-import { Directory, File, Paths } from "expo-file-system";
+import { Directory, File } from "expo-file-system";
 import { startActivityAsync } from "expo-intent-launcher";
 import { fileName } from "./fileName";
+import { openedFolder } from "./openedFolder";
 
 export interface OpenableFile {
   /** Base64. */
@@ -15,7 +16,7 @@ const GRANT_READ_ACCESS = 1;
 /** Opens the file in another application. Rejects when it can't be stored or none can show it. */
 export async function openFile({ data, title, type }: OpenableFile): Promise<void> {
   // Another application may still be reading an earlier file of the same name.
-  const folder = new Directory(Paths.cache, "opened", randomUUID());
+  const folder = new Directory(openedFolder(), randomUUID());
   folder.create({ intermediates: true });
   const file = new File(folder, fileName(title));
   file.write(data, { encoding: "base64" });

@@ -6,8 +6,6 @@ export interface PickedFile {
   /** The MIME type, where the device knows it. */
   type?: string;
   size?: number;
-  /** Where the device keeps its copy of the file; browsers keep none. */
-  url?: string;
   readBase64: () => Promise<string>;
 }
 
@@ -24,7 +22,6 @@ export async function pickFiles({ types, multiple = false }: PickOptions): Promi
     name,
     type: mimeType,
     size,
-    url: uri,
     readBase64: () => new File(uri).base64(),
   }));
 }

@@ -1,5 +1,6 @@
-import { File, Paths } from "expo-file-system";
+import { File } from "expo-file-system";
 import { shareAsync } from "expo-sharing";
+import { openedFolder } from "./openedFolder";
 
 export interface Download {
   address: string;
@@ -11,7 +12,9 @@ export interface Download {
 
 /** Fetches a file and hands it to the user. Resolves once the share sheet is closed, rejects when either fails. */
 export async function shareDownload({ address, headers, name, type }: Download): Promise<void> {
-  const place = new File(Paths.document, name);
+  const folder = openedFolder();
+  folder.create({ intermediates: true, idempotent: true });
+  const place = new File(folder, name);
   const file = await File.downloadFileAsync(address, place, { headers, idempotent: true });
   await shareAsync(file.uri, { mimeType: type });
 }

@@ -1,23 +1,31 @@
 import { File } from "expo-file-system";
-import { launchCameraAsync } from "expo-image-picker";
+import { ImageManipulator, SaveFormat } from "expo-image-manipulator";
+import { type ImagePickerAsset, launchCameraAsync } from "expo-image-picker";
 import { askForCamera } from "./cameraPermission";
+import { LONGEST_EDGE, QUALITY } from "./photographSize";
 import type { PickedFile } from "./pickFiles";
-
-/** Readable on paper, and a fraction of the data that the camera's own file would cost to send. */
-const QUALITY = 0.6;
 
 /** Opens the device's camera; nothing after a cancellation. Absent where choosing a file offers the camera. */
 export const takePhotograph: (() => Promise<PickedFile | undefined>) | undefined = async () => {
   if (!(await askForCamera())) throw new Error("The camera may not be used");
-  const { assets } = await launchCameraAsync({ mediaTypes: "images", quality: QUALITY });
+  const { assets } = await launchCameraAsync({ mediaTypes: "images" });
   const [photograph] = assets ?? [];
   if (!photograph) return undefined;
-  const { uri, fileName, mimeType = "image/jpeg", fileSize } = photograph;
+  const file = new File(await lightCopy(photograph));
   return {
-    name: fileName ?? uri.split("/").at(-1) ?? "photo.jpg",
-    type: mimeType,
-    size: fileSize,
-    url: uri,
-    readBase64: () => new File(uri).base64(),
+    name: photograph.fileName ?? file.name,
+    type: "image/jpeg",
+    size: file.size,
+    readBase64: () => file.base64(),
   };
 };
+
+/** A fraction of the megabytes that a camera writes: a slow connection carries those for minutes. */
+async function lightCopy({ uri, width, height }: ImagePickerAsset): Promise<string> {
+  const context = ImageManipulator.manipulate(uri);
+  if (Math.max(width, height) > LONGEST_EDGE)
+    context.resize(width > height ? { width: LONGEST_EDGE } : { height: LONGEST_EDGE });
+  const image = await context.renderAsync();
+  const copy = await image.saveAsync({ format: SaveFormat.JPEG, compress: QUALITY });
+  return copy.uri;
+}

@@ -22,7 +22,6 @@ const picked = (name: string, readBase64 = async () => `content of ${name}`): Pi
   name,
   type: "application/pdf",
   size: 3,
-  url: `file:///cache/${name}`,
   readBase64,
 });
 
@@ -30,7 +29,6 @@ const attached = (name: string) => ({
   contentType: "application/pdf",
   title: name,
   size: 3,
-  url: `file:///cache/${name}`,
   data: `content of ${name}`,
 });
 

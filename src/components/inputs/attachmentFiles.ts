@@ -24,8 +24,8 @@ export const photographAttachment =
   });
 
 async function toAttachment(file: PickedFile): Promise<Attachment> {
-  const { name: title, type: contentType, size, url } = file;
-  const attachment = { contentType, title, size, url };
+  const { name: title, type: contentType, size } = file;
+  const attachment = { contentType, title, size };
   try {
     return { ...attachment, data: await file.readBase64() };
   } catch (error) {
