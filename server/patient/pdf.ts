@@ -1,8 +1,25 @@
 const LINES_PER_PAGE = 50;
 const LINE_WIDTH = 95;
 
-/** Where the built-in fonts keep letters that their encoding shares with no other. */
-const PLACES: Record<string, string> = { "’": "'", "‘": "'", œ: "\x9c", Œ: "\x8c", "–": "\x96", "€": "\x80" };
+/** Where the built-in fonts keep letters that their encoding shares with no other, or what stands for them. */
+const PLACES: Record<string, string> = {
+  "’": "'",
+  "‘": "'",
+  œ: "\x9c",
+  Œ: "\x8c",
+  "–": "\x96",
+  "—": "\x97",
+  "…": "\x85",
+  "€": "\x80",
+  // French writes it between the thousands.
+  "\u202f": "\xa0",
+  μ: "µ",
+  "−": "-",
+  "≤": "<=",
+  "≥": ">=",
+  "⁶": "^6",
+  "⁹": "^9",
+};
 
 /** The built-in fonts know the letters of western Europe. */
 const escaped = (line: string) =>

@@ -1,7 +1,8 @@
 import type { CodeableConcept, FhirResource } from "fhir/r4";
 import { codeableConceptDisplay } from "#/fhir/display";
 import { generateDText } from "#/fhir/lensText";
-import { formatObservationValue } from "#/fhir/observationValues";
+import { formatObservationValue } from "#/fhir/observationReading";
+import { observedAt } from "#/fhir/observationTime";
 import { joinPresent } from "#/fhir/tidyText";
 
 interface Entry {
@@ -11,7 +12,6 @@ interface Entry {
   relationship?: CodeableConcept;
   type?: CodeableConcept;
   reasonCode?: CodeableConcept[];
-  effectiveDateTime?: string;
   occurrenceDateTime?: string;
   authoredOn?: string;
   recordedDate?: string;
@@ -19,9 +19,10 @@ interface Entry {
   period?: { start?: string };
 }
 
-function dayOf(entry: Entry) {
+function dayOf(resource: FhirResource) {
+  if (resource.resourceType === "Observation") return observedAt(resource)?.slice(0, 10);
+  const entry = resource as Entry;
   const dates = [
-    entry.effectiveDateTime,
     entry.occurrenceDateTime,
     entry.authoredOn,
     entry.recordedDate,
@@ -31,16 +32,12 @@ function dayOf(entry: Entry) {
   return dates.find((value) => typeof value === "string")?.slice(0, 10);
 }
 
+/** Only a consultation is named by its reason: that of a medicine is the illness. */
 function subjectOf(resource: FhirResource) {
   const { code, vaccineCode, medicationCodeableConcept, relationship, type, reasonCode } = resource as Entry;
-  const isCoverage = resource.resourceType === "Coverage";
-  return codeableConceptDisplay(
-    code ??
-      vaccineCode ??
-      medicationCodeableConcept ??
-      relationship ??
-      (isCoverage ? type : reasonCode?.at(-1)),
-  );
+  if (resource.resourceType === "Coverage") return codeableConceptDisplay(type);
+  if (resource.resourceType === "Encounter") return codeableConceptDisplay(reasonCode?.at(-1));
+  return codeableConceptDisplay(code ?? vaccineCode ?? medicationCodeableConcept ?? relationship);
 }
 
 const listed = (concepts: readonly (CodeableConcept | undefined)[] = []) =>
@@ -72,6 +69,6 @@ function detailOf(resource: FhirResource): string | undefined {
 /** The entries of a list in a line each, the latest first. */
 export const recordLines = (resources: readonly FhirResource[]): string[] =>
   resources
-    .map((resource) => ({ resource, day: dayOf(resource as Entry) }))
+    .map((resource) => ({ resource, day: dayOf(resource) }))
     .toSorted((a, b) => (b.day ?? "").localeCompare(a.day ?? ""))
     .map(({ resource, day }) => `- ${joinPresent([day, subjectOf(resource), detailOf(resource)], "  ")}`);

@@ -5,6 +5,8 @@ import {
   pickerSearchMatches,
 } from "#/fhir/catalogueLookup";
 import { fhirContext } from "#/fhir/context";
+import { observationValue } from "#/fhir/observationValues";
+import { unitOptions } from "#/fhir/units";
 import { ATC, ICD_10, LOINC, RXNORM, SNOMED_CT } from "./codeSystems";
 import { FR_CM_CATALOGUES, loadCatalogues } from "./registry";
 import type { CatalogueEntry } from "./types";
@@ -287,4 +289,15 @@ test("pickers offer as many entries as their kinds hold", () => {
   expect(count("procedure-code", "hospitalisation")).toBe(5);
   expect(count("observation-vitalsignresult")).toBe(17);
   expect(count("observation-code")).toBe(147);
+});
+
+test("a test's own unit can be chosen for its result, and is readable", () => {
+  for (const { unit } of FR_CM_CATALOGUES.labs) {
+    if (!unit) continue;
+    expect(observationValue({ text: "5", unit, coded: "" }).valueQuantity).toMatchObject({
+      value: 5,
+      code: unit,
+    });
+    expect(unitOptions(unit)[unit]).toMatch(/^[^[\]{}]+$/);
+  }
 });

@@ -19,9 +19,17 @@ export const formatQuantity = (quantity?: Quantity) =>
 const allDigits = (value?: number) =>
   value?.toLocaleString(fhirContext.language, { maximumFractionDigits: 20 });
 
+/** Nobody measures to the fifth decimal place: such digits come out of a computation. */
+export function formatMeasured(value?: number): string {
+  if (value === undefined) return "";
+  const decimals = /\.(\d+)/.exec(String(value))?.[1].length ?? 0;
+  if (decimals <= 4) return allDigits(value) ?? "";
+  return allDigits(Math.abs(value) < 1 ? Number(value.toPrecision(3)) : Number(value.toFixed(2))) ?? "";
+}
+
 export function formatRange(range?: Range): string {
-  const low = allDigits(range?.low?.value);
-  const high = allDigits(range?.high?.value);
+  const low = formatMeasured(range?.low?.value);
+  const high = formatMeasured(range?.high?.value);
   const unit = range?.low?.unit || range?.high?.unit;
   if (isPresent(low) && isPresent(high)) return joinPresent([`${low} - ${high}`, unit], " ");
   if (isPresent(low)) return joinPresent([`>= ${low}`, unit], " ");

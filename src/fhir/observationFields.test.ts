@@ -4,6 +4,7 @@ import {
   observationValueFields,
   readValueFields,
   type ValueFields,
+  withoutResult,
   withValueFields,
 } from "./observationFields";
 
@@ -81,4 +82,90 @@ test("a remark belongs to its qualitative result, other notes stay", () => {
 
 test("a new result replaces one of any other kind", () => {
   expect(saved({ ...EMPTY, valueBoolean: true }, { text: "no" })).toEqual({ ...EMPTY, valueString: "no" });
+});
+
+const SNOMED = "http://snomed.info/sct";
+const MEANING = "http://terminology.hl7.org/CodeSystem/v3-ObservationInterpretation";
+const resistant = [{ coding: [{ system: MEANING, code: "R", display: "Resistant" }] }];
+const strong = { coding: [{ system: SNOMED, code: "10828004", display: "Positive" }], text: "Positive +++" };
+const detected = { coding: [{ system: SNOMED, code: "260373001", display: "Detected" }] };
+const remark = { text: "repeat in 3 months", time: "2024-05-02", authorString: "Dr Ngo" };
+const fasting = { text: "fasting" };
+const dailyLoss = { value: 2, unit: "g/24h", system: UCUM, code: "g/(24.h)" };
+const women = { appliesTo: [{ text: "Women" }], low: { value: 12 }, high: { value: 16 }, text: "12 to 16" };
+
+test.each<[string, Partial<Observation>, Partial<ValueFields>, Partial<Observation>]>([
+  [
+    "a comparator keeps a unit outside the list",
+    { valueQuantity: dailyLoss },
+    { text: "<1" },
+    { valueQuantity: { ...dailyLoss, value: 1, comparator: "<" } },
+  ],
+  [
+    "a plain number takes the comparator away",
+    { valueQuantity: { value: 5, comparator: "<", unit: "mmol/mol", code: "mmol/mol" } },
+    { text: "7" },
+    { valueQuantity: { value: 7, unit: "mmol/mol", code: "mmol/mol" } },
+  ],
+  [
+    "a number keeps a unit that is only words",
+    { valueQuantity: { value: 3, unit: "finger breadths" } },
+    { text: "4" },
+    { valueQuantity: { value: 4, unit: "finger breadths" } },
+  ],
+  [
+    "another remark leaves the result, its author and the other notes",
+    { valueCodeableConcept: detected, note: [remark, fasting] },
+    { text: "repeat in 2 months" },
+    { note: [{ ...remark, text: "repeat in 2 months" }, fasting] },
+  ],
+  [
+    "a remark leaves the strength of a result",
+    { valueCodeableConcept: strong },
+    { text: "P. falciparum" },
+    { note: [{ text: "P. falciparum" }] },
+  ],
+  [
+    "another limit leaves whom the range holds for, and what the laboratory said",
+    { valueQuantity: dailyLoss, interpretation: resistant, referenceRange: [women, { text: "Men" }] },
+    { low: 11 },
+    {
+      referenceRange: [
+        {
+          appliesTo: women.appliesTo,
+          low: expect.objectContaining({ value: 11 }),
+          high: expect.objectContaining({ value: 16 }),
+        },
+        { text: "Men" },
+      ],
+    },
+  ],
+  [
+    "an interpretation leaves a blood count",
+    { component: [{ code: { text: "Haemoglobin" }, valueQuantity: { value: 9 } }] },
+    { interpretation: "L" },
+    { interpretation: [expect.objectContaining({ text: "Low" })] },
+  ],
+  [
+    "a value that came late takes the place of the reason for its absence",
+    { dataAbsentReason: { text: "Sample lost" } },
+    { text: "clear" },
+    { dataAbsentReason: undefined, valueString: "clear" },
+  ],
+])("%s", (_, stored, changes, changed) => {
+  const observation: Observation = { ...EMPTY, status: "final", issued: "2020-02-03", ...stored };
+  expect(saved(observation, changes)).toEqual({ ...observation, ...changed });
+});
+
+test("another finding takes along nothing that was found of the first one", () => {
+  const general: Observation = { ...EMPTY, effectivePeriod: { start: "2020" }, note: [fasting] };
+  const found: Observation = {
+    ...general,
+    valueCodeableConcept: detected,
+    note: [remark, fasting],
+    interpretation: resistant,
+    referenceRange: [women],
+    component: [{ code: {} }],
+  };
+  expect(withoutResult(found)).toEqual(general);
 });

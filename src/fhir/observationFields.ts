@@ -1,15 +1,15 @@
 import type { Observation } from "fhir/r4";
 import { compareObjects } from "./compare";
+import { codeableConceptCode } from "./display";
 import {
   INTERPRETATION_SYSTEM,
   interpretationConcept,
   interpretationFromRange,
   observationValue,
-  parseNumber,
+  parseMeasured,
   readObservationValue,
   referenceRange,
 } from "./observationValues";
-import { toUcumCode } from "./units";
 import { withoutAbsent } from "./withoutAbsent";
 
 /** The result of an observation as it is typed and picked. */
@@ -18,11 +18,11 @@ export interface ValueFields {
   text: string;
   /** A UCUM code; "1" means that the number has no unit. */
   unit: string;
-  /** SNOMED CT code of a qualitative result. */
+  /** SNOMED CT code of a qualitative result, or the words of one that isn't listed. */
   coded: string;
   low?: number;
   high?: number;
-  /** Empty when the range shall tell. */
+  /** A code, or the words of one that isn't coded. Empty when the range shall tell. */
   interpretation: string;
 }
 
@@ -36,25 +36,22 @@ export const EMPTY_FIELDS: ValueFields = { text: "", unit: "", coded: "", interp
 export function readValueFields(observation?: Observation): ValueFields {
   if (!observation) return EMPTY_FIELDS;
   const [range] = observation.referenceRange ?? [];
-  const interpretation = observation.interpretation?.[0]?.coding?.find(
-    ({ system }) => system === INTERPRETATION_SYSTEM,
-  );
+  const [interpretation] = observation.interpretation ?? [];
+  const coding = interpretation?.coding?.find(({ system }) => system === INTERPRETATION_SYSTEM);
   return {
     ...readObservationValue(observation),
     ...(range?.low?.value !== undefined && { low: range.low.value }),
     ...(range?.high?.value !== undefined && { high: range.high.value }),
-    interpretation: interpretation?.code ?? "",
+    interpretation: coding?.code || interpretation?.text || codeableConceptCode(interpretation),
   };
 }
-
-const measuredNumber = (text: string) => parseNumber(text.trim().replace(/^[<>]=?/, ""));
 
 /** A laboratory's number means nothing without its unit. */
 export function observationValueFields(
   { text, unit, coded }: ValueFields,
   laboratory: boolean,
 ): ValueFieldsCheck {
-  const unitMissing = laboratory && !coded && !unit && measuredNumber(text) !== undefined;
+  const unitMissing = laboratory && !coded && !unit && parseMeasured(text) !== undefined;
   return { complete: !unitMissing && (!!text.trim() || !!coded), unitMissing };
 }
 
@@ -71,9 +68,7 @@ function structuredValue(observation: Observation, fields: ValueFields): Require
   const { low, high } = fields;
   const isSameRange = low === stored.low && high === stored.high && fields.unit === stored.unit;
   const unit = value.valueQuantity?.code;
-  const range = isSameRange
-    ? observation.referenceRange
-    : [...(referenceRange(low, high, unit) ?? []), ...(observation.referenceRange?.slice(1) ?? [])];
+  const range = isSameRange ? observation.referenceRange : withLimits(observation, low, high, unit);
   return {
     valueString: value.valueString,
     valueQuantity: value.valueQuantity,
@@ -84,44 +79,76 @@ function structuredValue(observation: Observation, fields: ValueFields): Require
   } as Required<StructuredValue>;
 }
 
+/** The first range with other limits; whom it holds for stays, its wording doesn't. */
+function withLimits(
+  { referenceRange: ranges = [] }: Observation,
+  low?: number,
+  high?: number,
+  unit?: string,
+) {
+  const [first, ...others] = ranges;
+  const { low: _low, high: _high, text: _text, ...scope } = first ?? {};
+  const [limits] = referenceRange(low, high, unit) ?? [];
+  return limits ? [{ ...scope, ...limits }, ...others] : others;
+}
+
 function resultOf(observation: Observation, fields: ValueFields, stored: ValueFields): Value {
   const { text, unit, coded } = fields;
   const isSame = text === stored.text && unit === stored.unit && coded === stored.coded;
   if (isSame) return observation;
 
-  const value = observationValue(fields);
-  // The note of a qualitative result was the remark that the fields now hold.
-  const note = value.note ?? (observation.valueCodeableConcept ? undefined : observation.note);
-  const number = parseNumber(text);
-  const hasForeignUnit = !coded && unit !== "" && unit === stored.unit && !toUcumCode(unit);
-  if (hasForeignUnit && number !== undefined) {
-    const { comparator: _comparator, ...quantity } = observation.valueQuantity ?? {};
-    return { valueQuantity: { ...quantity, value: number }, note };
-  }
-  return { ...value, note };
+  // The first note of a qualitative result is the remark that the fields hold.
+  const { valueCodeableConcept, valueQuantity, note = [] } = observation;
+  const [remark] = valueCodeableConcept ? note : [];
+  const isSameResult = coded !== "" && coded === stored.coded;
+  const measured = !coded && unit !== "" && unit === stored.unit && parseMeasured(text);
+  const value = isSameResult ? { valueCodeableConcept } : observationValue(fields);
+  const remarks = value.valueCodeableConcept && text.trim() ? [{ ...remark, text: text.trim() }] : [];
+  const notes = [...remarks, ...note.filter((each) => each !== remark)];
+  const { comparator: _comparator, ...quantity } = valueQuantity ?? {};
+  return {
+    ...(measured ? { valueQuantity: { ...quantity, ...measured } } : value),
+    note: notes.length > 0 ? notes : undefined,
+  };
 }
 
 const plainNumber = ({ valueQuantity }: Value) =>
   valueQuantity?.comparator ? undefined : valueQuantity?.value;
 
-/** One that the range gave follows the range; one that somebody chose stays. */
+/** One that the range gave follows the range; one that somebody chose stays, also one that no picker offers. */
 function interpretationOf(observation: Observation, fields: ValueFields, stored: ValueFields, value: Value) {
-  if (compareObjects(fields, stored)) return observation.interpretation;
-  const wasDerived =
-    stored.interpretation === interpretationFromRange(plainNumber(observation), stored.low, stored.high);
-  const isChosen = fields.interpretation !== stored.interpretation || !wasDerived;
-  const code =
-    (isChosen && fields.interpretation) ||
-    interpretationFromRange(plainNumber(value), fields.low, fields.high);
-  const concept = interpretationConcept(code || undefined);
+  const derived = interpretationFromRange(plainNumber(value), fields.low, fields.high);
+  const before = interpretationFromRange(plainNumber(observation), stored.low, stored.high);
+  const isChosen = fields.interpretation !== stored.interpretation;
+  const wasDerived = !stored.interpretation || stored.interpretation === before;
+  if (!isChosen && (!wasDerived || stored.interpretation === (derived ?? "")))
+    return observation.interpretation;
+  const concept = interpretationConcept((isChosen && fields.interpretation) || derived);
   return concept && [concept];
 }
+
+/** An observation of something else: nothing that was found of the first thing is said of it. */
+export function withoutResult(observation: Observation): Observation {
+  const { component, interpretation, referenceRange, dataAbsentReason, note, ...others } = observation;
+  const general = observation.valueCodeableConcept ? note?.slice(1) : note;
+  return withoutValue(general?.length ? { ...others, note: general } : others);
+}
+
+/** Without its value, in whichever form that is. */
+export const withoutValue = (observation: Observation) =>
+  Object.fromEntries(
+    Object.entries(observation).filter(([name]) => !/^value[A-Z]/.test(name)),
+  ) as unknown as Observation;
+
+/** Whether anybody has noted a result, in whichever form. */
+export const hasResult = (observation: Observation) =>
+  Object.keys(observation).some((name) => /^(value[A-Z]|component$|dataAbsentReason$)/.test(name));
 
 /** The observation with what the fields hold, and no second value of another kind beside it. */
 export function withValueFields(observation: Observation, fields: ValueFields): Observation {
   if (compareObjects(fields, readValueFields(observation))) return observation;
   const value = structuredValue(observation, fields);
   const hasValue = !!(value.valueString || value.valueQuantity || value.valueCodeableConcept);
-  const others = Object.entries(observation).filter(([name]) => !hasValue || !/^value[A-Z]/.test(name));
-  return withoutAbsent({ ...(Object.fromEntries(others) as unknown as Observation), ...value });
+  const { dataAbsentReason, ...valued } = hasValue ? withoutValue(observation) : observation;
+  return withoutAbsent({ ...valued, ...(!hasValue && { dataAbsentReason }), ...value });
 }

@@ -1,7 +1,7 @@
 import type { Observation } from "fhir/r4";
 import { bloodPressureComponents, parseBloodPressure } from "./bloodPressure";
+import { formatObservationValue } from "./observationReading";
 import {
-  formatObservationValue,
   interpretationFromRange,
   observationValue,
   readObservationValue,
@@ -69,7 +69,10 @@ test.each([
   ["80/120", undefined],
   ["120/0", undefined],
   ["120/80/60", undefined],
-  ["12.5/8", undefined],
+  ["13/8", "130/80 mmHg"],
+  ["12,5/8", "125/80 mmHg"],
+  ["120.80", "120/80 mmHg"],
+  ["16/10.5 kPa", "16/10.5 kPa"],
 ])("reads the blood pressure %j", (text, shown) => {
   const pressure = parseBloodPressure(text);
   expect(

@@ -1,10 +1,8 @@
 import type { CodeableConcept, Observation, Quantity } from "fhir/r4";
-import { bloodPressureText } from "./bloodPressure";
 import { FHIR_SYSTEM } from "./constants";
-import { codeableConceptCode } from "./display";
-import { formatQuantity } from "./numbers";
+import { listedCode, RESULT_NAMES } from "./observationWords";
 import { ownEntry } from "./ownEntry";
-import { readableUnit, toUcumCode, ucumQuantity } from "./units";
+import { toUcumCode, ucumQuantity } from "./units";
 
 /** What the result fields of a form hold. */
 export interface ObservationValueInput {
@@ -12,7 +10,7 @@ export interface ObservationValueInput {
   text: string;
   /** A UCUM code or a typed unit; empty when none. */
   unit: string;
-  /** A code of `QUALITATIVE_VALUES`; empty when none. */
+  /** A code of `QUALITATIVE_VALUES`, or the words of a stored result that isn't one of these; empty when none. */
   coded: string;
 }
 
@@ -49,6 +47,14 @@ export function parseNumber(text = ""): number | undefined {
   return /^-?\d+(?:[.,]\d+)?$/.test(trimmed) ? Number(trimmed.replace(",", ".")) : undefined;
 }
 
+/** The number of "< 5" with its comparator; nothing where the text says more or something else. */
+export function parseMeasured(text: string): Pick<Quantity, "value" | "comparator"> | undefined {
+  const [, comparator, number] = /^\s*([<>]=?)?(.*)$/s.exec(text) ?? [];
+  const value = parseNumber(number);
+  if (value === undefined) return undefined;
+  return comparator ? { value, comparator: comparator as Quantity["comparator"] } : { value };
+}
+
 export function qualitativeConcept(code: string): CodeableConcept {
   const display = ownEntry(QUALITATIVE_VALUES, code);
   return display
@@ -80,18 +86,25 @@ export function observationValue({ text, unit, coded }: ObservationValueInput): 
   return typed ? { valueString: typed } : {};
 }
 
+/** "Positive +++" says more than the code for "Positive", and stays what it is until another result is chosen. */
+function resultKey(concept: CodeableConcept): string {
+  const code = listedCode(concept, RESULT_NAMES);
+  if (code && Object.hasOwn(QUALITATIVE_VALUES, code)) return code;
+  const [coding] = concept.coding ?? [];
+  return concept.text || coding?.display || coding?.code || "";
+}
+
 /** The form's fields for a stored result. */
 export function readObservationValue(observation: Observation): ObservationValueInput {
   const { valueCodeableConcept, valueQuantity, valueString, note } = observation;
   if (valueCodeableConcept) {
-    const coding = valueCodeableConcept.coding?.find(({ system }) => system === FHIR_SYSTEM.SNOMED_CT);
-    return { text: note?.[0]?.text ?? "", unit: "", coded: coding?.code ?? "" };
+    return { text: note?.[0]?.text ?? "", unit: "", coded: resultKey(valueCodeableConcept) };
   }
   if (valueQuantity?.value !== undefined) {
     const { comparator, value, unit, code } = valueQuantity;
     return {
       text: comparator ? `${comparator} ${value}` : String(value),
-      unit: code || toUcumCode(unit) || "",
+      unit: code || toUcumCode(unit) || unit || "",
       coded: "",
     };
   }
@@ -119,11 +132,4 @@ export function interpretationFromRange(value?: number, low?: number, high?: num
 export function interpretationConcept(code = ""): CodeableConcept | undefined {
   const display = ownEntry(INTERPRETATIONS, code);
   return display ? { coding: [{ system: INTERPRETATION_SYSTEM, code, display }], text: display } : undefined;
-}
-
-export function formatObservationValue(observation?: Observation): string {
-  const bloodPressure = bloodPressureText(observation);
-  if (bloodPressure) return `${bloodPressure} mmHg`;
-  const { valueQuantity, code } = observation ?? {};
-  return formatQuantity({ ...valueQuantity, unit: readableUnit(codeableConceptCode(code), valueQuantity) });
 }

@@ -1,5 +1,6 @@
 import type { Quantity } from "fhir/r4";
 import { FHIR_SYSTEM } from "./constants";
+import { fhirContext } from "./context";
 import { ownEntry } from "./ownEntry";
 
 /** UCUM code → label in the picker of laboratory units. */
@@ -30,6 +31,20 @@ export const LAB_UNITS: Record<string, string> = {
   "mL/min": "mL/min",
   "1": "—",
 };
+
+/** UCUM codes of the catalogues' other tests; each is offered for its own test alone. */
+const TEST_UNITS = [
+  "[IU]/mL",
+  "m[IU]/L",
+  "ng/dL",
+  "ug/dL",
+  "ug/mL{FEU}",
+  "{copies}/mL",
+  "mL/min/{1.73_m2}",
+  "g/(24.h)",
+  "{INR}",
+  "{titer}",
+];
 
 /** Units as people type them, in lower case → UCUM code. */
 export const UNIT_ALIASES: Record<string, string> = {
@@ -73,16 +88,14 @@ export const VITAL_SIGN_STANDARD_UNITS: Record<string, string> = {
 export const UNIT_LABELS: Record<string, string> = { ...LAB_UNITS, "1": "", Cel: "°C", "mm[Hg]": "mmHg" };
 
 const vitalSignUnits = new Set(Object.values(VITAL_SIGN_STANDARD_UNITS));
+const testUnits = [...Object.keys(LAB_UNITS), ...TEST_UNITS];
 
 export function toUcumCode(unit = ""): string | undefined {
   const typed = unit.trim();
   if (!typed) return undefined;
-  if (Object.hasOwn(LAB_UNITS, typed) || vitalSignUnits.has(typed)) return typed;
+  if (testUnits.includes(typed) || vitalSignUnits.has(typed)) return typed;
   const lowerCase = typed.toLowerCase();
-  return (
-    ownEntry(UNIT_ALIASES, lowerCase) ??
-    Object.keys(LAB_UNITS).find((code) => code.toLowerCase() === lowerCase)
-  );
+  return ownEntry(UNIT_ALIASES, lowerCase) ?? testUnits.find((code) => code.toLowerCase() === lowerCase);
 }
 
 export const ucumQuantity = (value: number, code: string): Quantity => ({
@@ -103,23 +116,102 @@ export function vitalSignUnit(loincCode: string): string | undefined {
   return unit && (ownEntry(UNIT_LABELS, unit) ?? unit);
 }
 
+/** As other systems write them, in lower case. */
 const SPELLINGS: Record<string, string[]> = {
-  Cel: ["c", "°c"],
+  Cel: ["c", "°c", "degc"],
+  "[degF]": ["f", "°f", "degf"],
   "/min": ["bpm", "beats/min", "beats/minute", "breaths/min", "breaths/minute"],
-  "mm[Hg]": ["mmhg"],
+  "mm[Hg]": ["mmhg", "mm hg"],
+  "cm[Hg]": ["cmhg", "cm hg"],
   "kg/m2": ["kg/m²"],
+  "[lb_av]": ["lb", "lbs", "pound", "pounds"],
+  "[in_i]": ["in", "inch", "inches"],
+  "[ft_i]": ["ft", "feet"],
 };
+
+/** Gives each spelling of a unit the same code; a unit that isn't known here stays as it is written. */
+function unitKey({ code, unit }: Quantity): string {
+  const written = (code || unit || "").trim();
+  const lowerCase = written.toLowerCase();
+  const known = Object.entries(SPELLINGS).find(
+    ([ucum, spellings]) => ucum.toLowerCase() === lowerCase || spellings.includes(lowerCase),
+  );
+  return known?.[0] ?? written;
+}
 
 /** Another unit than the usual one, such as pounds; the number means nothing without it. */
 export function hasOwnUnit(code: string, quantity: Quantity = {}): boolean {
   const standard = ownEntry(VITAL_SIGN_STANDARD_UNITS, code);
-  const unit = quantity.code || quantity.unit;
-  if (!standard || !unit || unit === standard) return false;
-  return ![standard.toLowerCase(), ...(SPELLINGS[standard] ?? [])].includes(unit.toLowerCase());
+  const unit = unitKey(quantity);
+  return !!standard && !!unit && unit.toLowerCase() !== standard.toLowerCase();
 }
 
+/** UCUM code → what it measures, and how a value becomes one of the first unit of its kind. */
+const MEASURES: Record<string, [kind: string, factor: number, offset?: number]> = {
+  kg: ["mass", 1],
+  g: ["mass", 0.001],
+  "[lb_av]": ["mass", 0.45359237],
+  cm: ["length", 1],
+  m: ["length", 100],
+  mm: ["length", 0.1],
+  "[in_i]": ["length", 2.54],
+  "[ft_i]": ["length", 30.48],
+  Cel: ["temperature", 1],
+  K: ["temperature", 1, -273.15],
+  "[degF]": ["temperature", 5 / 9, -160 / 9],
+  "mm[Hg]": ["pressure", 1],
+  "cm[Hg]": ["pressure", 10],
+  kPa: ["pressure", 7.500617],
+};
+
+/** The value in the unit of another quantity; nothing where the two can't be compared. */
+export function valueInUnitOf(other: Quantity, quantity: Quantity): number | undefined {
+  const [from, to] = [unitKey(quantity), unitKey(other)];
+  if (from === to || quantity.value === undefined) return quantity.value;
+  const [kind, factor, offset = 0] = ownEntry(MEASURES, from) ?? [];
+  const [otherKind, otherFactor, otherOffset = 0] = ownEntry(MEASURES, to) ?? [];
+  if (!factor || !otherFactor || kind !== otherKind) return undefined;
+  return (quantity.value * factor + offset - otherOffset) / otherFactor;
+}
+
+const SIGNS: [sign: RegExp, words: string][] = [
+  [/^\{score\}$/, ""],
+  [/\{([^}]*)\}/g, " $1 "],
+  [/_/g, " "],
+  [/\[(lb|in|ft|oz)[ a-z]*\]/g, "$1"],
+  [/\[deg/g, "°"],
+  [/[[\]]/g, ""],
+  [/\bCel\b/g, "°C"],
+  [/\bu(?=(?:g|L|mol|IU)\b)/g, "µ"],
+  [/m2\b/g, "m²"],
+  [/\(24\.h\)/g, "24h"],
+  [/\s*\/\s*/g, "/"],
+];
+
+/** A UCUM code as one reads it. */
+const codeText = (code: string) =>
+  ownEntry(UNIT_LABELS, code) ??
+  SIGNS.reduce((text, [sign, words]) => text.replace(sign, words), code).trim();
+
+/** International units have another short name in French. */
+const inLanguage = (unit: string) =>
+  fhirContext.language?.startsWith("fr") ? unit : unit.replace(/^([mµ]?)UI\b/, "$1IU");
+
+/** What stands behind a value: the unit as it was written, or its code in readable signs. */
+export function unitText({ unit, code }: Quantity): string {
+  const isWritten = unit !== undefined && unit !== code && !/[[{*]/.test(unit);
+  return inLanguage(isWritten ? unit : codeText(code || unit || ""));
+}
+
+/** The units to choose from for a test's result. */
+export const unitOptions = (testUnit?: string): Record<string, string> =>
+  Object.fromEntries(
+    [...Object.keys(LAB_UNITS), ...(testUnit ? [testUnit] : [])].map((code) => [code, unitText({ code })]),
+  );
+
 /** The unit of a stored value; a vital sign's in its usual spelling, as others send "C" or "beats/minute". */
-export function readableUnit(code: string, quantity: Quantity = {}): string | undefined {
-  const usual = quantity.unit && !hasOwnUnit(code, quantity) && vitalSignUnit(code);
-  return usual || quantity.unit;
+export function readableUnit(code: string, quantity: Quantity = {}): string {
+  const hasUnit = !!(quantity.unit || quantity.code);
+  const usual = hasUnit && !hasOwnUnit(code, quantity) && vitalSignUnit(code);
+  return usual || unitText(quantity);
 }

@@ -48,3 +48,41 @@ test("a picked time is on the day of the stored one, and a cleared one is no tim
   expect(vitalSignTime("2026-03-10", "2026-03-10")).toBe("2026-03-10");
   expect(() => vitalSignTime("", stored)).toThrow();
 });
+
+const systolic = { code: { coding: [{ code: "8480-6" }] }, valueQuantity: { value: 16, unit: "kPa" } };
+const diastolic = { code: { coding: [{ code: "8462-4" }] }, valueQuantity: { value: 10, unit: "kPa" } };
+const mean = { code: { text: "Mean" }, valueQuantity: { value: 12, unit: "kPa" } };
+const high = [{ text: "High" }];
+
+test("a pulse that was a blood pressure holds the pulse alone", () => {
+  const stored = sign({ code: PRESSURE, component: [systolic, diastolic], interpretation: high });
+  expect(saved(stored, { value: 72 }, PULSE)).toEqual(
+    sign({ code: PULSE, valueQuantity: { value: 72, unit: "/min", system: UCUM, code: "/min" } }),
+  );
+});
+
+test("another blood pressure keeps its unit and what was measured with it", () => {
+  const stored = sign({ code: PRESSURE, component: [systolic, diastolic, mean] });
+  expect(readVitalSign(stored, NOW).pressure).toBe("16/10 kPa");
+  const taken = saved(stored, { pressure: "17/10 kPa" });
+  expect(taken.component?.[0].valueQuantity).toMatchObject({ value: 17, unit: "kPa" });
+  expect(taken.component?.[2]).toEqual(mean);
+});
+
+test.each<[string, Partial<Observation>]>([
+  ["a day", { effectiveDateTime: "2019-04-02" }],
+  ["a year", { effectiveDateTime: "2019" }],
+  ["a period", { effectivePeriod: { start: "2019-04-02T08:00:00Z" } }],
+  ["an instant", { effectiveInstant: "2019-04-02T08:00:00Z" }],
+  ["nothing but its publication", { issued: "2019-04-02T08:00:00Z" }],
+])("a corrected value leaves a finding as old as it is, dated by %s", (_, dated) => {
+  const { effectiveDateTime, ...undated } = sign({
+    status: "final",
+    valueQuantity: { value: 70, unit: "kg" },
+  });
+  const stored = { ...undated, ...dated };
+  expect(saved(stored, { value: 71 })).toEqual({
+    ...stored,
+    valueQuantity: expect.objectContaining({ value: 71, unit: "kg" }),
+  });
+});

@@ -1,15 +1,19 @@
 import dayjs from "dayjs";
-import type { CodeableConcept, Observation } from "fhir/r4";
+import type { CodeableConcept, Observation, Quantity } from "fhir/r4";
 import {
   BLOOD_PRESSURE_PANEL,
-  bloodPressureComponents,
   bloodPressureText,
   parseBloodPressure,
+  withBloodPressure,
 } from "./bloodPressure";
+import { catalogueEntryFor } from "./catalogueLookup";
 import { FHIR_SYSTEM } from "./constants";
 import { readDate } from "./dates";
 import { codeableConceptCode } from "./display";
-import { hasOwnUnit, vitalSignQuantity, vitalSignUnit } from "./units";
+import { getExtension } from "./extensions";
+import { hasResult, withoutResult, withoutValue } from "./observationFields";
+import { byObserved, observedAt } from "./observationTime";
+import { hasOwnUnit, ucumQuantity, unitText, vitalSignQuantity, vitalSignUnit } from "./units";
 
 const CATEGORY = "vital-signs";
 
@@ -34,6 +38,12 @@ export const missingVitalSign = (id: string, code: CodeableConcept): Observation
   category: [vitalSignCategory("Vital signs")],
 });
 
+/** Whether it only stands for what nobody has taken yet. */
+export const isMissing = (observation: Observation) =>
+  observation.status === "preliminary" &&
+  !!getExtension(observation, "mandatory")?.valueBoolean &&
+  !hasResult(observation);
+
 /** The required ones first, in their order, then all others as they stand. */
 export function orderVitalSigns(
   observations: readonly Observation[],
@@ -45,13 +55,18 @@ export function orderVitalSigns(
   return [...first, ...recorded.filter((observation) => !first.includes(observation))];
 }
 
-/** The one taken before this one. */
+/** The one taken before this one; what nobody has taken yet comes last. */
 export function previousVitalSign(list: readonly Observation[], observation: Observation) {
-  const now = Date.now();
-  const time = ({ effectiveDateTime = "" }: Observation) => readDate(effectiveDateTime)?.valueOf() ?? now;
-  const same = list.filter(isOfCode(codeableConceptCode(observation.code)));
-  const inOrder = same.sort((a, b) => time(a) - time(b));
-  return inOrder[inOrder.findIndex(({ id }) => id === observation.id) - 1];
+  const now = new Date().toISOString();
+  const isComparable = ({ id, status }: Observation) =>
+    id === observation.id || status !== "entered-in-error";
+  return list
+    .filter(isOfCode(codeableConceptCode(observation.code)))
+    .filter(isComparable)
+    .map((sign) => ({ sign, effectiveDateTime: observedAt(sign) ?? now }))
+    .sort(byObserved)
+    .map(({ sign }) => sign)
+    .find((_, index, signs) => signs[index - 1]?.id === observation.id);
 }
 
 /** A vital sign as it is typed. */
@@ -65,51 +80,73 @@ interface VitalSignEntries {
 export const readVitalSign = (observation: Observation, now: string): VitalSignEntries => ({
   value: observation.valueQuantity?.value,
   pressure: bloodPressureText(observation),
-  time: observation.effectiveDateTime ?? now,
+  time: observedAt(observation) ?? now,
 });
 
+/** Of a sign that has no standard unit the catalogue may know one. */
+const catalogueUnit = (code: string) => catalogueEntryFor(undefined, code)?.unit;
+
+const keepsUnit = (code: string, stored?: Quantity) =>
+  !!(stored?.unit || stored?.code) && (hasOwnUnit(code, stored) || !vitalSignUnit(code));
+
 /** The unit to show beside the number. */
-export function shownUnit(stored: Observation, code: string): string | undefined {
-  const { valueQuantity } = stored;
-  const isStoredCode = codeableConceptCode(stored.code) === code;
-  return isStoredCode && hasOwnUnit(code, valueQuantity)
-    ? valueQuantity?.unit || valueQuantity?.code
-    : vitalSignUnit(code);
+export function shownUnit(
+  { code: storedCode, valueQuantity }: Observation,
+  code: string,
+): string | undefined {
+  if (valueQuantity && codeableConceptCode(storedCode) === code && keepsUnit(code, valueQuantity))
+    return unitText(valueQuantity);
+  return vitalSignUnit(code) ?? unitText({ code: catalogueUnit(code) });
+}
+
+function takenQuantity(code: string, value: number, { comparator, ...stored }: Quantity = {}): Quantity {
+  if (keepsUnit(code, stored)) return { ...stored, value };
+  const unit = vitalSignUnit(code) ? undefined : catalogueUnit(code);
+  return unit ? ucumQuantity(value, unit) : vitalSignQuantity(code, value);
 }
 
 /** The instant of a picked time, on the day of the stored one. Fails where the time was cleared. */
 export function vitalSignTime(time: string, stored?: string): string {
   if (time === stored || time.includes("T")) return time;
+  // A month has no time of day.
+  if (stored && stored.length < DAY_LENGTH) return stored;
   const [hour, minute] = time.split(":").map(Number);
   const day = (stored && readDate(stored)) || dayjs();
   return day.hour(hour).minute(minute).second(0).millisecond(0).toISOString();
+}
+
+const DAY_LENGTH = "2026-03-10".length;
+
+function takenAt(stored: Observation, time: string): Observation {
+  const before = observedAt(stored);
+  if (time === before) return stored;
+  const { effectiveInstant, effectivePeriod, effectiveTiming, ...others } = stored;
+  return { ...others, effectiveDateTime: vitalSignTime(time, before) };
 }
 
 /** The stored vital sign with what was typed; what was left as it was stays. */
 export function withVitalSign(
   stored: Observation,
   code: CodeableConcept,
-  entries: VitalSignEntries,
+  { value, pressure, time }: VitalSignEntries,
 ): Observation {
-  const { value, pressure, time } = entries;
   const newCode = codeableConceptCode(code);
-  const taken: Observation = {
-    ...stored,
-    code,
-    status: "registered",
-    effectiveDateTime: vitalSignTime(time, stored.effectiveDateTime),
-  };
+  const isSameCode = codeableConceptCode(stored.code) === newCode;
+  const sign = { ...takenAt(isSameCode ? stored : withoutResult(stored), time), code };
+  const taken: Observation = hasResult(stored) ? sign : { ...sign, status: "registered" };
+
   if (newCode === BLOOD_PRESSURE_PANEL) {
     const { valueQuantity: _single, ...panel } = taken;
-    const parsed = pressure === bloodPressureText(stored) ? undefined : parseBloodPressure(pressure);
-    return parsed ? { ...panel, component: bloodPressureComponents(parsed) } : panel;
+    const parsed = pressure === bloodPressureText(taken) ? undefined : parseBloodPressure(pressure);
+    return parsed ? { ...withoutMeaning(panel), component: withBloodPressure(panel, parsed) } : panel;
   }
-  const isSameCode = codeableConceptCode(stored.code) === newCode;
-  const isSameValue = isSameCode && value === stored.valueQuantity?.value;
-  if (value === undefined || isSameValue) return taken;
-  const keepsUnit = isSameCode && hasOwnUnit(newCode, stored.valueQuantity);
-  return {
-    ...taken,
-    valueQuantity: keepsUnit ? { ...stored.valueQuantity, value } : vitalSignQuantity(newCode, value),
-  };
+  if (value === undefined || (isSameCode && value === stored.valueQuantity?.value)) return taken;
+  const valueQuantity = takenQuantity(newCode, value, taken.valueQuantity);
+  const others = taken.valueQuantity ? taken : withoutValue(taken);
+  return { ...withoutMeaning(others), valueQuantity };
+}
+
+/** What was said of the earlier value isn't said of the new one. */
+function withoutMeaning({ interpretation, dataAbsentReason, ...sign }: Observation): Observation {
+  return sign;
 }

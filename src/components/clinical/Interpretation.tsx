@@ -20,10 +20,15 @@ const FINDINGS: Record<string, Finding> = {
   H: { status: "warning", sign: "up" },
   HH: { status: "error", sign: "up" },
   A: { status: "warning", sign: "!" },
+  AA: { status: "error", sign: "!" },
+  R: { status: "warning", sign: "!" },
+  DET: { status: "warning", sign: "+" },
+  RR: { status: "warning", sign: "+" },
   POS: { status: "warning", sign: "+" },
-  // Positive, reactive and abnormal.
+  // Positive, reactive, detected and abnormal.
   "10828004": { status: "warning", sign: "+" },
   "11214006": { status: "warning", sign: "+" },
+  "260373001": { status: "warning", sign: "+" },
   "263654008": { status: "warning", sign: "!" },
 };
 

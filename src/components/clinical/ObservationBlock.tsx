@@ -1,6 +1,7 @@
 import type { Observation } from "fhir/r4";
 import { useCodeSystem } from "#/core/hooks/useCodeSystem";
 import { displayCodeableConcept } from "#/fhir/display";
+import { observedAt } from "#/fhir/observationTime";
 import { listedConcept } from "#/fhir/pickedCodings";
 import { ClinicalBlock, type ClinicalBlockProps } from "./block/ClinicalBlock";
 import type { ClinicalKind } from "./block/ClinicalKind";
@@ -31,8 +32,8 @@ const OBSERVATIONS: ClinicalKind<Observation, ObservationOptions> = {
   }),
   grouping: {
     conceptsOf: ({ code }) => [code],
-    dateOf: ({ issued }) => issued,
-    subtitle: ({ latest }, { timeFromNow }) => timeFromNow(latest.issued),
+    dateOf: observedAt,
+    subtitle: ({ latest }, { timeFromNow }) => timeFromNow(observedAt(latest)),
     badge: ({ items }) => items.length,
     icon: "vital-sign",
     filter: {

@@ -1,21 +1,32 @@
-import type { Observation } from "fhir/r4";
-import { useEffect } from "react";
+import type { CodeableConcept, Observation } from "fhir/r4";
+import { useEffect, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { Ranked } from "#/components/foundation/Facts";
 import { FieldRow } from "#/components/foundation/FieldRow";
+import { useLatest } from "#/components/foundation/useLatest";
 import { useCodeSystem } from "#/core/hooks/useCodeSystem";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { codeableConceptCode, codeableConceptDisplay } from "#/fhir/display";
-import { formatQuantity, formatRange } from "#/fhir/numbers";
-import { observationValueFields, readValueFields, withValueFields } from "#/fhir/observationFields";
-import { QUALITATIVE_VALUES } from "#/fhir/observationValues";
+import { catalogueEntryFor } from "#/fhir/catalogueLookup";
+import { codeableConceptCode } from "#/fhir/display";
+import {
+  EMPTY_FIELDS,
+  hasResult,
+  observationValueFields,
+  readValueFields,
+  type ValueFields,
+  withoutResult,
+  withValueFields,
+} from "#/fhir/observationFields";
+import { readObservation } from "#/fhir/observationReading";
 import { conceptKey } from "#/fhir/pickedCodings";
+import { unitText } from "#/fhir/units";
 import { CodedField, StatusField } from "./block/CodedField";
 import { DiagnosisRelevanceField } from "./block/DiagnosisRelevanceField";
 import { dictatedId, EntryField } from "./block/EntryField";
 import { RecordCard } from "./block/RecordCard";
 import { useDiagnosisRelevance } from "./block/useDiagnosisRelevance";
 import { type RecordCardProps, useRecordCard } from "./block/useRecordCard";
+import { ObservationParts, ObservationResult } from "./ObservationResult";
 import { ObservationValueFields } from "./ObservationValueFields";
 
 export interface ObservationOptions {
@@ -32,31 +43,42 @@ export function ObservationBlockItem(props: RecordCardProps<Observation, Observa
   const { t } = useTranslation();
   const codes = useCodeSystem("observation-code");
   const categories = useCodeSystem("observation-category");
-  const valueText = useLocalized(readValueText);
+  const readingOf = useLocalized(readObservation);
+  const unitLabel = useLocalized(unitText);
+  const testUnitOf = useLocalized(testUnit);
   const { roles, relevance, write, forget } = useDiagnosisRelevance(props);
   const isLaboratory = ({ category }: Observation) =>
     (fixedCategory ?? codeableConceptCode(category?.[0])) === "laboratory";
+
+  const isOther = ({ code }: Observation) =>
+    conceptKey(observation.code) !== "" && conceptKey(code) !== conceptKey(observation.code);
+  const stored = readValueFields(observation);
+  const isTyped = stored.text !== "" || stored.coded !== "";
+  const keepsOtherResult = (draft: Observation & { result: ValueFields }) =>
+    !isTyped && !draft.result.text && !isOther(draft) && hasResult(observation);
 
   const card = useRecordCard(props, {
     stem: "ui-observationblock",
     fields: ["category", "code", "result", "relevance"],
     entries: (stored) => ({ result: readValueFields(stored), relevance }),
     finish: (draft) => {
+      const changed = withValueFields(isOther(draft) ? withoutResult(draft) : draft, draft.result);
+      if (hasResult(observation) || observation.status !== "registered") return changed;
       const now = new Date().toISOString();
-      const changed = withValueFields(draft, draft.result);
-      return { ...changed, status: "registered", effectiveDateTime: now, issued: draft.issued ?? now };
+      return { ...changed, effectiveDateTime: now, issued: draft.issued ?? now };
     },
     isComplete: (draft) =>
       conceptKey(draft.code) !== "" &&
-      observationValueFields(draft.result, isLaboratory(draft)).complete &&
+      (observationValueFields(draft.result, isLaboratory(draft)).complete || keepsOtherResult(draft)) &&
       (!draft.relevance.isRelevant || draft.relevance.use !== ""),
     afterSave: (draft, edits) => edits.relevance && write(draft.relevance),
     afterDelete: forget,
   });
   const { draft, field, change, isEdited } = card;
   const laboratory = isLaboratory(draft);
-  const storedText = valueText(observation);
-  const readText = storedText || draft.result.text;
+  const unit = !laboratory && draft.result.unit && unitLabel({ code: draft.result.unit });
+  const otherResult = keepsOtherResult(draft) && readingOf(observation).value;
+  const part = `ui-observationblock-${index}`;
 
   const { id } = observation;
   const isPending = editable && isEdited;
@@ -67,10 +89,23 @@ export function ObservationBlockItem(props: RecordCardProps<Observation, Observa
     // Not with another function: hosts give a new one at each draw.
   }, [id, isPending]);
 
+  function rename(code: CodeableConcept) {
+    const { text, unit, coded } = draft.result;
+    const wasNamed = conceptKey(draft.code) !== "";
+    // Words may describe another finding as well; a number or a chosen result belongs to its test.
+    const result = wasNamed ? { ...EMPTY_FIELDS, text: unit || coded ? "" : text } : draft.result;
+    change({ code, result });
+  }
+
+  // The same function at each draw, so that a key typed in the value doesn't redraw the picker.
+  const latestRename = useLatest(rename);
+  const [onRename] = useState(() => (code: CodeableConcept) => latestRename.current(code));
+
   const codeField = (fieldId: string, readLabel: string) => (
     <Ranked as="title">
       <CodedField
         {...field("code")}
+        onChange={onRename}
         codes={codes}
         id={fieldId}
         name="type"
@@ -117,42 +152,36 @@ export function ObservationBlockItem(props: RecordCardProps<Observation, Observa
           placeholder={t("diagnosis_use")}
         />
       )}
-      <ObservationValueFields
-        id={`ui-observationblock-${index}`}
-        editable={editable}
-        fields={draft.result}
-        setFields={(update) => change({ result: update(draft.result) })}
-        check={observationValueFields(draft.result, laboratory)}
-        laboratory={laboratory}
-      >
-        <Ranked as={FIGURE.test(readText) ? "number" : undefined}>
+      {editable ? (
+        <>
           <EntryField
-            editable={editable}
-            value={editable ? draft.result.text : readText}
+            editable
+            value={draft.result.text}
             onChange={(text = "") => change({ result: { ...draft.result, text } })}
             transcript
             lines={4}
             id={dictatedId("ui-observationblock-value", index)}
             name="value"
-            label={t("ui.observation_block.value.label")}
+            label={[t("ui.observation_block.value.label"), unit && `(${unit})`].filter(Boolean).join(" ")}
             // Of a stored result in a form that isn't typed here, such as a range, the field itself is empty.
-            placeholder={
-              (!card.item.result.text && storedText) || t("ui.observation_block.value.placeholder")
-            }
+            placeholder={otherResult || t("ui.observation_block.value.placeholder")}
           />
-        </Ranked>
-      </ObservationValueFields>
+          <ObservationValueFields
+            id={part}
+            fields={draft.result}
+            setFields={(update) => change({ result: update(draft.result) })}
+            check={observationValueFields(draft.result, laboratory)}
+            laboratory={laboratory}
+            testUnit={testUnitOf(draft.code)}
+          />
+          {!isOther(draft) && <ObservationParts id={part} observation={observation} />}
+        </>
+      ) : (
+        <ObservationResult id={part} observation={observation} />
+      )}
     </RecordCard>
   );
 }
 
-/** A measured value, with its comparator or the end of its range. */
-const FIGURE = /^[<>≤≥]?=?\s*-?\d[\d\s.,–-]*$/;
-
-/** A number as one reads it, or a result that the fields have no place for, as other systems send it. */
-function readValueText({ valueQuantity, valueRange, valueCodeableConcept, note }: Observation): string {
-  if (valueQuantity) return formatQuantity({ ...valueQuantity, unit: undefined });
-  if (note?.[0]?.text) return "";
-  const isListed = Object.hasOwn(QUALITATIVE_VALUES, codeableConceptCode(valueCodeableConcept));
-  return formatRange(valueRange) || (isListed ? "" : codeableConceptDisplay(valueCodeableConcept));
-}
+const testUnit = ({ coding: [coding] = [] }: CodeableConcept) =>
+  catalogueEntryFor(coding?.system, coding?.code)?.unit;

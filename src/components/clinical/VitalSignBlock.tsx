@@ -3,7 +3,7 @@ import { useCodeSystem } from "#/core/hooks/useCodeSystem";
 import { useConfig } from "#/core/hooks/useConfig";
 import { displayCodeableConcept } from "#/fhir/display";
 import { codedConcept } from "#/fhir/pickedCodings";
-import { missingVitalSign, orderVitalSigns, vitalSignCategory } from "#/fhir/vitalSigns";
+import { isMissing, missingVitalSign, orderVitalSigns, vitalSignCategory } from "#/fhir/vitalSigns";
 import { ClinicalBlock, type ClinicalBlockProps } from "./block/ClinicalBlock";
 import type { ClinicalKind } from "./block/ClinicalKind";
 import { withoutAdding } from "./block/CodedField";
@@ -55,7 +55,7 @@ export function VitalSignBlock({ vitalSigns = [], ...block }: VitalSignBlockProp
       kind={VITAL_SIGNS}
       codes={withoutAdding(codes)}
       options={{ categoryLabel: displayCodeableConcept("vital-signs", categories.options) }}
-      items={editable ? items : items.filter(({ id, status }) => id && status === "registered")}
+      items={editable ? items : items.filter((item) => item.id && !isMissing(item))}
     />
   );
 }

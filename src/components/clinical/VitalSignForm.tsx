@@ -12,8 +12,10 @@ import { useLocalized } from "#/core/hooks/useLocalized";
 import { BLOOD_PRESSURE_PANEL, parseBloodPressure } from "#/fhir/bloodPressure";
 import { formatDateTime } from "#/fhir/dates";
 import { codeableConceptCode } from "#/fhir/display";
-import { formatObservationValue } from "#/fhir/observationValues";
+import { formatObservationValue } from "#/fhir/observationReading";
+import { observedAt } from "#/fhir/observationTime";
 import { codedConcept } from "#/fhir/pickedCodings";
+import { valueInUnitOf } from "#/fhir/units";
 import { previousVitalSign, readVitalSign, shownUnit, withVitalSign } from "#/fhir/vitalSigns";
 import { Icon } from "#/icons/Icon";
 import { CodedField, withoutAdding } from "./block/CodedField";
@@ -41,8 +43,9 @@ export function VitalSignForm(props: RecordCardProps<Observation>) {
   const { code, value, pressure, time } = draft;
   const isPressure = codeableConceptCode(code) === BLOOD_PRESSURE_PANEL;
   const previous = previousVitalSign(list, observation);
-  const previousValue = previous?.valueQuantity?.value;
   const unit = shownUnit(observation, codeableConceptCode(code));
+  // A weight in pounds isn't compared with one in kilograms.
+  const previousValue = previous?.valueQuantity && valueInUnitOf({ unit }, previous.valueQuantity);
   const valueLabel = t("ui.vital_sign_form.value");
 
   return (
@@ -101,7 +104,7 @@ export function VitalSignForm(props: RecordCardProps<Observation>) {
             <TextArea
               id="ui-vitalsignform-effectivedatetime"
               label={t("ui.vital_sign_form.effective_date_time.label")}
-              value={timeText(observation.effectiveDateTime)}
+              value={timeText(observedAt(observation))}
             />
           </Ranked>
         )}

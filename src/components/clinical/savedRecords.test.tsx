@@ -182,7 +182,7 @@ test.each<[string, Editor]>([
       records: vitalSigns,
       block: (onUpdate) => <VitalSignBlock editable vitalSigns={vitalSigns} onUpdate={onUpdate} />,
       field: /^Value/,
-      altered: ["valueQuantity", "status"],
+      altered: ["valueQuantity", "interpretation", "status"],
     },
   ],
 ])(

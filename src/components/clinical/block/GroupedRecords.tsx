@@ -13,7 +13,7 @@ import { formatDate } from "#/fhir/dates";
 import { codeableConceptDisplay } from "#/fhir/display";
 import type { ClinicalKind, Codes, Grouping, ItemGroup } from "./ClinicalKind";
 import { GroupFilter } from "./GroupFilter";
-import { groupRecords, keysOf } from "./groupRecords";
+import { groupRecords, keysOf, newestFirst } from "./groupRecords";
 
 interface NestedBlock<Item> {
   id: string;
@@ -41,10 +41,12 @@ export function GroupedRecords<Item extends FhirResource>(props: Props<Item>) {
   /** Nothing while the whole list is looked at. */
   const [opened, setOpened] = useState<ItemGroup<Item>>();
   const [filter, setFilter] = useState<string[]>([]);
+  const [openedAt, setOpenedAt] = useState(0);
 
   function open(group?: ItemGroup<Item>) {
     setOpened(group);
     setFilter(group ? [group.key] : []);
+    setOpenedAt(Date.now());
     setIsOpen(true);
   }
 
@@ -123,7 +125,7 @@ export function GroupedRecords<Item extends FhirResource>(props: Props<Item>) {
         {drawBlock({
           id: opened ? `${kind.stem}-modal-${opened.position}` : `${kind.stem}-add-modal`,
           titleText: undefined,
-          items: visible,
+          items: newestFirst(visible, openedAt, grouping.dateOf),
           onCreated: opened && show,
         })}
       </Modal>

@@ -36,11 +36,19 @@ export function groupRecords<Item>(
   }));
 }
 
+type DateOf<Item> = (item: Item) => string | undefined;
+
+const timeOf = <Item>(item: Item, dateOf?: DateOf<Item>) => readDate(dateOf?.(item) ?? "")?.valueOf() ?? 0;
+
 /** Of two records of the same moment the first one counts, and one without a date is older than any other. */
-function latestOf<Item>(
-  items: readonly Item[],
-  dateOf: (item: Item) => string | undefined = () => undefined,
-) {
-  const time = (item: Item) => readDate(dateOf(item) ?? "")?.valueOf() ?? 0;
-  return items.reduce((latest, item) => (time(item) > time(latest) ? item : latest));
+const latestOf = <Item>(items: readonly Item[], dateOf?: DateOf<Item>) =>
+  items.reduce((latest, item) => (timeOf(item, dateOf) > timeOf(latest, dateOf) ? item : latest));
+
+/** Newest first. What was added since the list was opened stays at its end, beside the picker. */
+export function newestFirst<Item>(items: readonly Item[], openedAt: number, dateOf?: DateOf<Item>): Item[] {
+  const place = (item: Item) => {
+    const time = timeOf(item, dateOf);
+    return time > openedAt ? -1 : time;
+  };
+  return [...items].sort((a, b) => place(b) - place(a));
 }

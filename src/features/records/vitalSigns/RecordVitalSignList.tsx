@@ -11,9 +11,10 @@ import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { formatDate } from "#/fhir/dates";
-import { formatObservationValue } from "#/fhir/observationValues";
+import { formatObservationValue } from "#/fhir/observationReading";
+import { byObserved, observedAt } from "#/fhir/observationTime";
 import { VitalSignChart } from "./VitalSignChart";
-import { byDate, orderedKinds, readingsOf, vitalSignOptions, vitalSignWithData } from "./vitalSignKinds";
+import { orderedKinds, readingsOf, vitalSignOptions, vitalSignWithData } from "./vitalSignKinds";
 
 /** The readings of one kind of vital sign at a time, as a curve and as a table. */
 export function RecordVitalSignList({ data = [] }: { data?: readonly Observation[] }) {
@@ -27,7 +28,7 @@ export function RecordVitalSignList({ data = [] }: { data?: readonly Observation
   const chosen = choice?.among === data ? choice.code : vitalSignWithData(kinds, data, choice?.code);
   if (data.length === 0) return <NoReadings />;
 
-  const readings = (chosen ? readingsOf(chosen, data) : [...data]).sort(byDate);
+  const readings = (chosen ? readingsOf(chosen, data) : [...data]).sort(byObserved);
   return (
     <View style={styles.view}>
       <FilterButton
@@ -64,7 +65,7 @@ function Readings({ readings }: { readings: readonly Observation[] }) {
     <Table
       scrollEnabled={false}
       data={readings.map((reading) => ({
-        date: dateText(reading.effectiveDateTime, "L"),
+        date: dateText(observedAt(reading), "L"),
         value: valueText(reading),
       }))}
       fields={[

@@ -8,12 +8,10 @@ import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { mainQuantity } from "#/fhir/bloodPressure";
 import { formatDate } from "#/fhir/dates";
-import { codeableConceptCode } from "#/fhir/display";
 import { formatDecimal } from "#/fhir/numbers";
-import { readableUnit } from "#/fhir/units";
 import { axisOf, pathThrough, pointsOf, type Reading } from "./curve";
+import { drawnReadings } from "./drawnReadings";
 
 interface VitalSignChartProps {
   title: string;
@@ -23,19 +21,6 @@ interface VitalSignChartProps {
 
 const DOT = 6;
 
-/** What there is to draw, oldest first. */
-const drawnReadings = (readings: readonly Observation[]): Reading[] =>
-  readings
-    .flatMap((reading) => {
-      const value = mainQuantity(reading)?.value;
-      const time = Date.parse(reading.effectiveDateTime ?? "");
-      return value === undefined || Number.isNaN(time) ? [] : [{ time, value }];
-    })
-    .reverse();
-
-const unitOf = (reading: Observation) =>
-  readableUnit(codeableConceptCode(reading.code), mainQuantity(reading));
-
 /** How a vital sign has changed. */
 export function VitalSignChart({ title, readings }: VitalSignChartProps) {
   const { t } = useTranslation();
@@ -43,12 +28,11 @@ export function VitalSignChart({ title, readings }: VitalSignChartProps) {
   const dateText = useLocalized(formatDate);
   const valueText = useLocalized(formatDecimal);
   const [size, setSize] = useState({ width: 0, height: 0 });
-  const drawn = drawnReadings(readings);
+  const { drawn, unit } = useLocalized(drawnReadings)(readings);
   if (drawn.length === 0) return null;
 
   const ground = getColor("secondary");
   const ink = inkOn(ground);
-  const unit = readings.map(unitOf).find(Boolean);
   const { low, high } = axisOf(drawn);
   const dayOf = ({ time }: Reading) => dateText(new Date(time).toISOString(), "L");
   const [first, last] = [drawn[0], drawn[drawn.length - 1]];
@@ -62,9 +46,9 @@ export function VitalSignChart({ title, readings }: VitalSignChartProps) {
       role="img"
       aria-label={t("feature_record.record_vital_sign_list.chart", {
         title,
-        first: `${valueText(first.value)} ${unit ?? ""}`.trim(),
+        first: `${valueText(first.value)} ${unit}`.trim(),
         firstDate: dayOf(first),
-        last: `${valueText(last.value)} ${unit ?? ""}`.trim(),
+        last: `${valueText(last.value)} ${unit}`.trim(),
         lastDate: dayOf(last),
       })}
       style={[styles.chart, { backgroundColor: ground }]}

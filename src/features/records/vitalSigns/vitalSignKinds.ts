@@ -5,6 +5,7 @@ import {
   displayCodeableConcept,
   type OptionsMap,
 } from "#/fhir/display";
+import { withoutResult } from "#/fhir/observationFields";
 
 /** The kinds of vital sign to choose from, those first that the tenant puts first. */
 export function orderedKinds(kinds: OptionsMap, preferred: readonly string[] = []): OptionsMap {
@@ -38,11 +39,5 @@ export const readingsOf = (kind: string, readings: readonly Observation[]): Obse
   readings.flatMap((reading) => {
     if (codeableConceptCode(reading.code) === kind) return reading;
     const part = reading.component?.find(({ code }) => codeableConceptCode(code) === kind);
-    return part ? { ...reading, ...part, component: undefined } : [];
+    return part ? { ...withoutResult(reading), ...part } : [];
   });
-
-/** Newest first. */
-export const byDate = (
-  { effectiveDateTime: a = "" }: Observation,
-  { effectiveDateTime: b = "" }: Observation,
-) => (Date.parse(b) || 0) - (Date.parse(a) || 0);

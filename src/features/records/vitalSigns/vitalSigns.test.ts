@@ -1,5 +1,6 @@
 import type { Observation } from "fhir/r4";
 import { pathThrough, pointsOf } from "./curve";
+import { drawnReadings } from "./drawnReadings";
 import { orderedKinds, readingsOf, vitalSignOptions, vitalSignWithData } from "./vitalSignKinds";
 
 const reading = (code: string, text = code): Observation => ({
@@ -59,4 +60,20 @@ test("draws readings by their time, between the lowest and the highest", () => {
   expect(Math.min(...heights)).toBe(10);
   expect(Math.max(...heights)).toBe(50);
   expect(pointsOf([{ time: 5, value: 7 }], frame)).toEqual([{ x: 60, y: 30 }]);
+});
+
+test("a curve has one unit, and leaves out what can't be converted or was a mistake", () => {
+  const weighed = (value: number, unit: string, day: string, status: Observation["status"] = "final") => ({
+    ...reading("29463-7"),
+    status,
+    effectiveDateTime: `2025-03-${day}`,
+    valueQuantity: { value, unit },
+  });
+  const { drawn, unit } = drawnReadings([
+    weighed(84, "kg", "09"),
+    weighed(185, "lbs", "01"),
+    weighed(9, "stones", "02"),
+    weighed(840, "kg", "03", "entered-in-error"),
+  ]);
+  expect([unit, ...drawn.map(({ value }) => value.toFixed(1))]).toEqual(["kg", "83.9", "84.0"]);
 });

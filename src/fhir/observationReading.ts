@@ -1,0 +1,164 @@
+import type { CodeableConcept, Observation, ObservationComponent, Quantity, SampledData } from "fhir/r4";
+import { BLOOD_PRESSURE_PANEL, bloodPressureOf, otherComponents } from "./bloodPressure";
+import { formatDate, formatPeriod } from "./dates";
+import { codeableConceptCode, codeableConceptDisplay } from "./display";
+import { formatMeasured, formatRange } from "./numbers";
+import {
+  ABSENCE_NAMES,
+  conceptWords,
+  INTERPRETATION_NAMES,
+  inLanguage,
+  RESULT_NAMES,
+  STATUS_NAMES,
+  WORDS,
+} from "./observationWords";
+import { ownEntry } from "./ownEntry";
+import { isPresent, joinPresent } from "./tidyText";
+import { readableUnit, unitText, VITAL_SIGN_STANDARD_UNITS } from "./units";
+
+export interface ResultReading {
+  /** With its comparator and unit, or in words; where there is none, the reason. */
+  value: string;
+  interpretation: string;
+  /** Code of what the result means, else of the result itself; it tells whether the reader has to be alerted. */
+  finding: string;
+  /** The reference ranges. */
+  range: string;
+}
+
+/** All that an observation says of its result, in the reader's language. An empty text says nothing. */
+export interface ObservationReading extends ResultReading {
+  /** Such as the values of a blood count. */
+  parts: (ResultReading & { name: string })[];
+  remarks: string;
+  /** Such as "Entered in error". */
+  status: string;
+}
+
+type Result = Observation | ObservationComponent;
+
+export function readObservation(observation: Observation): ObservationReading {
+  const { note, status } = observation;
+  const pressure = isPresent(ownValue(observation)) ? "" : pressureText(observation);
+  const components =
+    pressure || isSingleSign(observation) ? otherComponents(observation) : observation.component;
+  const parts = (components ?? []).map((part) => ({
+    name: codeableConceptDisplay(part.code),
+    ...readResult(part),
+  }));
+  const result = readResult(observation);
+  const value = pressure || result.value;
+  const hasResult = value !== "" || parts.length > 0;
+  return {
+    ...result,
+    value,
+    parts,
+    remarks: joinPresent(note?.map(({ text }) => text) ?? [], "\n"),
+    status: hasResult ? inLanguage(ownEntry(STATUS_NAMES, status) ?? ["", ""]) : "",
+  };
+}
+
+/** All of it in a line, as "Entered in error: 7.2 mmol/L (High, 3.5 - 5 mmol/L) · Not fasting". */
+export function formatObservationValue(observation?: Observation): string {
+  if (!observation) return "";
+  const { parts, remarks, status, ...result } = readObservation(observation);
+  const results = [resultLine(result), ...parts.map((part) => `${part.name}: ${resultLine(part)}`)];
+  const told = joinPresent([joinPresent(results, ", "), remarks.replaceAll("\n", " ")], " · ");
+  return joinPresent([status, told], ": ");
+}
+
+function resultLine({ value, interpretation, range }: Omit<ResultReading, "finding">): string {
+  const meaning = joinPresent([interpretation, range], ", ");
+  return joinPresent([value, meaning && `(${meaning})`], " ");
+}
+
+const readResult = (result: Result): ResultReading => ({
+  value: ownValue(result) || conceptWords(result.dataAbsentReason, ABSENCE_NAMES),
+  interpretation: listed(result.interpretation?.map((each) => conceptWords(each, INTERPRETATION_NAMES))),
+  finding:
+    codeAmong(result.interpretation, INTERPRETATION_NAMES) ||
+    codeAmong([result.valueCodeableConcept ?? {}], RESULT_NAMES),
+  range: joinPresent(result.referenceRange?.map(rangeText) ?? [], "; "),
+});
+
+const codeAmong = (concepts: readonly CodeableConcept[] = [], names: object) =>
+  concepts.flatMap(({ coding = [] }) => coding).find(({ code = "" }) => Object.hasOwn(names, code))?.code ??
+  "";
+
+/** A pulse has no two pressures, whatever an earlier change of its name has left. */
+function isSingleSign({ code }: Observation): boolean {
+  const sign = codeableConceptCode(code);
+  return sign !== BLOOD_PRESSURE_PANEL && Object.hasOwn(VITAL_SIGN_STANDARD_UNITS, sign);
+}
+
+function pressureText(observation: Observation): string {
+  const pressure = isSingleSign(observation) ? undefined : bloodPressureOf(observation);
+  if (!pressure) return "";
+  const { systolic, diastolic } = pressure;
+  const values = [systolic, diastolic].map(({ value }) => formatMeasured(value)).join("/");
+  return `${values} ${readableUnit(BLOOD_PRESSURE_PANEL, systolic) || "mmHg"}`;
+}
+
+/** The value in whichever of the standard's forms it is stored. */
+function ownValue(result: Result): string {
+  const { valueQuantity, valueCodeableConcept, valueBoolean, valueInteger, valueRatio } = result;
+  if (valueQuantity) return quantityText(valueQuantity, codeableConceptCode(result.code));
+  if (valueCodeableConcept) return conceptWords(valueCodeableConcept, RESULT_NAMES);
+  if (result.valueString) return result.valueString;
+  if (valueBoolean !== undefined) return inLanguage(WORDS[`${valueBoolean}`]);
+  if (valueInteger !== undefined) return formatMeasured(valueInteger);
+  if (result.valueRange) return readableRange(result.valueRange);
+  if (valueRatio) return ratioText(valueRatio.numerator, valueRatio.denominator);
+  if (result.valueSampledData) return sampledText(result.valueSampledData);
+  if (result.valueTime) return result.valueTime.slice(0, 5);
+  if (result.valueDateTime) return momentText(result.valueDateTime);
+  return formatPeriod(result.valuePeriod);
+}
+
+const momentText = (moment: string) => formatDate(moment, moment.includes("T") ? "L LT" : "L");
+
+function quantityText(quantity: Quantity = {}, code = ""): string {
+  const { comparator, value } = quantity;
+  return isPresent(value)
+    ? joinPresent([comparator, formatMeasured(value), readableUnit(code, quantity)], " ")
+    : "";
+}
+
+/** A titre is written "1:128". */
+function ratioText(numerator: Quantity = {}, denominator: Quantity = {}): string {
+  const hasUnit = !!(unitText(numerator) || unitText(denominator));
+  return joinPresent([quantityText(numerator), quantityText(denominator)], hasUnit ? " / " : ":");
+}
+
+const readable = (quantity?: Quantity) => quantity && { ...quantity, unit: unitText(quantity) };
+
+const readableRange = ({ low, high }: { low?: Quantity; high?: Quantity }) =>
+  formatRange({ low: readable(low), high: readable(high) });
+
+type ReferenceRange = NonNullable<Observation["referenceRange"]>[number];
+
+/** Of several ranges each says for whom or what it holds. */
+function rangeText({ low, high, text, type, appliesTo }: ReferenceRange): string {
+  const isUsual = !type || codeableConceptCode(type) === "normal";
+  const scope = listed([
+    isUsual ? "" : codeableConceptDisplay(type),
+    ...(appliesTo?.map(codeableConceptDisplay) ?? []),
+  ]);
+  return joinPresent([scope, joinPresent([readableRange({ low, high }), text], ", ")], ": ");
+}
+
+/** A curve as its number of readings, the lowest and the highest. */
+function sampledText({ origin, factor = 1, data = "" }: SampledData): string {
+  const samples = data
+    .split(/\s+/)
+    .flatMap((sample) => (sample && Number.isFinite(+sample) ? [+sample] : []));
+  if (samples.length === 0) return "";
+  const measured = (sample: number) => ({ ...origin, value: (origin.value ?? 0) + sample * factor });
+  const span = readableRange({
+    low: measured(samples.reduce((a, b) => Math.min(a, b))),
+    high: measured(samples.reduce((a, b) => Math.max(a, b))),
+  });
+  return `${samples.length} ${inLanguage(WORDS.readings)}, ${span}`;
+}
+
+const listed = (texts: readonly string[] = []) => joinPresent(texts, ", ");
