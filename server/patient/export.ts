@@ -2,6 +2,7 @@ import type { Patient } from "fhir/r4";
 import { fhirContext } from "#/fhir/context";
 import { fillFrenchLabels } from "#/fhir/localizedCodes";
 import { FRENCH_LABELS } from "#/fhir/valueSets/frenchLabels";
+import { VALUE_SETS } from "#/fhir/valueSets/valueSets";
 import type { Routes } from "../backend";
 import { badRequest } from "../httpError";
 import { ownRecords } from "./ownRecords";
@@ -9,7 +10,7 @@ import { textPdf } from "./pdf";
 import { recordDataOf } from "./recordData";
 import { recordLines } from "./recordLines";
 
-fillFrenchLabels(FRENCH_LABELS);
+fillFrenchLabels(FRENCH_LABELS, VALUE_SETS);
 
 /** Lists of a record that repeat entries of another one. */
 const PARTS = new Set(["symptoms", "diagnoses", "illnesses"]);

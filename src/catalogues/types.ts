@@ -1,3 +1,5 @@
+import type { Names } from "#/fhir/codeNames";
+
 /** A coding as the tables write it: nothing left out. */
 interface CatalogueCoding {
   system: string;
@@ -14,8 +16,12 @@ interface EntryDetails {
   fr: string;
   /** The plain English name, which may be more exact than the title of the code. */
   display: string;
-  /** Searched, never shown. */
+  /** Searched, never shown. They may say more or less than the entry. */
   synonyms?: readonly string[];
+  /** Others that say exactly the same, such as the title of the code: records that use them read like the entry. */
+  otherNames?: readonly string[];
+  /** What the code says by itself, English and French, where that isn't the entry: "Anaemia" for severe anaemia. */
+  codeNames?: Names;
   /** The same concept in a second code system. */
   codings?: readonly CatalogueCoding[];
   kind?: string;

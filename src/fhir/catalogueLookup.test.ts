@@ -181,6 +181,7 @@ test("a stored code that is no longer offered keeps its label, and unlisted labe
     ["old", "Old"],
   ]);
   expect(extended.hidden).toBe("Hidden");
-  expect(withStoredOption(options, "hidden", "x")).toBe(options);
+  expect(withStoredOption(options, "hidden", "Hidden")).toBe(options);
+  expect(withStoredOption(options, "a", "A, but mild")).toEqual({ a: "A, but mild" });
   expect(withStoredOption(options, "")).toBe(options);
 });

@@ -1,6 +1,7 @@
 import type { Coding } from "fhir/r4";
 import { FR_CM_CATALOGUES, subscribeCatalogues } from "#/catalogues/registry";
 import type { CatalogueEntry, CatalogueTable } from "#/catalogues/types";
+import { indexNames, type Names } from "./codeNames";
 import { FHIR_SYSTEM } from "./constants";
 import { fhirContext } from "./context";
 import { normalizeSearch } from "./normalizeSearch";
@@ -40,6 +41,8 @@ const CATALOGUE_GROUP_LABELS: Record<string, { fr: string; en: string }> = {
 interface CatalogueIndex {
   bySystemAndCode: Map<string, CatalogueEntry>;
   byCode: Map<string, CatalogueEntry>;
+  /** By code and name. */
+  names: Map<string, Names>;
   /** The vital signs that a picker offers: a panel is measured through its components. */
   singleVitals: CatalogueTable;
 }
@@ -57,13 +60,16 @@ function catalogueIndex(): CatalogueIndex {
 function buildIndex(): CatalogueIndex {
   const bySystemAndCode = new Map<string, CatalogueEntry>();
   const byCode = new Map<string, CatalogueEntry>();
+  const names = new Map<string, Names>();
   for (const entry of Object.values(FR_CM_CATALOGUES).flat()) {
     const { system, code } = catalogueCoding(entry);
     bySystemAndCode.set(`${system}|${code}`, entry);
     byCode.set(code, entry);
+    if (entry.codeNames) indexNames(names, code, entry.codeNames);
+    indexNames(names, code, [entry.display, entry.fr], entry.otherNames);
   }
   const singleVitals = FR_CM_CATALOGUES.vitals.filter((entry) => !entry.panel);
-  return { bySystemAndCode, byCode, singleVitals };
+  return { bySystemAndCode, byCode, names, singleVitals };
 }
 
 export function catalogueCoding({ id, system, code, fr }: CatalogueEntry) {
@@ -81,6 +87,9 @@ export function catalogueEntryFor(system?: string, code?: string): CatalogueEntr
   const { bySystemAndCode, byCode } = catalogueIndex();
   return system ? bySystemAndCode.get(`${registeredUri(system)}|${code}`) : byCode.get(code);
 }
+
+/** All names of the entry that the key of a code and a name finds. */
+export const catalogueNames = (key: string) => catalogueIndex().names.get(key);
 
 const isEnglish = () => fhirContext.language?.split("-")[0] === "en";
 
@@ -157,5 +166,7 @@ export function pickerSearchMatches(query: string | undefined, code: string, lab
   const wanted = query && searchForm(query);
   if (!wanted) return true;
   const contains = (text: string) => searchForm(text).includes(wanted);
-  return contains(label) || contains(code) || !!catalogueIndex().byCode.get(code)?.synonyms?.some(contains);
+  if (contains(label) || contains(code)) return true;
+  const entry = catalogueIndex().byCode.get(code);
+  return !!entry?.synonyms?.some(contains) || !!entry?.otherNames?.some(contains);
 }

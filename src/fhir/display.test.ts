@@ -1,4 +1,5 @@
 import type { CodeableConcept } from "fhir/r4";
+import { loadCatalogues } from "#/catalogues/registry";
 import { FHIR_SYSTEM } from "./constants";
 import { fhirContext } from "./context";
 import { codeableConceptDisplay, codeableConceptFormat, formatAddress } from "./display";
@@ -14,11 +15,13 @@ const coded = (code: string, display?: string, system?: string, text?: string): 
   text,
 });
 
+const twice = (text: string): [string, string] => [text, text];
+
 test.each<[CodeableConcept | undefined, { en: string; "fr-CM": string; es: string }]>([
-  [coded("female", "Female", GENDER, "F"), { en: "F", "fr-CM": "Femme", es: "F" }],
+  [coded("female", "Female", GENDER, "F"), { en: "F", "fr-CM": "F", es: "F" }],
   [coded("female", "Female"), { en: "Female", "fr-CM": "Femme", es: "Female" }],
   [coded("24484000", "Severe", "https://snomed.info/sct"), { en: "Severe", "fr-CM": "Sévère", es: "Severe" }],
-  [coded("ewo", undefined, "urn:ietf:bcp:47"), { en: "ewo", "fr-CM": "Ewondo", es: "ewo" }],
+  [coded("ewo", undefined, "urn:ietf:bcp:47"), { en: "Ewondo", "fr-CM": "Ewondo", es: "ewo" }],
   [
     coded("M", "Married", "http://terminology.hl7.org/CodeSystem/v3-MaritalStatus"),
     { en: "Married", "fr-CM": "Marié(e)", es: "Married" },
@@ -27,6 +30,41 @@ test.each<[CodeableConcept | undefined, { en: string; "fr-CM": string; es: strin
   [undefined, { en: "", "fr-CM": "", es: "" }],
 ])("labels %j in the interface language", (concept, labels) => {
   for (const [language, label] of Object.entries(labels)) {
+    fhirContext.language = language;
+    expect([language, codeableConceptDisplay(concept)]).toEqual([language, label]);
+  }
+});
+
+const ICD_10 = "http://hl7.org/fhir/sid/icd-10";
+const ATC = "http://www.whocc.no/atc";
+const MARITAL_STATUS = "http://terminology.hl7.org/CodeSystem/v3-MaritalStatus";
+
+test.each<[CodeableConcept, en: string, fr: string]>([
+  [coded("D64.9", "Anaemia, unspecified", ICD_10, "Mild anaemia"), "Mild anaemia", "Mild anaemia"],
+  [coded("D64.9", undefined, ICD_10), "Anaemia", "Anémie"],
+  [coded("D64.9", "Anémie sévère", ICD_10, "Anémie sévère"), "Severe anaemia", "Anémie sévère"],
+  [coded("J18.9", "Pneumonia", ICD_10), "Pneumonia", "Pneumonie"],
+  [coded("O98.6", undefined, ICD_10, "Toxoplasmosis in pregnancy"), ...twice("Toxoplasmosis in pregnancy")],
+  [coded("B05BB01", undefined, ATC, "Ringer's lactate"), ...twice("Ringer's lactate")],
+  [coded("C08CA01", "Amlodipine 5 mg", ATC), ...twice("Amlodipine 5 mg")],
+  [coded("C08CA01", "AMLODIPINE", ATC), "amlodipine", "Amlodipine"],
+  [coded("271737000", "Normal", FHIR_SYSTEM.SNOMED_CT), "Normal", "Normal"],
+  [coded("refuted", "Refuted", undefined, "ruled out by X-ray"), ...twice("ruled out by X-ray")],
+  [coded("S", "S", MARITAL_STATUS, "S"), "Never Married", "Célibataire"],
+  [
+    {
+      coding: [
+        { system: "urn:local", code: "4711" },
+        { system: FHIR_SYSTEM.SNOMED_CT, code: "38341003" },
+      ],
+    },
+    "Hypertensive disorder",
+    "Hypertension artérielle",
+  ],
+  [coded("1200", undefined, "urn:claims"), ...twice("1200")],
+])("a record's own words win over the code's name: %j", async (concept, en, fr) => {
+  await loadCatalogues();
+  for (const [language, label] of Object.entries({ en, fr })) {
     fhirContext.language = language;
     expect([language, codeableConceptDisplay(concept)]).toEqual([language, label]);
   }

@@ -1,5 +1,5 @@
 import type { Address, CodeableConcept } from "fhir/r4";
-import { englishOfFrenchLabel, localizedCodeDisplay, segment } from "./localizedCodes";
+import { localizedCodeDisplay, localizedName, segment } from "./localizedCodes";
 import { ownEntry } from "./ownEntry";
 import { joinPresent } from "./tidyText";
 
@@ -10,15 +10,24 @@ export const codeableConceptCode = (concept?: CodeableConcept) => concept?.codin
 
 export const codeableConceptSystem = (concept?: CodeableConcept) => concept?.coding?.[0]?.system ?? "";
 
-/** Our own label in the interface language, else the words that came with the concept. */
+/**
+ * The record's own words, which may say more than the code. Where they are just a name of the code, that name in
+ * the interface language; where there are none, what the code says.
+ */
 export function codeableConceptDisplay(concept?: CodeableConcept): string {
-  const coding = concept?.coding?.[0];
-  const written = concept?.text || coding?.display || coding?.code || "";
-  return (
-    localizedCodeDisplay(coding?.system, coding?.code) ||
-    englishOfFrenchLabel(coding?.code, written) ||
-    written
-  );
+  const codings = concept?.coding ?? [];
+  const words = ownWords(concept);
+  for (const { system, code } of codings) {
+    const name = code && (words ? localizedName(code, words) : localizedCodeDisplay(system, code));
+    if (name) return name;
+  }
+  return words || codings.find(({ code }) => code)?.code || "";
+}
+
+/** Some systems repeat the code as its text. */
+function ownWords({ text, coding = [] }: CodeableConcept = {}) {
+  const isWorded = (words?: string) => !!words && !coding.some(({ code }) => code === words);
+  return isWorded(text) ? text : coding.find(({ display }) => isWorded(display))?.display;
 }
 
 /** "SCT#386661006": the system's last segment in capitals and the code. */

@@ -39,12 +39,16 @@ export function pickedCodeableConcept(
 
 export const conceptKey = (concept?: CodeableConcept) => codeableConceptCode(concept) || concept?.text || "";
 
-export const conceptLabel = (options: OptionsMap, concept: CodeableConcept) =>
-  displayCodeableConcept(conceptKey(concept), options) || codeableConceptDisplay(concept);
+/** The record's own words, else the option's: the picker also names codes that no catalogue has. */
+export function conceptLabel(options: OptionsMap, concept?: CodeableConcept): string {
+  const label = codeableConceptDisplay(concept);
+  const key = conceptKey(concept);
+  return (label === key && displayCodeableConcept(key, options)) || label;
+}
 
-/** The options with a stored code that the picker no longer offers, so that it keeps its label. */
+/** The options with a stored code under its own label, whether the picker offers it or not. */
 export function withStoredOption(options: OptionsMap, key: string, label?: string): OptionsMap {
-  if (!key || Object.hasOwn(options, key)) return options;
+  if (!key || (Object.hasOwn(options, key) && (!label || options[key] === label))) return options;
   const copy: OptionsMap = Object.defineProperties({}, Object.getOwnPropertyDescriptors(options));
   copy[key] = label || key;
   return copy;

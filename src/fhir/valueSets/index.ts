@@ -7,9 +7,6 @@ export async function loadValueSets(): Promise<ValueSetMap> {
     import("./valueSets"),
     import("./frenchLabels"),
   ]);
-  fillFrenchLabels(
-    FRENCH_LABELS,
-    Object.values(VALUE_SETS.ValueSet).flatMap((valueSet) => valueSet?.expansion?.contains ?? []),
-  );
+  fillFrenchLabels(FRENCH_LABELS, VALUE_SETS);
   return VALUE_SETS;
 }

@@ -3,10 +3,11 @@ import { memo, type ReactNode } from "react";
 import { TextArea } from "#/components/inputs/TextArea";
 import { Select } from "#/components/pickers/Select";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { codeableConceptDisplay, displayCodeableConcept } from "#/fhir/display";
+import { displayCodeableConcept } from "#/fhir/display";
 import {
   type ConceptMaker,
   conceptKey,
+  conceptLabel,
   listedConcept,
   pickedCodeableConcept,
   withStoredOption,
@@ -69,9 +70,9 @@ export const CodedField = memo(function CodedField({
   make = pickedCodeableConcept,
   ...rest
 }: CodedProps) {
-  const conceptText = useLocalized(codeableConceptDisplay);
+  const labelOf = useLocalized(conceptLabel);
   const key = conceptKey(value);
-  const options = withStoredOption(codes.options, key, conceptText(value));
+  const options = withStoredOption(codes.options, key, labelOf(codes.options, value));
 
   function choose(code: string) {
     onChange(

@@ -3,8 +3,8 @@ import { memo } from "react";
 import { TextArea } from "#/components/inputs/TextArea";
 import { SelectMultiple } from "#/components/pickers/SelectMultiple";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { codeableConceptDisplay, displayCodeableConcept, type OptionsMap } from "#/fhir/display";
-import { conceptKey, pickedCodeableConcept, withStoredOption } from "#/fhir/pickedCodings";
+import { displayCodeableConcept, type OptionsMap } from "#/fhir/display";
+import { conceptKey, conceptLabel, pickedCodeableConcept, withStoredOption } from "#/fhir/pickedCodings";
 import type { Codes } from "./ClinicalKind";
 import type { FieldLook } from "./CodedField";
 import type { RecordField } from "./useRecordCard";
@@ -22,17 +22,15 @@ export const CodedListField = memo(function CodedListField({
   borderless,
   ...look
 }: Props) {
-  const conceptText = useLocalized(codeableConceptDisplay);
+  const labelOf = useLocalized(conceptLabel);
   if (!editable) {
     const { placeholder: _placeholder, error: _error, ...labelled } = look;
-    const labels = value.map(
-      (concept) => displayCodeableConcept(conceptKey(concept), codes.options) || conceptText(concept),
-    );
+    const labels = value.map((concept) => labelOf(codes.options, concept));
     return <TextArea bordered {...labelled} value={labels.filter(Boolean).join(", ")} />;
   }
 
   const options = value.reduce<OptionsMap>(
-    (known, concept) => withStoredOption(known, conceptKey(concept), conceptText(concept)),
+    (known, concept) => withStoredOption(known, conceptKey(concept), labelOf(codes.options, concept)),
     codes.options,
   );
   const conceptOf = (code: string) =>

@@ -10,7 +10,7 @@ import { Section, type SectionProps } from "#/components/foundation/Section";
 import { Modal } from "#/components/overlays/Modal";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { formatDate } from "#/fhir/dates";
-import { codeableConceptDisplay } from "#/fhir/display";
+import { conceptLabel } from "#/fhir/pickedCodings";
 import type { ClinicalKind, Codes, Grouping, ItemGroup } from "./ClinicalKind";
 import { GroupFilter } from "./GroupFilter";
 import { groupRecords, keysOf, newestFirst } from "./groupRecords";
@@ -36,7 +36,7 @@ export function GroupedRecords<Item extends FhirResource>(props: Props<Item>) {
   const { kind, grouping, list, codes, section, drawBlock } = props;
   const { t } = useTranslation();
   const tools = { t, timeFromNow: useLocalized(timeFromNow), shortDate: useLocalized(shortDate) };
-  const groups = groupRecords(list, grouping, codes.options, useLocalized(codeableConceptDisplay));
+  const groups = groupRecords(list, grouping, codes.options, useLocalized(conceptLabel));
   const [isOpen, setIsOpen] = useState(false);
   /** Nothing while the whole list is looked at. */
   const [opened, setOpened] = useState<ItemGroup<Item>>();

@@ -1,6 +1,7 @@
 import type { CodeableConcept } from "fhir/r4";
 import { readDate } from "#/fhir/dates";
-import { codeableConceptCode, displayCodeableConcept, type OptionsMap } from "#/fhir/display";
+import { codeableConceptCode, type OptionsMap } from "#/fhir/display";
+import type { conceptLabel } from "#/fhir/pickedCodings";
 import type { Grouping, ItemGroup } from "./ClinicalKind";
 
 export const keysOf = <Item>({ conceptsOf, keyOf = codeableConceptCode }: Grouping<Item>, item: Item) =>
@@ -14,25 +15,25 @@ export function groupRecords<Item>(
   list: readonly Item[],
   grouping: Grouping<Item>,
   options: OptionsMap,
-  conceptText: (concept?: CodeableConcept) => string,
+  labelOf: typeof conceptLabel,
 ): ItemGroup<Item>[] {
   const { conceptsOf, keyOf = codeableConceptCode, dateOf } = grouping;
-  const groups: Record<string, { label: string; items: Item[] }> = {};
+  const groups: Record<string, { concepts: (CodeableConcept | undefined)[]; items: Item[] }> = {};
   for (const item of list) {
     for (const concept of conceptsOf(item)) {
       const key = keyOf(concept);
       if (!key) continue;
-      if (!Object.hasOwn(groups, key)) {
-        groups[key] = { label: displayCodeableConcept(key, options) || conceptText(concept), items: [] };
-      }
+      if (!Object.hasOwn(groups, key)) groups[key] = { concepts: [], items: [] };
+      groups[key].concepts.push(concept);
       groups[key].items.push(item);
     }
   }
-  return Object.entries(groups).map(([key, group], position) => ({
+  return Object.entries(groups).map(([key, { concepts, items }], position) => ({
     key,
     position,
-    ...group,
-    latest: latestOf(group.items, dateOf),
+    label: [...new Set(concepts.map((concept) => labelOf(options, concept)))].join(", "),
+    items,
+    latest: latestOf(items, dateOf),
   }));
 }
 
