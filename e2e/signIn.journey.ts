@@ -9,6 +9,13 @@ const WINDOWS = { phone: { width: 390, height: 800 }, desktop: { width: 1400, he
 const codeField = (page: Page) => page.getByRole("textbox", { name: /^Code/ });
 const noConnection = (page: Page) => page.getByText("Pas de connexion").first();
 const continueButton = (page: Page) => page.getByRole("button", { name: "Continuer" });
+const leaveAndReturn = (page: Page) =>
+  page.evaluate(() => {
+    for (const value of ["hidden", "visible"]) {
+      Object.defineProperty(document, "visibilityState", { value, configurable: true });
+      document.dispatchEvent(new Event("visibilitychange"));
+    }
+  });
 const requestsTo = async (server: TestServer, path: string) => {
   const { body } = await server.control("GET", "requests");
   return body.filter(({ url }: { url: string }) => url === `/api/${path}`).length;
@@ -205,12 +212,7 @@ test("the PIN is asked for on each entry, and leads back to the same page", asyn
   await expect(pin).toBeHidden();
   await expect(page).toHaveURL(address);
 
-  await page.evaluate(() => {
-    for (const value of ["hidden", "visible"]) {
-      Object.defineProperty(document, "visibilityState", { value, configurable: true });
-      document.dispatchEvent(new Event("visibilitychange"));
-    }
-  });
+  await leaveAndReturn(page);
   await context.setOffline(true);
   await pin.fill(PIN);
   await expect(noConnection(page)).toBeVisible();
@@ -219,4 +221,35 @@ test("the PIN is asked for on each entry, and leads back to the same page", asyn
   await pin.fill(PIN);
   await expect(pin).toBeHidden();
   await expect(page).toHaveURL(address);
+});
+
+test("what was being filled in is still there after the PIN, and out of reach until then", async ({
+  page,
+}) => {
+  await signIn(page, WITH_PIN, "/reimbursements");
+  const pin = codeField(page);
+  await pin.fill(PIN);
+  await page.getByRole("button", { name: "Ajouter" }).first().click();
+  const amount = page.getByLabel("Montant payé");
+  await amount.fill("12500");
+
+  const chooser = page.waitForEvent("filechooser");
+  await page.getByRole("dialog").getByRole("button", { name: "Ajouter" }).click();
+  await leaveAndReturn(page);
+  await (await chooser).setFiles({
+    name: "facture.pdf",
+    mimeType: "application/pdf",
+    buffer: Buffer.from("%PDF"),
+  });
+  await expect(page.getByText("facture.pdf")).toBeVisible();
+
+  await leaveAndReturn(page);
+  await expect(pin).toBeFocused();
+  await expect(amount).toBeHidden();
+  await page.keyboard.press("Escape");
+  await page.keyboard.press("Shift+Tab");
+  await pin.fill(PIN);
+  await expect(pin).toBeHidden();
+  await expect(amount).toHaveValue("12500");
+  await expect(page.getByText("facture.pdf")).toBeVisible();
 });

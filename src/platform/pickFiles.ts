@@ -1,5 +1,6 @@
 import { getDocumentAsync } from "expo-document-picker";
 import { File } from "expo-file-system";
+import { onErrand } from "./errands";
 
 export interface PickedFile {
   name: string;
@@ -17,7 +18,9 @@ export interface PickOptions {
 
 /** Lets the user choose files of the device; none after a cancellation. */
 export async function pickFiles({ types, multiple = false }: PickOptions): Promise<PickedFile[]> {
-  const { assets } = await getDocumentAsync({ type: types, multiple, copyToCacheDirectory: true });
+  const { assets } = await onErrand(() =>
+    getDocumentAsync({ type: types, multiple, copyToCacheDirectory: true }),
+  );
   return (assets ?? []).map(({ name, mimeType, size, uri }) => ({
     name,
     type: mimeType,

@@ -1,8 +1,11 @@
 import { toBase64 } from "./base64";
+import { onErrand } from "./errands";
 import { lightPhotograph } from "./lightPhotograph";
 import type { PickedFile, PickOptions } from "./pickFiles";
 
-export function pickFiles({ types, multiple = false }: PickOptions): Promise<PickedFile[]> {
+export const pickFiles = (options: PickOptions) => onErrand(() => chosenFiles(options));
+
+function chosenFiles({ types, multiple = false }: PickOptions): Promise<PickedFile[]> {
   return new Promise((resolve) => {
     const input = document.createElement("input");
     input.type = "file";

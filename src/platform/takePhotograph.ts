@@ -2,13 +2,14 @@ import { File } from "expo-file-system";
 import { ImageManipulator, SaveFormat } from "expo-image-manipulator";
 import { type ImagePickerAsset, launchCameraAsync } from "expo-image-picker";
 import { askForCamera } from "./cameraPermission";
+import { onErrand } from "./errands";
 import { LONGEST_EDGE, QUALITY } from "./photographSize";
 import type { PickedFile } from "./pickFiles";
 
 /** Opens the device's camera; nothing after a cancellation. Absent where choosing a file offers the camera. */
 export const takePhotograph: (() => Promise<PickedFile | undefined>) | undefined = async () => {
   if (!(await askForCamera())) throw new Error("The camera may not be used");
-  const { assets } = await launchCameraAsync({ mediaTypes: "images" });
+  const { assets } = await onErrand(() => launchCameraAsync({ mediaTypes: "images" }));
   const [photograph] = assets ?? [];
   if (!photograph) return undefined;
   const file = new File(await lightCopy(photograph));

@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { Modal } from "react-native";
+import { useWindowShown } from "./concealment";
 import { ToastOverDialog } from "./ToastOverDialog";
 
 export interface ModalWindowProps {
@@ -13,9 +14,10 @@ export interface ModalWindowProps {
 
 /** A transparent window over everything else. */
 export function ModalWindow({ show = false, onRequestClose, label, children }: ModalWindowProps): ReactNode {
+  const isShown = useWindowShown(show);
   return (
     <Modal
-      visible={show}
+      visible={isShown}
       transparent
       animationType="fade"
       statusBarTranslucent

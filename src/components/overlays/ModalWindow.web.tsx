@@ -1,5 +1,6 @@
-import { type SyntheticEvent, useEffect, useRef, useState } from "react";
+import { type SyntheticEvent, useContext, useEffect, useRef, useState } from "react";
 import { Modal, StyleSheet, View, type ViewStyle } from "react-native";
+import { ArePagesConcealed, useWindowShown } from "./concealment";
 import type { ModalWindowProps } from "./ModalWindow";
 import { useRestOfPress } from "./restOfPress";
 import { ToastOverDialog } from "./ToastOverDialog";
@@ -9,7 +10,9 @@ import { useBrowserBack } from "./useBrowserBack";
  * Mounted when it opens and not before: windows lie over each other in the order in which they were mounted,
  * and the element that had the focus has to be known before the content takes it.
  */
-export function ModalWindow({ show = false, onRequestClose, label, children }: ModalWindowProps) {
+export function ModalWindow({ show: isWanted = false, onRequestClose, label, children }: ModalWindowProps) {
+  const show = useWindowShown(isWanted);
+  const isConcealed = useContext(ArePagesConcealed);
   const [isMounted, setIsMounted] = useState(false);
   /** The element that had the focus, followed by those around it. */
   const openers = useRef<HTMLElement[]>([]);
@@ -58,7 +61,7 @@ export function ModalWindow({ show = false, onRequestClose, label, children }: M
           if (content) openersOf.set(content, openers.current);
         }}
         role="presentation"
-        style={{ display: "contents" }}
+        style={{ display: "contents", visibility: isConcealed ? "hidden" : undefined }}
         onClick={keepInside}
         onKeyDown={keepInside}
       >

@@ -5,6 +5,7 @@ import { Client } from "#/core/Client";
 import { queuedBefore } from "#/core/offlineQueue";
 import { general$ } from "#/core/stores";
 import { builtInTenant } from "#/core/tenant";
+import { onErrand } from "#/platform/errands";
 import { draw } from "#/testing/draw";
 import { PinLock } from "./PinLock";
 
@@ -77,22 +78,41 @@ test("locks when the session comes back late", () => {
   expect(screen.queryByText("My record")).toBeNull();
 });
 
-test("locks on each return to the application, until the PIN is removed", async () => {
+const leaveAndReturn = () =>
+  act(() => {
+    changeAppState("background");
+    changeAppState("active");
+  });
+
+test("locks on each return to the application, with all that was typed behind it, until the PIN is removed", async () => {
   setPin(false);
   open();
-  const leaveAndReturn = () =>
-    act(() => {
-      changeAppState("background");
-      changeAppState("active");
-    });
   leaveAndReturn();
-  expect(screen.getByText("My record")).toBeVisible();
+  const record = screen.getByText("My record");
+  expect(record).toBeVisible();
   setPin(true);
+  expect(record).toBeVisible();
+
+  leaveAndReturn();
+  expect(record).not.toBeVisible();
+  mutate.mockResolvedValueOnce({ valid: true });
+  await enter("1234");
+  expect(record).toBeVisible();
+
+  leaveAndReturn();
+  setPin(false);
+  expect(record).toBeVisible();
+  expect(screen.getByText("My record")).toBe(record);
+});
+
+test("a return from choosing a file asks for no PIN, the next one does", async () => {
+  setPin(false);
+  open();
+  setPin(true);
+  await act(() => onErrand(async () => leaveAndReturn()));
   expect(screen.getByText("My record")).toBeVisible();
   leaveAndReturn();
-  expect(screen.queryByText("My record")).toBeNull();
-  setPin(false);
-  expect(screen.getByText("My record")).toBeVisible();
+  expect(screen.getByText("My record")).not.toBeVisible();
 });
 
 test.each([

@@ -1,23 +1,36 @@
 import { type PropsWithChildren, useEffect, useRef, useState } from "react";
-import { AppState } from "react-native";
+import { useTranslation } from "react-i18next";
+import { AppState, StyleSheet, View } from "react-native";
+import { concealed } from "#/components/foundation/concealed";
+import { ArePagesConcealed } from "#/components/overlays/concealment";
+import { ModalWindow } from "#/components/overlays/ModalWindow";
 import { useValue } from "#/core/hooks/useValue";
 import { general$ } from "#/core/stores";
 import { PageGate } from "#/features/PageGate";
+import { isBackFromErrand } from "#/platform/errands";
 import { PinScreen } from "./PinScreen";
 import { usePinSet } from "./usePinSet";
 
-/** Closes its pages behind the user's PIN on entering and on each return to the application. */
+/**
+ * "closed" until the first PIN: no page is drawn yet. On each return to the application the pages are "covered", with
+ * all that was typed in them and in their dialogs.
+ */
+type Lock = "closed" | "covered" | "open";
+
+/** Keeps its pages behind the user's PIN on entering and on each return to the application. */
 export function PinLock({ children }: PropsWithChildren) {
+  const { t } = useTranslation();
   const profile = useValue(general$.userProfile);
   const isPinSet = usePinSet();
-  const [isLocked, setIsLocked] = useState(isPinSet);
+  const [lock, setLock] = useState<Lock>(isPinSet ? "closed" : "open");
   const [userId, setUserId] = useState(profile?.id);
   const appState = useRef(AppState.currentState);
 
   useEffect(() => {
     const subscription = AppState.addEventListener("change", (state) => {
-      if (state === "active" && appState.current !== "active") setIsLocked(true);
+      const isReturn = state === "active" && appState.current !== "active";
       appState.current = state;
+      if (isReturn && !isBackFromErrand()) setLock((before) => (before === "closed" ? before : "covered"));
     });
     return () => subscription.remove();
   }, []);
@@ -25,14 +38,26 @@ export function PinLock({ children }: PropsWithChildren) {
   // On a slow device the stored session can come back after the pages were drawn.
   if (userId !== profile?.id) {
     setUserId(profile?.id);
-    setIsLocked(isPinSet);
+    setLock(isPinSet ? "closed" : "open");
   }
   // A PIN set later locks from the next return on, not at once.
-  if (isLocked && !isPinSet) setIsLocked(false);
+  if (lock !== "open" && !isPinSet) setLock("open");
 
+  const isCovered = lock === "covered";
+  const pinScreen = <PinScreen onUnlock={() => setLock("open")} />;
   return (
-    <PageGate isOpen={!isLocked} instead={<PinScreen onUnlock={() => setIsLocked(false)} />}>
-      {children}
-    </PageGate>
+    <>
+      <PageGate isOpen={lock !== "closed"} instead={pinScreen}>
+        <ArePagesConcealed value={isCovered}>
+          <View style={[styles.pages, isCovered && concealed]}>{children}</View>
+        </ArePagesConcealed>
+      </PageGate>
+      {/* Dialogs are windows of their own, so only another window lies over them. */}
+      <ModalWindow show={isCovered} label={t("feature_user.pin_lock.title")}>
+        {pinScreen}
+      </ModalWindow>
+    </>
   );
 }
+
+const styles = StyleSheet.create({ pages: { display: "contents" } });
