@@ -1,6 +1,14 @@
 import type { Extension } from "fhir/r4";
 import type { Storage } from "../storage";
 
+/** The application's own green is meant for tenants that choose one; a bright one on every card tires the eye. */
+const COLORS = { success: "#2E7D4F" };
+
+const colorsOf = (mode: "light" | "dark", colors: Record<string, string>): Extension => ({
+  url: mode,
+  extension: Object.entries(colors).map(([url, valueString]) => ({ url, valueString })),
+});
+
 /** How a tenant's administrators have changed its look; what they left alone is absent. */
 export interface Branding {
   title?: string;
@@ -14,19 +22,7 @@ export function withBranding(environment: Extension[], { title, colors, logo }: 
   const changed: Extension[] = [
     ...(title ? [{ url: "title", valueString: title }] : []),
     ...(logo ? [{ url: "logo", valueAttachment: logo }] : []),
-    ...(colors
-      ? [
-          {
-            url: "theme",
-            extension: [
-              {
-                url: "light",
-                extension: Object.entries(colors).map(([url, valueString]) => ({ url, valueString })),
-              },
-            ],
-          },
-        ]
-      : []),
+    { url: "theme", extension: [colorsOf("light", { ...COLORS, ...colors }), colorsOf("dark", COLORS)] },
   ];
   const urls = new Set(changed.map(({ url }) => url));
   return [...environment.filter(({ url }) => !urls.has(url)), ...changed];

@@ -2,13 +2,14 @@ import type { Address as FhirAddress } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { Linking, StyleSheet } from "react-native";
 import { Button } from "#/components/foundation/Button";
-import { Card } from "#/components/foundation/Card";
-import { FieldRow } from "#/components/foundation/FieldRow";
+import { Facts, Ranked } from "#/components/foundation/Facts";
+import { ReadRecord } from "#/components/foundation/ReadRecord";
 import { Section, type SectionProps } from "#/components/foundation/Section";
 import { space } from "#/components/foundation/spacing";
 import { Text } from "#/components/foundation/Text";
+import { Typography } from "#/components/foundation/Typography";
+import { READ } from "#/components/foundation/typeScale";
 import { countryName } from "#/core/countryName";
-import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { showUnexpectedError } from "#/core/showUnexpectedError";
 import { addressGeolocation } from "#/fhir/geolocation";
@@ -56,45 +57,58 @@ interface AddressCardProps {
 
 function AddressCard({ id, index, address, mapUrl }: AddressCardProps) {
   const { t } = useTranslation();
-  const { getColor } = useConfig();
   const countryText = useLocalized(countryName);
   const place = addressGeolocation(address);
-  const field = (part: string, label: string, value?: string) => (
-    <Text borderless id={`${id}-${part}`} label={label} value={value} />
+  const fact = (part: string, label: string, value?: string) => (
+    <Text id={`${id}-${part}`} label={label} value={value} />
+  );
+  /** Parts that are known read as one line, as on an envelope. */
+  const line = (parts: [part: string, label: string, value?: string][]) => (
+    <Facts inLines style={styles.line}>
+      {parts.map(([part, label, value], position) => (
+        <Ranked key={part} as="plain">
+          <Text
+            id={`${id}-${part}`}
+            label={label}
+            value={value}
+            append={value && parts[position + 1]?.[2] && <Typography style={READ.plain}>,</Typography>}
+          />
+        </Ranked>
+      ))}
+    </Facts>
   );
 
   return (
-    <Card
-      id={`${id}-card-${index}`}
-      size="sm"
-      title={`#${index + 1}`}
-      style={{ backgroundColor: getColor("white", "black") }}
-      bodyStyle={styles.rows}
-    >
-      {field("line1", t("ui.address.line1"), address.line?.[0])}
-      {place && field("geolocation", t("ui.address.coordinates"), `${place.latitude}, ${place.longitude}`)}
-      <FieldRow>
-        {field("city", t("ui.address.city"), address.city)}
-        {field("district", t("ui.address.district"), address.district)}
-        {field("state", t("ui.address.state"), address.state)}
-      </FieldRow>
-      <FieldRow>
-        {field("postal_code", t("ui.address.postal_code"), address.postalCode)}
-        {field("country", t("ui.address.country"), countryText(address.country))}
-        {field("type", t("ui.address.use"), address.type && t(address.type))}
-      </FieldRow>
+    <ReadRecord inLines id={`${id}-card-${index}`} index={index}>
+      <Ranked as="title">{fact("line1", t("ui.address.line1"), address.line?.[0])}</Ranked>
+      {place && fact("geolocation", t("ui.address.coordinates"), `${place.latitude}, ${place.longitude}`)}
+      {line([
+        ["city", t("ui.address.city"), address.city],
+        ["district", t("ui.address.district"), address.district],
+        ["state", t("ui.address.state"), address.state],
+      ])}
+      {line([
+        ["postal_code", t("ui.address.postal_code"), address.postalCode],
+        ["country", t("ui.address.country"), countryText(address.country)],
+      ])}
+      <Ranked as="aside">{fact("type", t("ui.address.use"), address.type && t(address.type))}</Ranked>
       {mapUrl ? (
         <Button
           id={`${id}-openmaps-${index}`}
           type="outline"
           color="secondary"
           icon="address"
+          containerStyle={styles.map}
           title={t("ui.address.open_in_maps")}
           onPress={() => Linking.openURL(mapUrl).catch(showUnexpectedError)}
         />
       ) : null}
-    </Card>
+    </ReadRecord>
   );
 }
 
-const styles = StyleSheet.create({ rows: { gap: space.md } });
+const styles = StyleSheet.create({
+  rows: { gap: space.md },
+  line: { width: "auto", columnGap: space.sm },
+  map: { width: "100%", marginTop: space.sm },
+});

@@ -1,11 +1,13 @@
 import dayjs from "dayjs";
 import type { Appointment, Task } from "fhir/r4";
 import { useTranslation } from "react-i18next";
+import { View } from "react-native";
 import { Button } from "#/components/foundation/Button";
 import { Container } from "#/components/foundation/Container";
+import { elementId } from "#/components/foundation/elementId";
 import { FieldRow } from "#/components/foundation/FieldRow";
-import { Form } from "#/components/foundation/Form";
 import { Section } from "#/components/foundation/Section";
+import { space } from "#/components/foundation/spacing";
 import { Text } from "#/components/foundation/Text";
 import { TextArea } from "#/components/inputs/TextArea";
 import { useOwnScroll } from "#/components/lists/RowList";
@@ -61,7 +63,7 @@ export function AppointmentDetail({
 
   return (
     <Container scrollEnabled={useOwnScroll()}>
-      <Form id="ui-appointmentdetail">
+      <View {...elementId("ui-appointmentdetail")} style={PARTS}>
         <CalendarItem
           item={appointment}
           seeAllType
@@ -109,11 +111,12 @@ export function AppointmentDetail({
             <TextArea label={t("additional_information")} value={comment} />
           </FieldRow>
         </Section>
-      </Form>
+      </View>
     </Container>
   );
 }
 
+const PARTS = { gap: space.md };
 const PART = { size: "sm", borderless: true } as const;
 const NONE: Task[] = [];
 

@@ -4,6 +4,7 @@ import { Card } from "#/components/foundation/Card";
 import { Ranked } from "#/components/foundation/Facts";
 import { FieldRow } from "#/components/foundation/FieldRow";
 import { FormInputWrapper } from "#/components/foundation/FormInputWrapper";
+import { ReadRecord } from "#/components/foundation/ReadRecord";
 import { space } from "#/components/foundation/spacing";
 import { Switch } from "#/components/inputs/Switch";
 import { TextArea } from "#/components/inputs/TextArea";
@@ -11,7 +12,6 @@ import { useCodeSystem } from "#/core/hooks/useCodeSystem";
 import type { Codes } from "./block/ClinicalKind";
 import { CodedField, StatusField } from "./block/CodedField";
 import { EntryField } from "./block/EntryField";
-import { ReadRecord } from "./block/ReadRecord";
 
 interface Props {
   /** Of the relative's card. */

@@ -1,4 +1,5 @@
 import type { Observation } from "fhir/r4";
+import { TILES } from "#/components/foundation/ReadRecord";
 import { useCodeSystem } from "#/core/hooks/useCodeSystem";
 import { useConfig } from "#/core/hooks/useConfig";
 import { displayCodeableConcept } from "#/fhir/display";
@@ -7,7 +8,6 @@ import { isMissing, missingVitalSign, orderVitalSigns, vitalSignCategory } from 
 import { ClinicalBlock, type ClinicalBlockProps } from "./block/ClinicalBlock";
 import type { ClinicalKind } from "./block/ClinicalKind";
 import { withoutAdding } from "./block/CodedField";
-import { TILES } from "./block/ReadRecord";
 import { VitalSignForm } from "./VitalSignForm";
 
 const VITAL_SIGNS: ClinicalKind<Observation, { categoryLabel: string }> = {

@@ -1,4 +1,4 @@
-import type { PropsWithChildren } from "react";
+import { Children, type PropsWithChildren } from "react";
 import { StyleSheet, View, type ViewProps } from "react-native";
 import { useConfig } from "#/core/hooks/useConfig";
 import { elementId } from "./elementId";
@@ -21,4 +21,15 @@ export function Captioned({ id, label, style, children }: CaptionedProps) {
   );
 }
 
-const styles = StyleSheet.create({ whole: { width: "100%", gap: space.sm } });
+/** Whom something is for, who does it and who pays: side by side where each has room. */
+export const Parties = ({ children }: PropsWithChildren) => (
+  <View style={styles.parties}>
+    {Children.map(children, (party) => (party ? <View style={styles.party}>{party}</View> : null))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  whole: { width: "100%", gap: space.sm },
+  parties: { flexDirection: "row", flexWrap: "wrap", columnGap: space.xl, rowGap: space.lg },
+  party: { flexGrow: 1, flexShrink: 1, flexBasis: 300, minWidth: 0, maxWidth: 440 },
+});

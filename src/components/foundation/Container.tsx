@@ -8,6 +8,8 @@ type ContainerProps = ViewProps & {
   scrollEnabled?: boolean;
   /** A bordered card in place of the page's insets. */
   light?: boolean;
+  /** Of a page about one thing: no wider than one can read. */
+  detail?: boolean;
 };
 
 /** The body of a page. */
@@ -16,6 +18,7 @@ export function Container({
   children,
   scrollEnabled = false,
   light = false,
+  detail = false,
   style,
   ...rest
 }: ContainerProps) {
@@ -31,7 +34,13 @@ export function Container({
     <View
       {...elementId(id)}
       {...rest}
-      style={[styles.box, { backgroundColor: getColor("background") }, insets, style]}
+      style={[
+        styles.box,
+        { backgroundColor: getColor("background") },
+        insets,
+        detail && !scrollEnabled && styles.detail,
+        style,
+      ]}
     >
       {scrollEnabled ? (
         <ScrollView
@@ -39,7 +48,7 @@ export function Container({
           showsHorizontalScrollIndicator={false}
           keyboardShouldPersistTaps="handled"
         >
-          <View style={style}>{children}</View>
+          <View style={[detail && styles.detail, style]}>{children}</View>
         </ScrollView>
       ) : (
         children
@@ -51,6 +60,7 @@ export function Container({
 const styles = StyleSheet.create({
   box: { flex: 1, minHeight: 0 },
   card: { borderWidth: 0.5, borderStyle: "solid", borderRadius: 20, padding: space.md },
+  detail: { width: "100%", maxWidth: 900, alignSelf: "center" },
   largePage: { paddingHorizontal: space.xl, paddingBottom: space.xl },
   smallPage: { padding: space.md },
 });

@@ -22,13 +22,13 @@ export interface FactProps {
 export function Fact({ label, value, prepend, append, style, textStyle }: FactProps) {
   const config = useConfig();
   const { isLarge } = useWindowSize();
-  const isInGroup = useContext(ReadingContext) === "facts";
+  const place = useContext(ReadingContext);
   const rank = useContext(FactRankContext);
   const faint = { color: hintColor(config) };
 
   if (value && rank && rank !== "aside") {
     return (
-      <View style={[styles.beside, rank === "title" && styles.title, style]}>
+      <View style={[styles.ranked, rank === "title" && styles.title, style]}>
         {label && <UnseenLabel text={label} />}
         {prepend}
         <Typography
@@ -45,9 +45,9 @@ export function Fact({ label, value, prepend, append, style, textStyle }: FactPr
   }
 
   const isAside = rank === "aside" || !value;
-  const isColumn = isLarge && !rank;
+  const isColumn = !rank && (place === "grid" || (place === "page" && isLarge));
   const layout = isColumn
-    ? isInGroup && [styles.column, { width: `${shareOf(value)}%` } as const]
+    ? place === "grid" && [styles.column, { width: `${shareOf(value)}%` } as const]
     : [styles.beside, !isAside && styles.line];
   return (
     <View style={[layout, style]}>
@@ -79,6 +79,7 @@ const shareOf = (value = "") => (value.length > 60 ? 100 : value.length > 24 ? 5
 const RECORD_HEADING = { role: "heading", "aria-level": 3 } as const;
 
 const styles = StyleSheet.create({
+  ranked: { flexDirection: "row", alignItems: "baseline", maxWidth: "100%" },
   beside: {
     flexDirection: "row",
     flexWrap: "wrap",

@@ -5,16 +5,17 @@ import { elementId } from "./elementId";
 import { type FactRank, FactRankContext, ReadingContext } from "./reading";
 import { space } from "./spacing";
 
+type FactsProps = ViewProps & {
+  /** One below the other on a wide window too. */
+  inLines?: boolean;
+};
+
 /** What is known of one thing. Each fact takes the room that it needs; what isn't one gets a line of its own by `WHOLE_LINE`. */
-export function Facts({ id, style, ...rest }: ViewProps) {
-  const { isLarge } = useWindowSize();
+export function Facts({ id, inLines = false, style, ...rest }: FactsProps) {
+  const layout = useWindowSize().isLarge && !inLines ? "grid" : "lines";
   return (
-    <ReadingContext value="facts">
-      <View
-        {...elementId(id)}
-        {...rest}
-        style={[styles.facts, isLarge ? styles.grid : styles.lines, style]}
-      />
+    <ReadingContext value={layout}>
+      <View {...elementId(id)} {...rest} style={[styles.facts, styles[layout], style]} />
     </ReadingContext>
   );
 }
@@ -28,6 +29,6 @@ export const WHOLE_LINE = { width: "100%" } as const;
 
 const styles = StyleSheet.create({
   facts: { flexDirection: "row", flexWrap: "wrap", alignItems: "baseline", width: "100%" },
-  lines: { columnGap: space.lg, rowGap: space.sm },
+  lines: { maxWidth: 500, columnGap: space.lg, rowGap: space.sm },
   grid: { rowGap: space.md },
 });

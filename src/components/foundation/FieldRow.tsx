@@ -10,7 +10,8 @@ import { space } from "./spacing";
  */
 export function FieldRow({ shares = [], children }: PropsWithChildren<{ shares?: number[] }>) {
   const { isLarge } = useWindowSize();
-  if (useContext(ReadingContext) === "facts") return children;
+  const place = useContext(ReadingContext);
+  if (place === "lines" || place === "grid") return children;
   return (
     <View style={[styles.fields, isLarge && styles.row]}>
       {Children.map(

@@ -1,10 +1,10 @@
 import { createContext } from "react";
 
 /**
- * Where a value stands that can only be read: by itself on a page, in a group of facts, or among inputs, whose
- * look it then has.
+ * Where a value stands that can only be read: by itself on a page, among facts that stand below or beside each
+ * other, or among inputs, whose look it then has.
  */
-export const ReadingContext = createContext<"page" | "facts" | "inputs">("page");
+export const ReadingContext = createContext<"page" | "lines" | "grid" | "inputs">("page");
 
 /**
  * What a value is to its record. `title` is what the record is about, `number` its result; `plain` needs no label

@@ -1,10 +1,10 @@
 import type { ContactPoint } from "fhir/r4";
 import { useTranslation } from "react-i18next";
+import { Facts } from "#/components/foundation/Facts";
 import { Section, type SectionProps } from "#/components/foundation/Section";
-import { Table } from "#/components/lists/Table";
+import { Text } from "#/components/foundation/Text";
 import { useClient } from "#/core/ClientProvider";
 import { useConfig } from "#/core/hooks/useConfig";
-import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { phoneDisplay } from "./phoneDisplay";
 
 type TelecomProps = SectionProps & { telecom?: ContactPoint[] };
@@ -14,7 +14,6 @@ export function Telecom({ telecom = [], id, ...rest }: TelecomProps) {
   const { t } = useTranslation();
   const { type, country } = useConfig();
   const { client } = useClient();
-  const { isLarge } = useWindowSize();
   const home = client?.countries.find(({ iso2 }) => iso2.toLowerCase() === country?.toLowerCase());
 
   const rows = telecom.flatMap(({ system, use, value }) => {
@@ -37,15 +36,12 @@ export function Telecom({ telecom = [], id, ...rest }: TelecomProps) {
       id={id}
     >
       {telecom.length > 0 && (
-        <Table
-          id={id && `${id}-table`}
-          data={rows}
-          fields={[
-            { key: "system", label: t("system"), width: isLarge ? 130 : 100 },
-            { key: "value", label: t("value"), numberOfLines: 4 },
-          ]}
-          scrollEnabled={false}
-        />
+        <Facts inLines id={id && `${id}-table`}>
+          {rows.map(({ system, value }, position) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: contact points have no id, only a place
+            <Text key={position} label={system} value={value} />
+          ))}
+        </Facts>
       )}
     </Section>
   );

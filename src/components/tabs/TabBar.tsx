@@ -32,7 +32,6 @@ export function TabBar({ id, labelKeys, current, onSelect }: TabHeaderProps) {
     if (isScrolling && place) strip.current?.scrollTo({ x: place.x - (width - place.width) / 2 });
   }, [isScrolling, current, width]);
 
-  const fontSize = isLarge ? (isScrolling ? 15 : 20) : 13;
   const line = { borderColor: theme.divider };
 
   const tabs = labelKeys.map((key, index) => {
@@ -58,7 +57,7 @@ export function TabBar({ id, labelKeys, current, onSelect }: TabHeaderProps) {
             { outlineColor: isCurrent ? "white" : theme.primary },
             !isCurrent && { backgroundColor: getColor("white", "background") },
           ]}
-          titleStyle={[styles.title, { fontSize }, !isCurrent && { color: getColor("black", "white") }]}
+          titleStyle={[styles.title, !isCurrent && { color: getColor("black", "white") }]}
         />
       </View>
     );
@@ -94,5 +93,5 @@ const styles = StyleSheet.create({
   divided: { borderLeftWidth: 0.5 },
   // The bar would cut off the outline of the tab that has the focus.
   tab: { flexGrow: 1, minHeight: 40, borderWidth: 0, borderRadius: 0, outlineOffset: -5 },
-  title: { fontFamily: "SEMIBOLD" },
+  title: { fontFamily: "SEMIBOLD", fontSize: 15 },
 });

@@ -34,7 +34,7 @@ export function AppointmentPage() {
   return (
     <PageContent query={appointment} skeleton={<SkeletonDetail />}>
       {(data) => (
-        <Container scrollEnabled>
+        <Container detail scrollEnabled>
           <PatientAppointmentDetail
             appointment={data}
             onUpdate={update}

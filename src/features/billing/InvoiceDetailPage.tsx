@@ -17,7 +17,7 @@ export function InvoiceDetailPage() {
   return (
     <PageContent query={invoice} skeleton={<SkeletonDetail />}>
       {(data) => (
-        <Container scrollEnabled>
+        <Container detail scrollEnabled>
           <PatientInvoiceDetail item={data} />
         </Container>
       )}

@@ -4,13 +4,13 @@ import { Badge } from "#/components/foundation/Badge";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Card } from "#/components/foundation/Card";
 import { EntryGroup } from "#/components/foundation/EntryGroup";
+import { ReadRecord } from "#/components/foundation/ReadRecord";
 import { ReadingContext } from "#/components/foundation/reading";
 import { space } from "#/components/foundation/spacing";
 import { SubmissionContext } from "#/components/foundation/submission";
 import { useLatest } from "#/components/foundation/useLatest";
 import { useRunning } from "#/components/foundation/useRunning";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
-import { ReadRecord } from "./ReadRecord";
 import type { useRecordCard } from "./useRecordCard";
 
 interface Props {

@@ -28,7 +28,12 @@ export function PatientReimbursementClaimDetail({ reimbursement }: { reimburseme
   const { id = "" } = reimbursement;
   const attachments = claimDocuments(reimbursement);
   return (
-    <Container scrollEnabled id="claim-patientreimbursementclaimdetail-container" style={{ gap: space.xl }}>
+    <Container
+      detail
+      scrollEnabled
+      id="claim-patientreimbursementclaimdetail-container"
+      style={{ gap: space.xl }}
+    >
       <ClaimExchangeSummary claim={reimbursement} id="claim-patientreimbursementclaimdetail-exchange" />
       {coverage.data && (
         <Coverage index={0} id="claim-patientreimbursementdetail-coveragebanner" item={coverage.data} />

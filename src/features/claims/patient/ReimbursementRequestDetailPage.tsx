@@ -15,7 +15,7 @@ export function ReimbursementRequestDetailPage() {
   return (
     <PageContent query={claim} skeleton={<SkeletonDetail />}>
       {(data) => (
-        <Container scrollEnabled>
+        <Container detail scrollEnabled>
           <PatientReimbursementRequestDetail reimbursement={data} />
         </Container>
       )}

@@ -21,7 +21,7 @@ export function ConsultationPage() {
   return (
     <PageContent query={consultation} skeleton={<SkeletonDetail />}>
       {(data) => (
-        <Container>
+        <Container detail>
           <ReadConsultation consultation={data} />
         </Container>
       )}

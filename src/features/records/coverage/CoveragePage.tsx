@@ -20,7 +20,7 @@ export function CoveragePage() {
   return (
     <PageContent query={coverage} skeleton={<SkeletonDetail />}>
       {(data) => (
-        <Container scrollEnabled>
+        <Container detail scrollEnabled>
           <CoverageDetail coverage={data} />
         </Container>
       )}

@@ -33,7 +33,9 @@ export function OrderPage<T extends Order>({ read, update, children }: OrderPage
     <PageContent query={order} skeleton={<SkeletonDetail />}>
       {(data) => (
         <BusyLayer isBusy={isRunning}>
-          <Container scrollEnabled>{children(data, { providers: facilities.data ?? [], save })}</Container>
+          <Container detail scrollEnabled>
+            {children(data, { providers: facilities.data ?? [], save })}
+          </Container>
         </BusyLayer>
       )}
     </PageContent>

@@ -2,13 +2,13 @@ import { useTranslation } from "react-i18next";
 import { Organization } from "#/components/cards/catalogueCards";
 import { Doctor } from "#/components/cards/Doctor";
 import { Consultation } from "#/components/clinical/clinicalCards";
-import { Text } from "#/components/foundation/Text";
+import { Captioned, Parties } from "#/components/foundation/Captioned";
+import { Typography } from "#/components/foundation/Typography";
 import { Coverage } from "#/components/insurance/Coverage";
 import { PatientIdentity } from "#/components/patients/PatientIdentity";
 import { displayCodeableConcept } from "#/fhir/display";
 import type { Order } from "#/fhir/orderWorkflow";
 import { useFacilityDepartments } from "#/services/facility/useFacilityDepartments";
-import { DetailSection } from "../DetailSection";
 import { partiesOf } from "./partiesOf";
 
 /** Whom an order is for, who pays, who asks for it, and where. */
@@ -20,43 +20,41 @@ export function OrderParties({ order }: { order: Order }) {
   const isTest = order.resourceType === "ServiceRequest";
 
   return (
-    <>
-      <DetailSection title={t("feature_record.record_treatment_detail.patient")}>
+    <Parties>
+      <Captioned label={t("feature_record.record_treatment_detail.patient")}>
         <PatientIdentity item={patient} />
-      </DetailSection>
+      </Captioned>
       {coverage && (
-        <DetailSection title={t("feature_record.record_treatment_detail.coverage")}>
+        <Captioned label={t("feature_record.record_treatment_detail.coverage")}>
           <Coverage {...coverage} />
-        </DetailSection>
+        </Captioned>
+      )}
+      {prescriber && (prescriber.facility || !prescriber.isKnown) && (
+        <Captioned label={t("feature_record.record_treatment_detail.provider")}>
+          <Organization item={prescriber.facility} />
+        </Captioned>
       )}
       {prescriber && (
-        <>
-          {(prescriber.facility || !prescriber.isKnown) && (
-            <DetailSection title={t("feature_record.record_treatment_detail.provider")}>
-              <Organization item={prescriber.facility} />
-            </DetailSection>
+        <Captioned
+          label={t(
+            isTest
+              ? "feature_record.record_test_detail.performer"
+              : "feature_record.record_treatment_detail.prescriber",
           )}
-          <DetailSection
-            title={t(
-              isTest
-                ? "feature_record.record_test_detail.performer"
-                : "feature_record.record_treatment_detail.prescriber",
-            )}
-          >
-            <Doctor item={prescriber.practitioner} />
-          </DetailSection>
-        </>
+        >
+          <Doctor item={prescriber.practitioner} />
+        </Captioned>
       )}
       {department && (
-        <DetailSection title={t("destination_service")}>
-          <Text label={t("destination_service")} value={department} />
-        </DetailSection>
+        <Captioned label={t("destination_service")}>
+          <Typography selectable>{department}</Typography>
+        </Captioned>
       )}
       {consultation && (
-        <DetailSection title={t("feature_record.record_treatment_detail.consultation")}>
+        <Captioned label={t("feature_record.record_treatment_detail.consultation")}>
           <Consultation {...consultation} />
-        </DetailSection>
+        </Captioned>
       )}
-    </>
+    </Parties>
   );
 }

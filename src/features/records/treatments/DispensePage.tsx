@@ -20,7 +20,7 @@ export function DispensePage() {
   return (
     <PageContent query={dispense} skeleton={<SkeletonDetail />}>
       {(data) => (
-        <Container scrollEnabled>
+        <Container detail scrollEnabled>
           <TreatmentDispenseDetail dispense={data} />
         </Container>
       )}

@@ -1,13 +1,13 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import { elementId } from "#/components/foundation/elementId";
-import { Facts } from "#/components/foundation/Facts";
-import { space } from "#/components/foundation/spacing";
-import { Typography } from "#/components/foundation/Typography";
-import { hintColor } from "#/components/foundation/textColor";
-import { READ } from "#/components/foundation/typeScale";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
+import { elementId } from "./elementId";
+import { Facts } from "./Facts";
+import { space } from "./spacing";
+import { Typography } from "./Typography";
+import { hintColor } from "./textColor";
+import { READ } from "./typeScale";
 
 interface Props {
   id?: string;
@@ -16,11 +16,12 @@ interface Props {
   addon?: ReactNode;
   /** Several stand side by side. */
   isTile?: boolean;
+  inLines?: boolean;
   children: ReactNode;
 }
 
-/** A clinical record that can only be read: its facts, with its number small in the corner. */
-export function ReadRecord({ id, titleId, index, addon, isTile = false, children }: Props) {
+/** A record that can only be read: its facts, with its number small in the corner. */
+export function ReadRecord({ id, titleId, index, addon, isTile = false, inLines, children }: Props) {
   const config = useConfig();
   const { isLarge } = useWindowSize();
   const isFollowing = !!index && !isTile;
@@ -46,7 +47,9 @@ export function ReadRecord({ id, titleId, index, addon, isTile = false, children
           {`#${index + 1}`}
         </Typography>
       )}
-      <Facts style={isTile && styles.stack}>{children}</Facts>
+      <Facts inLines={inLines} style={isTile && styles.stack}>
+        {children}
+      </Facts>
       {addon && <View style={styles.addon}>{addon}</View>}
     </View>
   );
