@@ -26,6 +26,12 @@ export function readDate(text: string): Dayjs | undefined {
   return date.isValid() ? date : undefined;
 }
 
+/** What a control reports as "31/12/2026 at 09:05", as an instant. Any other text comes back unchanged. */
+export const enteredInstant = (text: string) =>
+  text.replace(/^(\d{2})\/(\d{2})\/(\d{4}) at (\d{2}:\d{2})$/, (_, day, month, year, time) =>
+    dayjs(`${year}-${month}-${day}T${time}`).toISOString(),
+  );
+
 /** The local day as "YYYY-MM-DD"; such texts sort by date. */
 export const dayKey = (date?: dayjs.ConfigType) => dayjs(date).format("YYYY-MM-DD");
 

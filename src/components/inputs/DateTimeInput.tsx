@@ -1,5 +1,6 @@
 import dayjs from "dayjs";
 import customParseFormat from "dayjs/plugin/customParseFormat";
+import { readDate } from "#/fhir/dates";
 import { MomentInput, type MomentInputProps } from "./MomentInput";
 
 dayjs.extend(customParseFormat);
@@ -11,12 +12,13 @@ const DAY_AND_TIME = {
   icon: "calendar",
   read: (text: string) => {
     const moment = dayjs(text, FORMAT, true);
-    return moment.isValid() ? moment : undefined;
+    if (moment.isValid()) return moment;
+    return text.includes("T") ? readDate(text) : undefined;
   },
   write: (moment: dayjs.Dayjs) => moment.format(FORMAT),
   display: (moment: dayjs.Dayjs) => moment.format("DD/MM/YYYY HH:mm"),
   hasFocusBorder: true,
 } as const;
 
-/** Reports "31/12/2026 at 09:05". */
+/** Takes an instant too, and reports "31/12/2026 at 09:05". */
 export const DateTimeInput = (props: MomentInputProps) => <MomentInput {...props} kind={DAY_AND_TIME} />;

@@ -1,4 +1,4 @@
-import type { QuestionnaireItem } from "fhir/r4";
+import type { QuestionnaireItem, QuestionnaireResponseItemAnswer } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { TextAreaInput } from "#/components/foundation/TextAreaInput";
 import { TextInput } from "#/components/foundation/TextInput";
@@ -6,36 +6,50 @@ import { DateTimeInput } from "#/components/inputs/DateTimeInput";
 import { NumberInput } from "#/components/inputs/NumberInput";
 import { QuantityInput, type QuantityValue } from "#/components/inputs/QuantityInput";
 import { RadioButton } from "#/components/inputs/RadioButton";
+import { TextArea } from "#/components/inputs/TextArea";
 import { TimeInput } from "#/components/inputs/TimeInput";
 import { DateInput } from "#/components/pickers/DateInput";
 import { Select } from "#/components/pickers/Select";
 import { SelectMultiple } from "#/components/pickers/SelectMultiple";
-import { answerOptions, isChoice, isMultipleChoice } from "#/fhir/questionnaireAnswers";
+import { withStoredOption } from "#/fhir/pickedCodings";
+import { isChoice, isMultipleChoice, isReadOnly, knownOptions } from "#/fhir/questionnaireAnswers";
 import { SIGNED_NUMBERS } from "#/platform/signedNumbers";
 import { useAnswer } from "./answerContext";
+import { answerText } from "./answerText";
 
 /** A code of its own: an option without one can't be chosen, and an answer could not be taken back. */
 const NO_ANSWER = "none";
 
+interface AnswerInputProps {
+  item: QuestionnaireItem;
+  /** Of the answer's place. */
+  answerKey: string;
+  /** What is stored there. */
+  stored: QuestionnaireResponseItemAnswer[];
+}
+
 /** The control that fits a question. */
-export function AnswerInput({ item }: { item: QuestionnaireItem }) {
+export function AnswerInput({ item, answerKey, stored }: AnswerInputProps) {
   const { t } = useTranslation();
-  const { value, onChange } = useAnswer(item);
+  const { value, onChange } = useAnswer(item, answerKey, stored);
   const look = {
     // A waiting dictation finds its field by id.
-    id: `ui-questionnaireform-${item.id ?? item.linkId}`,
-    name: item.linkId,
+    id: `ui-questionnaireform-${item.id ?? item.linkId}${answerKey.slice(item.linkId.length)}`,
+    name: answerKey,
     label: item.text,
     placeholder: item.text,
   };
 
+  if (isReadOnly(item)) {
+    const lines = stored.map((answer) => answerText(answer, {}, t));
+    return <TextArea id={look.id} label={look.label} value={lines.join("\n")} />;
+  }
+  const options = knownOptions(item, stored);
   if (isMultipleChoice(item)) {
-    return (
-      <SelectMultiple {...look} value={value as string[]} options={answerOptions(item)} onChange={onChange} />
-    );
+    return <SelectMultiple {...look} value={value as string[]} options={options} onChange={onChange} />;
   }
   if (isChoice(item)) {
-    return <Select {...look} value={value as string} options={answerOptions(item)} onChange={onChange} />;
+    return <Select {...look} value={value as string} options={options} onChange={onChange} />;
   }
   switch (item.type) {
     case "boolean":
@@ -59,6 +73,7 @@ export function AnswerInput({ item }: { item: QuestionnaireItem }) {
           {...look}
           inputProps={SIGNED_NUMBERS}
           value={value as QuantityValue}
+          units={withStoredOption({}, (value as QuantityValue | undefined)?.unit ?? "")}
           onChange={onChange}
         />
       );

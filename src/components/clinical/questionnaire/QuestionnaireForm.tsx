@@ -6,13 +6,7 @@ import { useAutoSave } from "#/core/hooks/useAutoSave";
 import { useValue } from "#/core/hooks/useValue";
 import type { Observable } from "#/core/observable";
 import { compareObjects } from "#/fhir/compare";
-import {
-  type Answers,
-  allItems,
-  answeredResponse,
-  itemsByLink,
-  readAnswer,
-} from "#/fhir/questionnaireAnswers";
+import { type Answers, answeredResponse, readAnswers } from "#/fhir/questionnaireAnswers";
 import { AnswerContext } from "./answerContext";
 import { QuestionnaireFormItem } from "./QuestionnaireFormItem";
 
@@ -32,12 +26,12 @@ export function QuestionnaireForm({ item, response, onConfirm, onCancel, draftId
   const key = [draftId, response?.id ?? item?.id].filter(Boolean).join("-");
   const changes = useUnsavedWork().changes[`QuestionnaireResponse/${key}`];
   return (
-    <AnswerContext value={{ stored: itemsByLink(response?.item), changes }}>
+    <AnswerContext value={changes}>
       <Form id="ui-questionnaireform">
         {item?.item
           ?.filter(({ readOnly }) => !readOnly)
           .map((question) => (
-            <QuestionnaireFormItem key={question.linkId} item={question} />
+            <QuestionnaireFormItem key={question.linkId} item={question} stored={response?.item} />
           ))}
         <Actions {...{ item, response, onConfirm, onCancel, changes }} draftId={draftId && key} />
       </Form>
@@ -46,7 +40,7 @@ export function QuestionnaireForm({ item, response, onConfirm, onCancel, draftId
 }
 
 const answersOf = (changes: Changes = {}): Answers =>
-  Object.fromEntries(Object.entries(changes).map(([linkId, { to }]) => [linkId, to]));
+  Object.fromEntries(Object.entries(changes).map(([key, { to }]) => [key, to]));
 
 type ActionsProps = QuestionnaireFormProps & { changes: Observable<Changes | undefined> };
 
@@ -95,15 +89,9 @@ function changesOf(
   response: QuestionnaireResponse | undefined,
   draft: QuestionnaireResponse,
 ): Changes {
-  const [stored, typed] = [itemsByLink(response?.item), itemsByLink(draft.item)];
-  const answers = allItems(template?.item).map((item) => ({
-    linkId: item.linkId,
-    from: readAnswer(item, stored.get(item.linkId)),
-    to: readAnswer(item, typed.get(item.linkId)),
-  }));
-  return Object.fromEntries(
-    answers
-      .filter(({ from, to }) => !compareObjects(from, to))
-      .map(({ linkId, ...change }) => [linkId, change]),
+  const [stored, typed] = [response, draft].map((source) => readAnswers(template?.item, source?.item));
+  const answers = [...new Set([...stored.keys(), ...typed.keys()])].map(
+    (key) => [key, { from: stored.get(key), to: typed.get(key) }] as const,
   );
+  return Object.fromEntries(answers.filter(([, { from, to }]) => !compareObjects(from, to)));
 }

@@ -1,43 +1,74 @@
-import type { QuestionnaireItem } from "fhir/r4";
-import { useContext, useState } from "react";
+import type { QuestionnaireItem, QuestionnaireResponseItem } from "fhir/r4";
+import { Fragment, useContext, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { Button } from "#/components/foundation/Button";
 import { Section } from "#/components/foundation/Section";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { AddPicker } from "#/components/pickers/AddPicker";
-import { isChoice, isPickList } from "#/fhir/questionnaireAnswers";
+import { answerPlaces, isAnswered, isChoice, isPickList, occurrencesOf } from "#/fhir/questionnaireAnswers";
 import { AnswerInput } from "./AnswerInput";
 import { AnswerContext } from "./answerContext";
 
-const Items = ({ items = [] }: { items?: QuestionnaireItem[] }) =>
-  items.map((item) => <QuestionnaireFormItem key={item.linkId} item={item} />);
-
-/** One item of a questionnaire with all that lies below it. */
-export function QuestionnaireFormItem({ item }: { item: QuestionnaireItem }) {
-  if (item.type === "group") {
-    return (
-      <Section size="sm" id={item.linkId} titleText={item.text} bodyStyle={styles.items}>
-        <Items items={item.item} />
-      </Section>
-    );
-  }
-  if (item.type === "display") return <Typography>{item.text}</Typography>;
-  if (isPickList(item)) return <PickList item={item} />;
-  return (
-    <>
-      <AnswerInput item={item} />
-      {!isChoice(item) && <Items items={item.item} />}
-    </>
-  );
+/** Where questions are answered in the stored response. */
+interface AnsweredPlace {
+  stored?: QuestionnaireResponseItem[];
+  scope?: string;
 }
 
-/** Shows those of its questions that the user picks. */
-function PickList({ item }: { item: QuestionnaireItem }) {
-  const { changes } = useContext(AnswerContext);
+interface ItemsProps extends AnsweredPlace {
+  items?: QuestionnaireItem[];
+}
+
+const Items = ({ items = [], ...place }: ItemsProps) =>
+  items.map((item) => <QuestionnaireFormItem key={item.linkId} item={item} {...place} />);
+
+interface QuestionnaireFormItemProps extends AnsweredPlace {
+  item: QuestionnaireItem;
+}
+
+/** One item of a questionnaire with all that lies below it, as often as it was answered. */
+export function QuestionnaireFormItem({ item, stored, scope }: QuestionnaireFormItemProps) {
+  if (item.type === "display") return <Typography>{item.text}</Typography>;
+  return occurrencesOf(item, stored, scope).map((occurrence) => {
+    const below = { stored: occurrence.stored?.item, scope: occurrence.scope };
+    if (item.type === "group") {
+      return (
+        <Section
+          key={occurrence.scope}
+          size="sm"
+          id={item.linkId + occurrence.scope}
+          titleText={item.text}
+          bodyStyle={styles.items}
+        >
+          <Items items={item.item} {...below} />
+        </Section>
+      );
+    }
+    if (isPickList(item)) return <PickList key={occurrence.scope} item={item} {...below} />;
+    return answerPlaces(item, occurrence).map((place) => (
+      <Fragment key={place.key}>
+        <AnswerInput item={item} answerKey={place.key} stored={place.answers} />
+        {!isChoice(item) && place.below && (
+          <Items items={item.item} stored={place.below.items} scope={place.below.scope} />
+        )}
+      </Fragment>
+    ));
+  });
+}
+
+/** Shows those of its questions that are answered or that the user picks. */
+function PickList({ item, stored = [], scope = "" }: QuestionnaireFormItemProps) {
+  const changes = useContext(AnswerContext);
   const questions = item.item ?? [];
   const [shown, setShown] = useState(() =>
-    questions.map(({ linkId }) => linkId).filter((linkId) => changes[linkId].get()),
+    questions
+      .map(({ linkId }) => linkId)
+      .filter(
+        (linkId) =>
+          changes[linkId + scope].get() ||
+          stored.some((answered) => answered.linkId === linkId && isAnswered(answered)),
+      ),
   );
   const isShown = ({ linkId }: QuestionnaireItem) => shown.includes(linkId);
   const hide = (linkId: string) => setShown(shown.filter((other) => other !== linkId));
@@ -49,7 +80,7 @@ function PickList({ item }: { item: QuestionnaireItem }) {
       {questions.filter(isShown).map((question) => (
         <View key={question.linkId} style={styles.removable}>
           <View style={styles.question}>
-            <QuestionnaireFormItem item={question} />
+            <QuestionnaireFormItem item={question} stored={stored} scope={scope} />
           </View>
           <Button
             id={`${question.linkId}-delete`}

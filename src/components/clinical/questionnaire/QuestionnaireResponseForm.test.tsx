@@ -27,3 +27,32 @@ test("a number is no choice of another question", () => {
   expect(screen.getAllByText("Severe")).toHaveLength(1);
   expect(screen.getByText("2")).toBeTruthy();
 });
+
+test("reads every answer with the questions that followed from it, whatever names the questionnaire", () => {
+  draw(
+    <QuestionnaireResponseForm
+      item={{
+        resourceType: "QuestionnaireResponse",
+        status: "completed",
+        item: [
+          {
+            linkId: "smokes",
+            text: "Smokes",
+            answer: [
+              {
+                valueBoolean: true,
+                item: [{ linkId: "perDay", text: "A day", answer: [{ valueInteger: 20 }] }],
+              },
+            ],
+          },
+          {
+            linkId: "drugs",
+            text: "Drugs",
+            answer: [{ valueString: "aspirin" }, { valueCoding: { display: "insulin" } }],
+          },
+        ],
+      }}
+    />,
+  );
+  for (const text of ["Yes", "A day", "20", "aspirin\ninsulin"]) expect(screen.getByText(text)).toBeTruthy();
+});

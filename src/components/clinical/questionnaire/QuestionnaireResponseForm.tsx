@@ -1,16 +1,17 @@
 import type {
   Questionnaire,
+  QuestionnaireItem,
   QuestionnaireResponse,
   QuestionnaireResponseItem,
   QuestionnaireResponseItemAnswer,
 } from "fhir/r4";
-import type { TFunction } from "i18next";
+import { Fragment } from "react";
 import { useTranslation } from "react-i18next";
 import { Form } from "#/components/foundation/Form";
 import { TextArea } from "#/components/inputs/TextArea";
-import { displayCodeableConcept, type OptionsMap } from "#/fhir/display";
-import { formatQuantity } from "#/fhir/numbers";
+import { useLocalized } from "#/core/hooks/useLocalized";
 import { allItems, answerOptions } from "#/fhir/questionnaireAnswers";
+import { answerText } from "./answerText";
 
 interface Props {
   item?: QuestionnaireResponse;
@@ -20,62 +21,55 @@ interface Props {
 
 /** A filled-in questionnaire, to read. */
 export function QuestionnaireResponseForm({ item, template }: Props) {
-  if (!item?.questionnaire) return null;
-  const labels = new Map(
-    allItems(template?.item).map((question) => [question.linkId, answerOptions(question)]),
-  );
+  if (!item) return null;
+  const questions = new Map(allItems(template?.item).map((question) => [question.linkId, question]));
   return (
     <Form id="ui-questionnaireresponseform">
-      {item.item?.map((answered) => (
-        <AnsweredItem key={answered.linkId} item={answered} labels={labels} />
-      ))}
+      <AnsweredItems items={item.item} questions={questions} />
     </Form>
   );
 }
 
-interface AnsweredItemProps {
-  item: QuestionnaireResponseItem;
-  /** By question: a code of one may be a plain number in the answer to another. */
-  labels: Map<string, OptionsMap>;
+interface Questions {
+  /** By link id. A code of one may be a plain number in the answer to another. */
+  questions: Map<string, QuestionnaireItem>;
 }
 
-function AnsweredItem({ item, labels }: AnsweredItemProps) {
+interface AnsweredItemProps extends Questions {
+  item: QuestionnaireResponseItem;
+}
+
+function AnsweredItem({ item, questions }: AnsweredItemProps) {
   const { t } = useTranslation();
-  const ownLabels = labels.get(item.linkId) ?? {};
-  const lines = item.answer?.map((answer) => answerText(answer, ownLabels, t)).filter(Boolean) ?? [];
+  const answerTextOf = useLocalized(answerText);
+  const question = questions.get(item.linkId);
+  const labels = question ? answerOptions(question) : {};
+  const textOf = (answer: QuestionnaireResponseItemAnswer) => answerTextOf(answer, labels, t);
+  const answers = item.answer ?? [];
+  // Where an answer has questions of its own, they stand below it.
+  const entries = answers.some((answer) => answer.item)
+    ? answers.map((answer) => ({ text: textOf(answer), below: answer.item }))
+    : [{ text: answers.map(textOf).filter(Boolean).join("\n"), below: undefined }];
   return (
     <>
-      <TextArea
-        id={`ui-questionnaireresponseform-${item.id ?? item.linkId}`}
-        label={item.text}
-        value={lines.join("\n")}
-      />
-      {item.item?.map((below) => (
-        <AnsweredItem key={below.linkId} item={below} labels={labels} />
+      {entries.map(({ text, below }, index) => (
+        // The same answer may have been given twice.
+        <Fragment key={`${text}-${String(index)}`}>
+          <TextArea
+            id={`ui-questionnaireresponseform-${item.id ?? item.linkId}`}
+            label={item.text ?? question?.text}
+            value={text}
+          />
+          <AnsweredItems items={below} questions={questions} />
+        </Fragment>
       ))}
+      <AnsweredItems items={item.item} questions={questions} />
     </>
   );
 }
 
-function answerText(answer: QuestionnaireResponseItemAnswer, labels: OptionsMap, t: TFunction): string {
-  const { valueBoolean, valueDate, valueDateTime, valueDecimal, valueInteger } = answer;
-  const { valueQuantity, valueString, valueTime, valueCoding } = answer;
-  const value: unknown =
-    valueBoolean ??
-    valueDate ??
-    valueDateTime ??
-    valueDecimal ??
-    valueInteger ??
-    valueQuantity ??
-    valueString ??
-    valueTime ??
-    valueCoding?.display ??
-    valueCoding?.code;
-  if (value === undefined || value === null) return "";
-  if (typeof value === "boolean") return t(value ? "yes" : "no");
-  if (typeof value === "object" && !Array.isArray(value)) return formatQuantity(value);
-  return [value]
-    .flat()
-    .map((text) => displayCodeableConcept(String(text), labels) || text)
-    .join(", ");
-}
+const AnsweredItems = ({ items = [], questions }: { items?: QuestionnaireResponseItem[] } & Questions) =>
+  items.map((item, index) => (
+    // A question may have been answered several times.
+    <AnsweredItem key={`${item.linkId}-${String(index)}`} item={item} questions={questions} />
+  ));
