@@ -18,6 +18,21 @@ test("each eye has its line, a missing one included", () => {
     "OD: No prescription.",
     "OS -0.50",
   ]);
+  expect(
+    generateDText([
+      {
+        product: {},
+        eye: "right",
+        sphere: -2,
+        prism: [
+          { amount: 0, base: "up" },
+          { amount: 1, base: "in" },
+        ],
+      },
+      { product: {}, eye: "right", power: -1.75, backCurve: 8.6, diameter: 14.2 },
+      { product: {}, eye: "left", sphere: -3 },
+    ]),
+  ).toEqual(["OD -2.00 SPH 1.0 p.d. IN", "OD -1.75 PWR BC 8.6 DIA 14.2", "OS -3.00 SPH"]);
   expect(generateDText([])).toEqual([]);
 });
 

@@ -1,4 +1,5 @@
-import type { VisionPrescription, VisionPrescriptionLensSpecification } from "fhir/r4";
+import type { VisionPrescriptionLensSpecification as Lens, VisionPrescription } from "fhir/r4";
+import { formatQuantity } from "./numbers";
 import { joinPresent } from "./tidyText";
 
 const EYES = [
@@ -6,30 +7,49 @@ const EYES = [
   { eye: "left", abbreviation: "OS" },
 ] as const;
 
-function lensLine(abbreviation: string, lens: VisionPrescriptionLensSpecification) {
-  const { sphere, cylinder, axis, add, prism } = lens;
-  const [first] = prism ?? [];
+/** What a lens has beside its optical values: "OD DIA 14.2, blue". */
+export function lensDetails({ eye, diameter, duration, color, brand, note }: Lens): string {
+  const details = [
+    diameter && `DIA ${diameter}`,
+    formatQuantity(duration),
+    color,
+    brand,
+    ...(note ?? []).map(({ text }) => text),
+  ];
+  const text = joinPresent(details, ", ");
+  return text && `${EYES.find((each) => each.eye === eye)?.abbreviation} ${text}`;
+}
+
+function lensLine(abbreviation: string, lens: Lens) {
+  const { sphere, cylinder, axis, add, power, backCurve, diameter, prism = [] } = lens;
   return [
     abbreviation,
     sphere && `${sphere.toFixed(2)} SPH`,
     cylinder && `${cylinder.toFixed(2)}${axis ? ` x ${axis}` : ""}`,
     add && `+${add.toFixed(2)} add`,
-    first && `${first.amount?.toFixed(1) ?? ""} p.d. ${first.base?.toUpperCase() ?? ""}`.trim(),
+    power && `${power.toFixed(2)} PWR`,
+    backCurve && `BC ${backCurve}`,
+    diameter && `DIA ${diameter}`,
+    ...prism
+      .filter(({ amount }) => amount)
+      .map(({ amount, base }) => `${amount.toFixed(1)} p.d. ${base?.toUpperCase() ?? ""}`.trim()),
   ]
     .filter(Boolean)
     .join(" ");
 }
 
-/** One line an eye, the right one first, as opticians write them in every language. */
+/** One line a lens, those of the right eye first, as opticians write them in every language. */
 export function generateDText(lenses: VisionPrescription["lensSpecification"] = []): string[] {
   if (lenses.length === 0) return [];
-  return EYES.map(({ eye, abbreviation }) => {
-    const lens = lenses.find((specification) => specification.eye === eye);
-    return lens ? lensLine(abbreviation, lens) : `${abbreviation}: No prescription.`;
+  return EYES.flatMap(({ eye, abbreviation }) => {
+    const own = lenses.filter((lens) => lens.eye === eye);
+    return own.length > 0
+      ? own.map((lens) => lensLine(abbreviation, lens))
+      : [`${abbreviation}: No prescription.`];
   });
 }
 
-function lensText({ sphere, cylinder, axis, prism }: VisionPrescriptionLensSpecification): string {
+function lensText({ sphere, cylinder, axis, prism }: Lens): string {
   const firstPrism = prism?.[0];
   return [
     sphere && ` ${sphere.toFixed(2)} SPH`,

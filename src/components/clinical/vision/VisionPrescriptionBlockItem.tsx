@@ -1,8 +1,11 @@
-import type { VisionPrescription } from "fhir/r4";
+import type { VisionPrescriptionLensSpecification as Lens, VisionPrescription } from "fhir/r4";
+import { Fragment } from "react";
 import { useTranslation } from "react-i18next";
 import { Ranked } from "#/components/foundation/Facts";
+import { Typography } from "#/components/foundation/Typography";
 import { useCodeSystem } from "#/core/hooks/useCodeSystem";
 import { getExtension, withExtension } from "#/fhir/extensions";
+import { lensDetails } from "#/fhir/lensText";
 import { conceptKey } from "#/fhir/pickedCodings";
 import { withoutAbsent } from "#/fhir/withoutAbsent";
 import { CodedField } from "../block/CodedField";
@@ -10,7 +13,7 @@ import { EntryField } from "../block/EntryField";
 import { RecordCard } from "../block/RecordCard";
 import { type RecordCardProps, useRecordCard } from "../block/useRecordCard";
 import { LensGrid } from "./LensGrid";
-import { withProduct } from "./lenses";
+import { lensPairs, withPair, withProduct } from "./lenses";
 
 export interface VisionOptions {
   /** Shows the minus and plus buttons of the numbers. */
@@ -46,6 +49,7 @@ export function VisionPrescriptionBlockItem({
 
   const { draft, part } = card;
   const lenses = draft.lensSpecification ?? [];
+  const storedPairs = lensPairs(visionPrescription.lensSpecification ?? []);
   const note = getExtension(draft, "note")?.valueString;
 
   function change(changes: Partial<Pick<VisionPrescription, "extension" | "lensSpecification">>) {
@@ -62,24 +66,33 @@ export function VisionPrescriptionBlockItem({
 
   return (
     <RecordCard card={setVisionPrescription ? { ...card, actions: undefined } : card}>
-      <Ranked as="title">
-        <CodedField
-          editable={editable}
-          stored={visionPrescription.lensSpecification?.[0]?.product}
-          value={lenses[0]?.product}
-          onChange={(product) => change({ lensSpecification: withProduct(lenses, product) })}
-          codes={products}
-          id={part("product")}
-          name="product"
-          label={t("ui.vision_prescription_block.product.label")}
-          placeholder={t("ui.vision_prescription_block.product.placeholder")}
-        />
-      </Ranked>
-      <LensGrid
-        lenses={lenses}
-        controls={controls}
-        onChange={editable ? (lensSpecification) => change({ lensSpecification }) : undefined}
-      />
+      {lensPairs(lenses).map((pair, place) => {
+        const changePair = (changed: Lens[]) =>
+          change({ lensSpecification: withPair(lenses, pair, changed) });
+        const details = pair.map(lensDetails).filter(Boolean);
+        return (
+          <Fragment
+            // What is typed in a pair must not cost its fields the focus.
+            key={`pair-${String(place)}`}
+          >
+            <Ranked as="title">
+              <CodedField
+                editable={editable}
+                stored={storedPairs[place]?.[0]?.product}
+                value={pair[0]?.product}
+                onChange={(product) => changePair(withProduct(pair, product))}
+                codes={products}
+                id={place ? `${part("product")}-${place}` : part("product")}
+                name="product"
+                label={t("ui.vision_prescription_block.product.label")}
+                placeholder={t("ui.vision_prescription_block.product.placeholder")}
+              />
+            </Ranked>
+            <LensGrid lenses={pair} controls={controls} onChange={editable ? changePair : undefined} />
+            {details.length > 0 && <Typography>{details.join("\n")}</Typography>}
+          </Fragment>
+        );
+      })}
       {(editable || note) && (
         <EntryField
           editable={editable}

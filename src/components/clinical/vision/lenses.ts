@@ -3,6 +3,7 @@ import type {
   VisionPrescriptionLensSpecification as Lens,
   VisionPrescriptionLensSpecificationPrism as Prism,
 } from "fhir/r4";
+import { compareObjects } from "#/fhir/compare";
 import { withoutAbsent } from "#/fhir/withoutAbsent";
 
 export type Eye = Lens["eye"];
@@ -15,6 +16,32 @@ export const BASES: readonly Base[] = ["up", "down", "in", "out"];
 /** The axis is told in whole degrees, everything else in hundredths. */
 const rounded = (name: OpticalValue, value?: number) =>
   value === undefined || name === "axis" ? value && Math.round(value) : Math.round(value * 100) / 100;
+
+/**
+ * The lenses that are read and changed together: those of both eyes for one product. Glasses and contact lenses may
+ * stand in one prescription.
+ */
+export function lensPairs(lenses: readonly Lens[]): Lens[][] {
+  const pairs: Lens[][] = [];
+  for (const lens of lenses) {
+    const other = pairs.find((pair) => pair.length === 1 && isOtherEye(pair[0], lens));
+    if (other) other.push(lens);
+    else pairs.push([lens]);
+  }
+  return pairs.length > 0 ? pairs : [[]];
+}
+
+const isOtherEye = (one: Lens, two: Lens) => one.eye !== two.eye && compareObjects(one.product, two.product);
+
+/** The prescription with a changed pair; a lens that was added to the pair follows the others. */
+export const withPair = (
+  lenses: readonly Lens[],
+  pair: readonly Lens[],
+  changed: readonly Lens[],
+): Lens[] => [
+  ...lenses.map((lens) => (pair.includes(lens) ? changed[pair.indexOf(lens)] : lens)),
+  ...changed.slice(pair.length),
+];
 
 const lensOf = (lenses: readonly Lens[], eye: Eye) => lenses.find((lens) => lens.eye === eye);
 
