@@ -60,7 +60,7 @@ export function Dialog({
 
   const spacing = {
     paddingTop: space.xl + insets.top,
-    paddingBottom: space.xl + insets.bottom + paddingBottom,
+    paddingBottom: space.xl + insets.bottom,
   };
   const card = (
     <View
@@ -109,7 +109,8 @@ export function Dialog({
 
   return (
     <ModalWindow show={show} label={title} onRequestClose={onBack}>
-      <View testID="modalView" style={styles.root} onLayout={onLayout}>
+      {/* Around what scrolls, not in it: only a view that gets smaller brings the focused field into sight. */}
+      <View testID="modalView" style={[styles.root, { paddingBottom }]} onLayout={onLayout}>
         {fullScreen ? (
           <View style={[styles.page, styles.fill, spacing]}>
             <Backdrop id="ui-modal-backdrop" onPress={onDismiss} />

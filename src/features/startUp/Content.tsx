@@ -2,11 +2,14 @@ import { hideAsync } from "expo-splash-screen";
 import { useEffect } from "react";
 import { StyleSheet } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
+import { useClient } from "#/core/ClientProvider";
+import { useConfig } from "#/core/hooks/useConfig";
 import { useValue } from "#/core/hooks/useValue";
 import { general$ } from "#/core/stores";
 import { usePinSet } from "#/features/lock/usePinSet";
 import { FirstUse } from "#/features/onboarding/FirstUse";
 import { Splash } from "#/features/onboarding/Splash";
+import { useStartColors } from "#/features/onboarding/useStartColors";
 import { useFontsReady } from "#/platform/fonts";
 import { APP_ICON } from "./appIcon";
 import { RoutedPage } from "./RoutedPage";
@@ -22,6 +25,10 @@ export function Content({ pathname }: { pathname: string }) {
   const areTextsReady = useTextsReady();
   const isPinSet = usePinSet();
   const isFirstUse = useValue(general$.isFirstUse);
+  const { isAuthenticated } = useClient();
+  const { getColor } = useConfig();
+  const { ground } = useStartColors();
+  const pageGround = getColor(isAuthenticated ? "background" : "primary", "background");
 
   useEffect(() => {
     if (areFontsReady) hideAsync().catch(() => {});
@@ -34,12 +41,15 @@ export function Content({ pathname }: { pathname: string }) {
     <>
       {/* Drawn behind the splash, the page is there when that ends. A PIN's field would bring up the keyboard. */}
       {canDraw && !(isSplashUp && isPinSet) && (
-        <SafeAreaView edges={SIDES} style={styles.screen}>
+        <SafeAreaView
+          edges={SIDES}
+          style={[styles.screen, { backgroundColor: isFirstUse ? ground : pageGround }]}
+        >
           {isFirstUse ? <FirstUse /> : <RoutedPage pathname={pathname} />}
         </SafeAreaView>
       )}
       {isSplashUp && (
-        <SafeAreaView edges={SIDES} style={styles.splash}>
+        <SafeAreaView edges={SIDES} style={[styles.splash, { backgroundColor: ground }]}>
           <Splash imgApp={APP_ICON} loaded={areFontsReady && areTextsReady} />
         </SafeAreaView>
       )}
@@ -47,7 +57,7 @@ export function Content({ pathname }: { pathname: string }) {
   );
 }
 
-/** The bar's backdrop already takes the room at the top. */
+/** The bar's backdrop already takes the room at the top. Behind the lower bar the page's own colour goes on. */
 const SIDES = ["left", "right", "bottom"] as const;
 
 const styles = StyleSheet.create({
