@@ -26,8 +26,13 @@ export const addressesOf = (addresses: readonly Address[] = [], separator = ", "
 /** The day and, where the record tells it, the time. */
 export const momentText = (date = "") => formatDate(date, date.includes("T") ? "LLL" : "LL");
 
-/** Such as "3 days ago". */
-export const timeFromNow = (date = "") => readDate(date)?.fromNow();
+/** Such as "3 days ago"; of what is older than a month also the day, which alone tells one from the next. */
+export function timeFromNow(date = ""): string | undefined {
+  const moment = readDate(date);
+  if (!moment) return undefined;
+  const isLongAgo = moment.isBefore(dayjs().subtract(1, "month"));
+  return isLongAgo ? `${moment.fromNow()} (${formatDate(date, "L")})` : moment.fromNow();
+}
 
 /** Words as they are, and a date that stands in their place as one reads it. */
 export const writtenMoment = (text = "") => (/^\d{4}-\d\d-\d\d(T.*)?$/.test(text) ? momentText(text) : text);

@@ -22,10 +22,6 @@ export function AllergyBlockItem(props: RecordCardProps<AllergyIntolerance>) {
   const card = useRecordCard(props, {
     stem: "ui-allergyblock",
     fields: ["code", "criticality", "clinicalStatus", "verificationStatus", "onsetString", "reaction"],
-    finish: (draft) => ({
-      ...draft,
-      recordedDate: draft.recordedDate ?? new Date().toISOString(),
-    }),
     proposals: {
       clinicalStatus: listedFrom(clinical, "active"),
       verificationStatus: listedFrom(verification, "confirmed"),

@@ -67,8 +67,7 @@ export function ConditionBlockItem(props: RecordCardProps<Condition, { type: Con
       // Nor is a draft kept.
       if (!consultation?.subject) return undefined;
       const category = draft.category?.map((concept) => completeCategory(concept, type, categories));
-      const recordedDate = draft.recordedDate ?? new Date().toISOString();
-      const condition = { ...draft, category, recordedDate };
+      const condition = { ...draft, category };
       return diagnosis ? withDiagnosisRank(condition, Number(draft.rank)) : condition;
     },
   });

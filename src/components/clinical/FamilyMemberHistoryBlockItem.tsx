@@ -26,7 +26,6 @@ export function FamilyMemberHistoryBlockItem(props: RecordCardProps<FamilyMember
     stem: "ui-familymemberhistoryblock",
     fields: ["relationship", "status", "reasonCode", "condition"],
     proposals: { status: "partial" },
-    finish: (draft) => ({ ...draft, date: new Date().toISOString() }),
   });
   const { item, draft, field, change } = card;
   const rows = draft.condition ?? [];

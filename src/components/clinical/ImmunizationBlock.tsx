@@ -6,6 +6,8 @@ import type { ClinicalKind } from "./block/ClinicalKind";
 import type { ListSetter } from "./block/useClinicalList";
 import { ImmunizationBlockItem } from "./ImmunizationBlockItem";
 
+const givenAt = ({ occurrenceDateTime, recorded }: Immunization) => occurrenceDateTime ?? recorded;
+
 const IMMUNIZATIONS: ClinicalKind<Immunization> = {
   stem: "ui-immunizationblock",
   title: "ui.immunization_block.title",
@@ -24,9 +26,10 @@ const IMMUNIZATIONS: ClinicalKind<Immunization> = {
   }),
   grouping: {
     conceptsOf: ({ vaccineCode }) => [vaccineCode],
-    dateOf: ({ occurrenceDateTime }) => occurrenceDateTime,
-    subtitle: ({ latest }, { timeFromNow }) => timeFromNow(latest.recorded),
-    badge: ({ items }, { t }) => t(items[0].status ?? ""),
+    dateOf: givenAt,
+    subtitle: ({ latest }, { timeFromNow }) => timeFromNow(givenAt(latest)),
+    badge: ({ items, latest }, { t }) =>
+      [items.length > 1 && items.length, t(latest.status ?? "")].filter(Boolean).join(" · "),
     icon: "health-records",
     filter: {
       label: "ui.immunization_block.filter.label",

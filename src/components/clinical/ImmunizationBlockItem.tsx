@@ -27,7 +27,6 @@ export function ImmunizationBlockItem(props: RecordCardProps<Immunization>) {
         ? draft
         : withOccurrence(draft, draft.occurrenceString ?? "")),
       lotNumber: draft.lotNumber?.trim() || undefined,
-      recorded: draft.recorded ?? new Date().toISOString(),
     }),
     failure: "immunization_update_failed",
   });

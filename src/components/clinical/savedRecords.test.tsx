@@ -110,7 +110,7 @@ test.each<[string, Editor]>([
         <FamilyMemberHistoryBlock editable familyMemberHistory={FAMILY_MEMBER_HISTORY} onUpdate={onUpdate} />
       ),
       field: "Onset",
-      altered: ["condition", "date"],
+      altered: ["condition"],
     },
   ],
   [

@@ -69,7 +69,6 @@ export function MedicationRequestForm({
           ...draft.dispenseRequest,
           numberOfRepeatsAllowed: draft.dispenseRequest?.numberOfRepeatsAllowed || 0,
         },
-        authoredOn: draft.authoredOn ?? new Date().toISOString(),
       }),
       isComplete: ({ medicationCodeableConcept, dosageInstruction }) =>
         conceptKey(medicationCodeableConcept) !== "" &&
