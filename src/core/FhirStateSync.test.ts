@@ -1,11 +1,14 @@
 import type { Communication, Patient, Task } from "fhir/r4";
+import { storage } from "#/platform/storage";
 import { Client } from "./Client";
 import type { FhirClientOptions } from "./FhirClient";
 import { FhirStateSync } from "./FhirStateSync";
 import { addResource } from "./localRecords";
 import { network$ } from "./network";
-import { enqueue, replayQueue } from "./offlineQueue";
+import { enqueue, queuedBodies, replayQueue } from "./offlineQueue";
+import { refusedWrites$ } from "./refusedWrites";
 import { cacheGet, dataOwner$, general$, loadStores, readCachedGet } from "./stores";
+import { isWaiting } from "./waitingAnswer";
 
 type Reply = { status?: number; body?: unknown; text?: string; type?: string };
 type Handler = (body: unknown, token?: string) => Reply | Promise<Reply>;
@@ -310,6 +313,7 @@ describe("writes", () => {
 
   it.each([
     ["me/pin", "PUT"],
+    ["me/pin", "DELETE"],
     ["/me/pin/verify", "POST"],
     ["me/change-password", "PUT"],
     ["patient/records", "POST"],
@@ -462,9 +466,104 @@ describe("writes", () => {
       throw new TypeError("Failed to fetch");
     };
     const photo = { data: "AAAA" };
-    expect(await sync.mutate("photos", "POST", photo, { outlastsCuts: true })).toBe(photo);
+    expect(await sync.mutate("photos", "POST", photo)).toBe(photo);
     handlers["POST photos"] = () => ({ status: 503 });
-    await expect(sync.mutate("photos", "POST", photo, { outlastsCuts: true })).rejects.toThrow();
+    await expect(sync.mutate("photos", "POST", photo)).rejects.toThrow();
+  });
+
+  it("count as waiting when the server stays silent, and leave the queue once it answers", async () => {
+    signIn();
+    let answer: (reply: Reply) => void = () => undefined;
+    handlers["PUT patient/sharing"] = () => new Promise((resolve) => (answer = resolve));
+    const silentWrite = async (body: object) => {
+      jest.useFakeTimers();
+      const writing = sync.mutate("patient/sharing", "PUT", body);
+      await jest.advanceTimersByTimeAsync(9_000);
+      jest.useRealTimers();
+      expect(isWaiting(await writing)).toBe(true);
+      expect(await queuedBodies("patient/sharing")).toEqual([body]);
+    };
+    await silentWrite({ active: false });
+    answer({});
+    await settled();
+    expect(await queuedBodies("patient/sharing")).toEqual([]);
+
+    // Refused after the user was told that it waits: no form is there any more to say so.
+    await silentWrite({ active: true });
+    answer({ status: 422, body: { error: "No", code: "no" } });
+    await settled();
+    expect(await queuedBodies("patient/sharing")).toEqual([]);
+    expect(Object.values(refusedWrites$.get())).toMatchObject([{ url: "patient/sharing", code: "no" }]);
+    expect(requests.filter((request) => request.startsWith("PUT"))).toHaveLength(2);
+  });
+
+  it("are kept before they are sent, so that a page that ends then loses none", async () => {
+    signIn();
+    const countKept = async () => (await storage.entries("queue-ticket/")).length;
+    let keptMeanwhile = 0;
+    handlers["POST a"] = async () => {
+      keptMeanwhile = await countKept();
+      return {};
+    };
+    await sync.mutate("a", "POST", {});
+    expect([keptMeanwhile, await countKept()]).toEqual([1, 0]);
+  });
+
+  it.each([true, false])(
+    "are not added twice when the answer was lost (had arrived: %p)",
+    async (hasArrived) => {
+      signIn();
+      const claim = {
+        resourceType: "Claim",
+        created: "2026-01-02",
+        patient: { reference: "Patient/p1" },
+        item: [{ net: { value: 4321 } }],
+      };
+      const other = { ...claim, item: [{ net: { value: 1 } }] };
+      handlers["POST patient/reimbursements"] = () => {
+        throw new TypeError("Failed to fetch");
+      };
+      expect(isWaiting(await sync.mutate("patient/reimbursements", "POST", claim))).toBe(true);
+      handlers["GET patient/reimbursements"] = () => ({
+        body: [other, ...(hasArrived ? [{ ...claim, created: "2026-01-02T10:00:00Z", id: "c1" }] : [])],
+      });
+      handlers["POST patient/reimbursements"] = () => ({});
+      requests = [];
+      connect(false);
+      connect(true);
+      await settled();
+      expect(requests).toEqual([
+        "GET patient/reimbursements",
+        ...(hasArrived ? [] : ["POST patient/reimbursements"]),
+      ]);
+      expect(await queuedBodies("patient/reimbursements")).toEqual([]);
+    },
+  );
+
+  it.each<[string, () => void]>([
+    ["has run out", () => general$.authState.expiresAt.set(later(-1).toISOString())],
+    [
+      "was ended by the server",
+      () => {
+        handlers["POST a"] = () => ({ status: 401 });
+        handlers["GET auth/me"] = () => ({ status: 401 });
+      },
+    ],
+  ])("say that the session %s, and go out at the next sign-in", async (_name, end) => {
+    signIn();
+    await settled();
+    end();
+    expect(isWaiting(await sync.mutate("a", "POST", { x: 1 }))).toBe(true);
+    expect(general$.userProfile.get()).toBeUndefined();
+    expect(general$.error.get()).toBeTruthy();
+    const received = jest.fn(() => ({}));
+    handlers["POST a"] = received;
+    signIn("u2");
+    await settled();
+    expect(received).not.toHaveBeenCalled();
+    signIn("u1");
+    await settled();
+    expect(received).toHaveBeenCalledWith({ x: 1 }, "token-u1");
   });
 
   it("pass a refusal on and don't wait, even when the connection has gone by then", async () => {

@@ -100,10 +100,7 @@ export class FhirStateSync extends ServerWrites {
   async initializeFromStore(): Promise<void> {
     const { token, loginId, expiresAt } = general$.authState.get() ?? {};
     if (!token || !expiresAt) return;
-    if (!loginId || !(Date.parse(expiresAt) > Date.now())) {
-      endSession();
-      return;
-    }
+    if (!loginId || !(Date.parse(expiresAt) > Date.now())) return this.endExpiredSession();
     this.client.setAccessToken(token);
     this.client.setActiveLogin(loginId);
     this.tokenHolder = { token, userId: signedInUser() };
@@ -115,7 +112,7 @@ export class FhirStateSync extends ServerWrites {
       // is down. As the monitor won't tell of its return either, the waiting writes try for themselves.
       if (isOutage(error)) return this.waiting.sendAll();
       console.error("Auth restoration failed:", error);
-      if (general$.authState.token.get() === token) endSession();
+      if (general$.authState.token.get() === token) this.endExpiredSession();
     }
   }
 
@@ -156,7 +153,7 @@ export class FhirStateSync extends ServerWrites {
     changes: ProfileChanges,
     options: Pick<WriteOptions, "keepsTrying"> = {},
   ): Promise<UserProfile | undefined> {
-    if (!(await this.ensureAuthenticated())) return undefined;
+    if (!general$.authState.token.get()) return undefined;
     const userId = signedInUser();
     return takeTurns("profile", async () => {
       try {
@@ -173,7 +170,7 @@ export class FhirStateSync extends ServerWrites {
   }
 
   async changePassword(body: object): Promise<UserProfile | undefined> {
-    if (!(await this.ensureAuthenticated())) return undefined;
+    if (!general$.authState.token.get()) return undefined;
     const userId = signedInUser();
     try {
       const reply = await this.mutate<UserProfile>("me/change-password", "PUT", body);
@@ -221,6 +218,7 @@ export class FhirStateSync extends ServerWrites {
       authState: { loginId: loginId ?? "", token: accessToken, expiresAt: expiresAt?.toISOString() },
       userProfile: profile ?? state.userProfile,
       toasts: notifications,
+      error: undefined,
     }));
     if (isOnline()) this.waiting.sendAll();
   };

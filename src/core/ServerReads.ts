@@ -29,10 +29,16 @@ export class ServerReads {
     return !isOnline() || !expiresAt || Date.parse(expiresAt) > Date.now();
   }
 
+  /** It ran out while the application was open, whose pages would stay without a way to sign in. */
+  protected endExpiredSession() {
+    if (!general$.authState.token.get()) return;
+    general$.error.set("Session expired");
+    endSession();
+  }
+
   async get<T = unknown>(path: string, options: ReadOptions = {}): Promise<T> {
     if (!(await this.ensureAuthenticated())) {
-      // It ran out while the application was open, whose pages would stay empty without a way to sign in.
-      if (general$.authState.token.get()) endSession();
+      this.endExpiredSession();
       throw new Error("Utilisateur non authentifié");
     }
     const kept = readCachedGet(path) as T | undefined;

@@ -1,16 +1,27 @@
 import type { FhirResource } from "fhir/r4";
-import { afterAnswer, failureOf, isRefusal, wasAnswered } from "./answers";
+import { takeTurns } from "#/platform/turns";
+import { afterAnswer, failureOf, isRefusal, statusOf, wasAnswered } from "./answers";
 import type { Client } from "./Client";
 import { currentBody } from "./currentBody";
 import type { RequestOptions } from "./FhirClient";
 import { showInKeptAnswers } from "./keptAnswers";
 import { isOnline } from "./network";
-import { enqueue, type QueuedMutation, queuedBefore, sendInPlaceOf } from "./offlineQueue";
+import {
+  enqueue,
+  keepUnderWay,
+  type QueuedMutation,
+  queuedBefore,
+  SENDING_PATIENCE,
+  sendInPlaceOf,
+  type WriteUnderWay,
+} from "./offlineQueue";
 import { needsConnection } from "./onlineOnlyWrites";
 import { pathTo } from "./pathTo";
 import { ServerReads } from "./ServerReads";
-import { signedInUser } from "./stores";
+import { general$, signedInUser } from "./stores";
 import { WaitingWrites } from "./WaitingWrites";
+import { waitingAnswer } from "./waitingAnswer";
+import { withinTime } from "./withinTime";
 import { subjectOf } from "./writeSubject";
 
 export interface WriteOptions {
@@ -20,11 +31,15 @@ export interface WriteOptions {
   laterBody?: unknown;
   /** Waits also when the server fails: for a write that nobody is there to repeat. */
   keepsTrying?: boolean;
-  /** Waits also when the sending broke off while the device believed to be online: for photographs. */
-  outlastsCuts?: boolean;
 }
 
-/** Writes to the server; without a connection they wait on the device and count as accepted. */
+/** So long a write may go unanswered before the user is told that it waits. */
+const PATIENCE = 8_000;
+/** After that the request is taken for lost, unless it has much to bring. */
+const LONGEST_SILENCE = 60_000;
+const LARGE = 100_000;
+
+/** Writes to the server; what goes unanswered waits on the device and counts as accepted. */
 export class ServerWrites extends ServerReads {
   protected readonly waiting: WaitingWrites;
   /** Who the client's token belongs to; the stored profile can be gone while the token is still held. */
@@ -37,31 +52,97 @@ export class ServerWrites extends ServerReads {
     );
   }
 
-  /** Sends JSON; without a connection the write waits and its own body is the answer. */
+  /**
+   * Sends JSON. A write that the server doesn't have yet is its own answer, which `isWaiting` recognises: without a
+   * connection, after some seconds without an answer, and when the session has ended. A refusal rejects.
+   */
   async mutate<T = unknown>(
     url: string,
     method: QueuedMutation["method"],
     body?: unknown,
-    { before, laterBody = body, keepsTrying = false, outlastsCuts = false }: WriteOptions = {},
+    { before, laterBody = body, keepsTrying = false }: WriteOptions = {},
   ): Promise<T> {
     const owner = signedInUser();
+    const entry = { method, url, body, before };
+    const later = { ...entry, body: laterBody };
     const canWait = !needsConnection(method, url);
-    const keep = (cuts?: number) => this.keep({ method, url, body: laterBody, before }, owner, cuts);
     if (!isOnline()) {
       if (!canWait) throw new Error(`Offline: ${method} ${url} needs a connection`);
-      await keep();
-      return body as T;
+      await this.keep(later, owner);
+      return waitingAnswer(body) as T;
     }
     try {
-      if (!(await this.ensureAuthenticated())) throw new Error("Utilisateur non authentifié");
-      return await this.inOrder({ method, url, body, before }, (entry) => this.sendJson<T>(entry, owner));
+      if (!general$.authState.token.get()) throw new Error("Utilisateur non authentifié");
+      if (!canWait) return await this.sendInSession<T>(entry, owner);
+      this.client.buildUrl(url);
+      return await this.sendKept<T>(entry, owner, await keepUnderWay(later, owner), keepsTrying);
     } catch (error) {
-      const isCut = outlastsCuts && !wasAnswered(error);
-      if (canWait && (canGoLater(error) || isCut || (keepsTrying && !isRefusal(error)))) {
-        await keep(cutsOf(error));
-        return body as T;
-      }
       throw this.reported("Mutation error:", error);
+    }
+  }
+
+  /** Answers with the server, or as soon as the write counts as waiting. */
+  private async sendKept<T>(
+    entry: QueuedMutation,
+    owner: string | undefined,
+    underWay: WriteUnderWay,
+    keepsTrying: boolean,
+  ): Promise<T> {
+    const send = () => this.sendInSession<T>(entry, owner);
+    const subject = subjectOf(entry);
+    const sending = subject === undefined ? send() : takeTurns(`write/${subject}`, send);
+
+    if (underWay.isKept && (await isSilent(sending))) {
+      underWay.show();
+      sending.then(underWay.drop, (error) =>
+        isRefusal(error) ? underWay.refuse(error) : this.leave(underWay),
+      );
+    } else {
+      try {
+        const answer = await sending;
+        await underWay.drop();
+        return answer;
+      } catch (error) {
+        const canWait = !wasAnswered(error) || (keepsTrying && !isRefusal(error));
+        if (!canWait || !underWay.isKept) {
+          await underWay.drop();
+          throw error;
+        }
+        this.leave(underWay);
+      }
+    }
+    showAsChanged(entry, owner);
+    return waitingAnswer(entry.body) as T;
+  }
+
+  private leave(underWay: WriteUnderWay) {
+    underWay.leave();
+    // No network change will tell that it can be sent.
+    if (isOnline()) this.waiting.retryLater();
+  }
+
+  private async sendInSession<T>(entry: QueuedMutation, owner: string | undefined): Promise<T> {
+    if (!(await this.ensureAuthenticated())) {
+      this.endExpiredSession();
+      throw new Error("Utilisateur non authentifié");
+    }
+    try {
+      return await this.inOrder(entry, (latest) => this.sendJson<T>(latest, owner));
+    } catch (error) {
+      if (statusOf(error) === 401 && (await this.hasSessionEnded())) throw new Error("Unauthorized");
+      throw error;
+    }
+  }
+
+  /** The 401 of a write can also mean a wrong PIN or code. That of a read ends the session. */
+  private async hasSessionEnded(): Promise<boolean> {
+    try {
+      await this.client.get("auth/me");
+      return false;
+    } catch (error) {
+      if (statusOf(error) !== 401) return false;
+      this.client.emit("error", error);
+      return true;
     }
   }
 
@@ -95,7 +176,7 @@ export class ServerWrites extends ServerReads {
     await enqueue(entry, owner, cuts);
     // No network change will tell that it can be sent, or the change came while it was being stored.
     if (isOnline()) this.waiting.retryLater();
-    if (entry.method === "PUT" && owner === signedInUser()) showInKeptAnswers(entry.body);
+    showAsChanged(entry, owner);
   }
 
   private async sendOrKeep<T>(entry: QueuedMutation, send: () => Promise<T>, kept: T): Promise<T> {
@@ -125,13 +206,18 @@ export class ServerWrites extends ServerReads {
     const body = await currentBody(entry, (path) => this.client.get(path));
     refuseOtherUser(owner);
     const address = this.client.buildUrl(url);
-    const response = await this.client.fetch(address, {
-      method,
-      headers: { "Content-Type": "application/json", ...this.client.authorization(address) },
-      ...(body !== undefined && { body: JSON.stringify(body) }),
+    const text = body === undefined ? undefined : JSON.stringify(body);
+    return withinTime(text && text.length > LARGE ? SENDING_PATIENCE : LONGEST_SILENCE, async (signal) => {
+      const response = await this.client.fetch(address, {
+        method,
+        headers: { "Content-Type": "application/json", ...this.client.authorization(address) },
+        signal,
+        ...(text !== undefined && { body: text }),
+      });
+      if (response.status === 204) return undefined as T;
+      if (response.ok) return afterAnswer(response.json() as Promise<T>);
+      throw await failureOf(response, `Mutation error: ${response.statusText}`);
     });
-    if (response.ok) return afterAnswer(response.json() as Promise<T>);
-    throw await failureOf(response, `Mutation error: ${response.statusText}`);
   }
 }
 
@@ -145,6 +231,23 @@ function refuseOtherUser(owner: string | undefined) {
 /** Whether the write only missed its user or the connection. */
 const canGoLater = (error: unknown) =>
   error instanceof OtherUserError || (!isOnline() && !wasAnswered(error));
+
+/** Pages that are opened before the change could be sent show it all the same. */
+function showAsChanged({ method, body }: QueuedMutation, owner: string | undefined) {
+  if (method === "PUT" && owner === signedInUser()) showInKeptAnswers(body);
+}
+
+/** Whether the server says nothing for so long that the user should be told. */
+function isSilent(answer: Promise<unknown>): Promise<boolean> {
+  return new Promise((resolve) => {
+    const patience = setTimeout(() => resolve(true), PATIENCE);
+    const end = () => {
+      clearTimeout(patience);
+      resolve(false);
+    };
+    answer.then(end, end);
+  });
+}
 
 /** Only what was sent can have arrived all the same. */
 const cutsOf = (error: unknown) => (error instanceof OtherUserError ? 0 : 1);

@@ -1,6 +1,7 @@
 import type { UserProfile } from "#/fhir/userProfile";
 import { readRecordedFile } from "#/platform/recordedFile";
 import { failureOf } from "./answers";
+import { hasArrived } from "./arrivedAdditions";
 import type { Client } from "./Client";
 import { currentBody, PROFILE } from "./currentBody";
 import { getAudio, type PendingDictation, replayDictations } from "./dictationQueue";
@@ -8,6 +9,7 @@ import { refuseWebPage } from "./FhirClient";
 import { isOnline, isReachable, onNetworkChange } from "./network";
 import { replayQueue, SENDING_PATIENCE } from "./offlineQueue";
 import { signedInUser } from "./stores";
+import { withinTime } from "./withinTime";
 
 /** Each further try waits twice as long: photos and recordings cost their sender data. */
 const RETRY_PAUSE = { first: 30_000, longest: 3_600_000 };
@@ -58,7 +60,9 @@ export class WaitingWrites {
             if (response.ok) return response;
             throw await failureOf(response, `Replay failed: ${response.status} ${response.statusText}`);
           };
-          const body = await currentBody(entry, async (path) => (await send("GET", path)).json());
+          const read = async (path: string) => (await send("GET", path)).json();
+          if (await hasArrived(entry, read)) return;
+          const body = await currentBody(entry, read);
           const response = await send(entry.method, entry.url, body);
           if (entry.url === PROFILE) this.showProfile(await response.json().catch(() => undefined));
         },
@@ -121,13 +125,10 @@ export class WaitingWrites {
   }
 
   private async fetch(url: string, request: RequestInit): Promise<Response> {
-    const abort = new AbortController();
-    const timer = setTimeout(() => abort.abort(), SENDING_PATIENCE);
     try {
-      const response = await this.client.fetch(this.client.buildUrl(url), {
-        ...request,
-        signal: abort.signal,
-      });
+      const response = await withinTime(SENDING_PATIENCE, (signal) =>
+        this.client.fetch(this.client.buildUrl(url), { ...request, signal }),
+      );
       refuseWebPage(response.headers.get("content-type"));
       // Without a session the next sign-in tries again.
       if (!response.ok && response.status !== 401) this.retryLater();
@@ -135,8 +136,6 @@ export class WaitingWrites {
     } catch (error) {
       this.retryLater();
       throw error;
-    } finally {
-      clearTimeout(timer);
     }
   }
 }

@@ -1,5 +1,6 @@
 import { announcer } from "#/platform/announcer";
 import { exclusive } from "#/platform/exclusive";
+import { heldNames, hold } from "#/platform/held";
 import { seal, unseal } from "#/platform/sealing";
 import { storage } from "#/platform/storage";
 import { codeOf, isRefusal, MAX_REFUSALS, statusOf } from "./answers";
@@ -15,6 +16,8 @@ export interface QueuedMutation {
   body?: unknown;
   /** The record as the user saw it: only what the body changes of it counts, others may write in it meanwhile. */
   before?: unknown;
+  /** It went unanswered before, and may have arrived all the same. */
+  mayBeDone?: boolean;
 }
 
 /** What an entry is, kept apart from its body so that looking through the queue stays cheap. */
@@ -61,7 +64,11 @@ export async function enqueue(
   owner: string | undefined = signedInUser(),
   cuts = 0,
 ): Promise<void> {
-  const id = await nextId();
+  await store(await nextId(), entry, owner, cuts);
+  changes.announce();
+}
+
+async function store(id: string, entry: QueuedMutation, owner: string | undefined, cuts: number) {
   const { method, url, body, before } = entry;
   const [ticket, sealedBody, sealedBefore] = await Promise.all([
     sealTicket({ method, url, subject: subjectOf(entry), owner, refusals: 0, cuts }),
@@ -73,7 +80,64 @@ export async function enqueue(
     [beforeKey(id), sealedBefore],
     [ticketKey(id), ticket],
   ]);
-  changes.announce();
+}
+
+const nameOf = (id: string) => `write/${id}`;
+
+/** Those that this page is sending and that don't count as waiting yet. */
+const unshown = new Set<string>();
+
+/** A write that is being sent. It is in the queue already, where it stays if this page ends before the answer. */
+export interface WriteUnderWay {
+  /** False where the storage wouldn't take it. */
+  isKept: boolean;
+  /** Lets it be seen among the waiting ones. */
+  show: () => void;
+  /** It was answered and leaves the queue. */
+  drop: () => Promise<void>;
+  /** It went unanswered: from now on the queue sends it. */
+  leave: () => void;
+  /** It was refused after it had counted as waiting. */
+  refuse: (error: unknown) => Promise<void>;
+}
+
+export async function keepUnderWay(entry: QueuedMutation, owner: string | undefined): Promise<WriteUnderWay> {
+  const id = await nextId();
+  const letGo = await hold(nameOf(id));
+  unshown.add(id);
+  const isKept = await store(id, entry, owner, 1).then(
+    () => true,
+    (error) => {
+      console.warn("Write not kept while it is sent:", error);
+      return false;
+    },
+  );
+  const show = () => {
+    if (unshown.delete(id)) changes.announce();
+  };
+  const drop = async () => {
+    const wasShown = !unshown.has(id);
+    if (isKept) {
+      accepted.add(id);
+      await remove([id]).catch((error) => console.warn("Sent write not dropped:", error));
+    }
+    unshown.delete(id);
+    letGo();
+    if (wasShown) replay.announce();
+  };
+  return {
+    isKept,
+    show,
+    drop,
+    leave() {
+      show();
+      letGo();
+    },
+    async refuse(error) {
+      await noteRefusal(id, { ...described(entry), owner, code: codeOf(error), mayBeDone: false });
+      await drop();
+    },
+  };
 }
 
 /**
@@ -94,11 +158,18 @@ export function replayQueue(
     const waiting = await waitingFor(owner);
     const wanted =
       subject === undefined ? waiting : waiting.filter(([, ticket]) => ticket.subject === subject);
+    const underWay = await heldNames();
 
     for (const [id, ticket] of troubledLast(wanted)) {
       // The connection can go while another tab's replay is waited for.
       if (!isOnline()) break;
       if (done.has(id) || (ticket.subject !== undefined && held.has(ticket.subject))) continue;
+      if (underWay.has(nameOf(id))) {
+        if (ticket.subject !== undefined) held.add(ticket.subject);
+        continue;
+      }
+      // It was under way when the queue was read, and has arrived since.
+      if ((await storage.getItem(ticketKey(id))) === undefined) continue;
       const older = olderAbout(id, ticket, waiting).filter((other) => !done.has(other));
       const outcome = accepted.has(id) ? "accepted" : await sendEntry(id, ticket, older, sender);
       if (outcome === "accepted") {
@@ -131,7 +202,7 @@ async function sendEntry(
   const entry = await open(id, ticket);
   if (!entry) return "discarded";
   try {
-    await sender(await withOlderChanges(entry, older));
+    await sender({ ...(await withOlderChanges(entry, older)), ...(ticket.cuts > 0 && { mayBeDone: true }) });
     return "accepted";
   } catch (error) {
     const status = statusOf(error);
@@ -181,7 +252,10 @@ export async function queuedBefore(
   const subject = subjectOf(entry);
   if (subject === undefined) return [];
   const waiting = await waitingFor(owner ?? null);
-  return waiting.filter(([, ticket]) => ticket.subject === subject).map(([id]) => id);
+  const underWay = await heldNames();
+  return waiting
+    .filter(([id, ticket]) => ticket.subject === subject && !underWay.has(nameOf(id)))
+    .map(([id]) => id);
 }
 
 /** The entry with what those older ones about the same have changed: it goes out in their place. */
@@ -192,16 +266,19 @@ async function withOlderChanges(entry: QueuedMutation, [oldest]: readonly string
 
 /** How many of the user's waiting writes go to this address. */
 export async function countQueued(url: string): Promise<number> {
-  const waiting = await waitingFor(signedInUser() ?? null);
-  return waiting.filter(([, ticket]) => ticket.url === url).length;
+  return (await shownAt(url)).length;
 }
 
 /** What the user's waiting writes to this address say, newest first. */
 export async function queuedBodies(url: string): Promise<unknown[]> {
-  const waiting = await waitingFor(signedInUser() ?? null);
-  const wanted = waiting.filter(([, ticket]) => ticket.url === url).reverse();
+  const wanted = (await shownAt(url)).reverse();
   const entries = await Promise.all(wanted.map(([id, ticket]) => open(id, ticket)));
   return entries.flatMap((entry) => entry?.body ?? []);
+}
+
+async function shownAt(url: string): Promise<Waiting[]> {
+  const waiting = await waitingFor(signedInUser() ?? null);
+  return waiting.filter(([id, ticket]) => ticket.url === url && !unshown.has(id));
 }
 
 /** What the user's newest waiting write about the same as this one says. */

@@ -1,8 +1,5 @@
-import Toast from "react-native-toast-message";
 import { i18n } from "#/i18n/i18n";
-import { isOnline } from "./network";
+import { showFailed } from "./showOutcome";
 
-/** Tells of a failure; without a connection that is its cause. */
-export function showUnexpectedError() {
-  Toast.show({ type: "error", text1: i18n.t(isOnline() ? "unexpected_error" : "no_connection") });
-}
+/** Tells of a failure that nothing more is known about. */
+export const showUnexpectedError = () => showFailed(i18n.t("unexpected_error"));

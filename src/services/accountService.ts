@@ -1,9 +1,11 @@
+import type { FhirClient } from "#/core/FhirClient";
 import { enqueue } from "#/core/offlineQueue";
 import { signedInUser } from "#/core/stores";
 import type { UserProfile } from "#/fhir/userProfile";
-import { type DirectClient, directRequest } from "./directRequest";
 import { patientEndpoints } from "./patientEndpoints";
 import type { CanMutate } from "./requestContext";
+
+type DirectClient = Pick<FhirClient, "buildUrl" | "authorization" | "fetch">;
 
 export interface ExportChoice {
   format: "json" | "pdf";
@@ -20,8 +22,8 @@ export const accountService = {
   /** Needs a connection. */
   setPin: (context: CanMutate) => (pin: string) => context.mutate<UserProfile>(account.pin, "PUT", { pin }),
 
-  /** Without a connection it waits, and the answer is empty. */
-  removePin: (context: CanMutate) => () => context.mutate<UserProfile | undefined>(account.pin, "DELETE"),
+  /** Needs a connection. */
+  removePin: (context: CanMutate) => () => context.mutate<UserProfile>(account.pin, "DELETE"),
 
   /**
    * Readies the removal of a forgotten PIN, to be sent once this device has let go of the session: a restart before
@@ -49,9 +51,9 @@ export const accountService = {
       return { address, headers: client.authorization(address) };
     },
 
-  requestDeletionCode: (client: DirectClient) => () =>
-    directRequest(client)<{ devCode?: string }>(account.deletionCode, "POST"),
+  requestDeletionCode: (context: CanMutate) => () =>
+    context.mutate<{ devCode?: string } | undefined>(account.deletionCode, "POST"),
 
-  deleteAccount: (client: DirectClient) => (code: string, reason?: string) =>
-    directRequest(client)<unknown>(account.base, "DELETE", { code, reason }),
+  deleteAccount: (context: CanMutate) => (code: string, reason?: string) =>
+    context.mutate<unknown>(account.base, "DELETE", { code, reason }),
 };

@@ -1,8 +1,9 @@
+import { showWaiting } from "#/core/showOutcome";
 import { showUnexpectedError } from "#/core/showUnexpectedError";
 
 /**
  * Runs a request for a screen. Never rejects: a failure, also one of `onResult`, is shown as a toast and
- * answers `false`.
+ * answers `false`. Of a write that has to wait it says so.
  */
 export async function fetch<T>(
   request: () => Promise<T>,
@@ -10,6 +11,7 @@ export async function fetch<T>(
 ): Promise<T | false> {
   try {
     const result = await request();
+    showWaiting(result);
     if (result) onResult?.(result);
     return result;
   } catch (error) {

@@ -9,5 +9,5 @@ export const notificationsService = {
 
   /** The caller has set `received` to the current time. */
   markReceived: (context: CanMutate) => (notification: Communication) =>
-    context.mutate<Communication>(notifications.list, "PUT", notification),
+    context.mutate<Communication>(notifications.list, "PUT", notification, { keepsTrying: true }),
 };

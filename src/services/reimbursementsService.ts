@@ -13,6 +13,6 @@ export const reimbursementsService = {
     context.get<Attachment>(reimbursements.attachment(claimId, position)),
   /** A claim that has to wait for a connection is its own answer. */
   createClaim: (context: CanMutate) => (claim: Claim) =>
-    context.mutate<Claim>(reimbursements.base, "POST", claim, { outlastsCuts: true }),
+    context.mutate<Claim>(reimbursements.base, "POST", claim),
   countWaiting: () => countQueued(reimbursements.base),
 };

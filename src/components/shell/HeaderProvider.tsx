@@ -14,7 +14,10 @@ export function HeaderProvider({ children }: PropsWithChildren) {
   const [toasts, setToasts] = useState(() => general$.toasts.get() ?? []);
 
   useEffect(() => general$.toasts.onChange(({ value }) => setToasts(value ?? [])), []);
-  useEffect(() => general$.error.onChange(({ value }) => value && showSessionEnd()), []);
+  useEffect(() => {
+    if (general$.error.get()) showSessionEnd();
+    return general$.error.onChange(({ value }) => value && showSessionEnd());
+  }, []);
 
   return (
     <HeaderContext value={{ header, setHeader, search, setSearch, title, setTitle, toasts, setToasts }}>

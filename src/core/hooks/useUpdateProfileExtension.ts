@@ -1,9 +1,9 @@
 import type { Extension } from "fhir/r4";
 import { useEffect, useRef, useState } from "react";
-import Toast from "react-native-toast-message";
 import { useClient } from "#/core/ClientProvider";
 import { getExtension, withExtension } from "#/fhir/extensions";
 import type { UserProfile } from "#/fhir/userProfile";
+import { showDone } from "../showOutcome";
 import { general$ } from "../stores";
 
 type ValueField = "valueString" | "valueBoolean" | "valueDate" | "valueCode";
@@ -42,7 +42,7 @@ export function useUpdateProfileExtension<F extends ValueField>(
       // A refused choice must not look as if it held.
       if (unsaved.current === 0) setValue(storedValue());
     });
-    if (saved && successMessage) Toast.show({ type: "success", text1: successMessage });
+    if (saved && successMessage) showDone(saved, successMessage);
     return saved;
   };
 

@@ -1,5 +1,4 @@
 import { useTranslation } from "react-i18next";
-import Toast from "react-native-toast-message";
 import { FieldRow } from "#/components/foundation/FieldRow";
 import { Form } from "#/components/foundation/Form";
 import { Section } from "#/components/foundation/Section";
@@ -9,6 +8,7 @@ import { DateInput } from "#/components/pickers/DateInput";
 import { useClient } from "#/core/ClientProvider";
 import { useUpdateProfileExtension } from "#/core/hooks/useUpdateProfileExtension";
 import { useValue } from "#/core/hooks/useValue";
+import { showDone } from "#/core/showOutcome";
 import { general$ } from "#/core/stores";
 import { fetch } from "#/services/fetch";
 
@@ -24,7 +24,7 @@ export function PersonalInformation() {
   const saveName = (change: { firstName: string } | { lastName: string }) =>
     fetch(
       () => updateProfile(change),
-      () => Toast.show({ type: "success", text1: successMessage }),
+      (saved) => showDone(saved, successMessage),
     );
 
   return (

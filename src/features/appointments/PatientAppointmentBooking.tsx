@@ -3,7 +3,6 @@ import type { Appointment, Patient } from "fhir/r4";
 import { useEffect } from "react";
 import { useForm } from "react-hook-form";
 import { useTranslation } from "react-i18next";
-import Toast from "react-native-toast-message";
 import { PatientTimeChoice } from "#/components/appointments/PatientTimeChoice";
 import type { BookingChoice } from "#/components/appointments/slotSelection";
 import { timeSlotOf } from "#/components/appointments/timeSlot";
@@ -18,6 +17,7 @@ import { FormField } from "#/components/inputs/FormField";
 import { Modal } from "#/components/overlays/Modal";
 import { PatientIdentity } from "#/components/patients/PatientIdentity";
 import { Select } from "#/components/pickers/Select";
+import { showDone, showFailed } from "#/core/showOutcome";
 import { appointmentTypeOptions } from "#/fhir/appointments";
 import { codedKey } from "#/i18n/keys";
 import {
@@ -72,14 +72,14 @@ export function PatientAppointmentBooking({
   async function save(entries: BookingEntries) {
     const reply = await onSave(bookingRequest(entries, choice));
     if (reply && !("errorCode" in reply)) {
-      Toast.show({ type: "success", text1: t("ui.appointment_booking.success") });
+      showDone(reply, t("ui.appointment_booking.success"));
       close();
       onDetail(reply);
       return;
     }
     const key = codedKey("ui.appointment_booking.errors", reply ? reply.errorCode : "");
     const reason = t(key);
-    Toast.show({ type: "error", text1: reason === key ? t("ui.appointment_booking.error") : reason });
+    showFailed(reason === key ? t("ui.appointment_booking.error") : reason);
     // Somebody else may have been faster.
     options.reloadTimes();
   }

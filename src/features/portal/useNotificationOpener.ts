@@ -2,7 +2,6 @@ import type { Communication } from "fhir/r4";
 import { useClient } from "#/core/ClientProvider";
 import { general$ } from "#/core/stores";
 import { notificationRoute } from "#/features/notifications/notificationRoute";
-import { fetch } from "#/services/fetch";
 import { notificationsService } from "#/services/notificationsService";
 
 /** Opens what a notification is about and records, meanwhile, that the user has seen it. */
@@ -12,7 +11,10 @@ export function useNotificationOpener(navigate: (href: string) => void) {
   return (notification: Communication) => {
     if (!notification.received) {
       const seen = { ...notification, received: new Date().toISOString() };
-      fetch(() => notificationsService.markReceived(client)(seen), forgetToast);
+      // The user has asked for what it is about, and can do nothing about a failure to note that.
+      notificationsService
+        .markReceived(client)(seen)
+        .then(forgetToast, () => undefined);
     }
     const route = notificationRoute(notification);
     if (route) navigate(route);

@@ -1,12 +1,13 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
-import Toast from "react-native-toast-message";
 import { useRunning } from "#/components/foundation/useRunning";
+import { useClient } from "#/core/ClientProvider";
+import { showFailed } from "#/core/showOutcome";
+import { accountService } from "#/services/accountService";
 import { DeleteAccountConfirm } from "./DeleteAccountConfirm";
 import { DeleteAccountDialog } from "./DeleteAccountDialog";
 import { DeletedNotice } from "./DeletedNotice";
 import { type DeletionReason, OWN_WORDS } from "./deletionReasons";
-import { useDeletionApi } from "./useDeletionApi";
 
 export type DeletionStep = "reason" | "confirmation" | "deleted";
 
@@ -19,7 +20,7 @@ interface AccountDeletionProps {
 /** The way out: a reason, a code sent to the user's phone, and a last notice that signs out. */
 export function AccountDeletion({ step, setStep }: AccountDeletionProps) {
   const { t } = useTranslation();
-  const { requestCode } = useDeletionApi();
+  const client = useClient();
   const { run } = useRunning();
   const [reason, setReason] = useState<DeletionReason>();
   const [ownWords, setOwnWords] = useState("");
@@ -28,11 +29,11 @@ export function AccountDeletion({ step, setStep }: AccountDeletionProps) {
 
   async function sendCode() {
     try {
-      const answer = await requestCode();
+      const answer = await accountService.requestDeletionCode(client)();
       setInitialCode(answer?.devCode);
       setStep("confirmation");
     } catch {
-      Toast.show({ type: "error", text1: t("feature_user.patient_management.delete.confirm.code_error") });
+      showFailed(t("feature_user.patient_management.delete.confirm.code_error"));
     }
   }
 

@@ -1,15 +1,16 @@
 import { useTranslation } from "react-i18next";
 import { StyleSheet } from "react-native";
-import Toast from "react-native-toast-message";
 import { Button } from "#/components/foundation/Button";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useRunning } from "#/components/foundation/useRunning";
 import { PinCodeInput } from "#/components/inputs/PinCodeInput";
 import { Modal } from "#/components/overlays/Modal";
+import { useClient } from "#/core/ClientProvider";
 import { useResettingState } from "#/core/hooks/useResettingState";
+import { showFailed } from "#/core/showOutcome";
+import { accountService } from "#/services/accountService";
 import { obstacleOf } from "#/services/obstacle";
-import { useDeletionApi } from "./useDeletionApi";
 
 interface DeleteAccountConfirmProps {
   show: boolean;
@@ -33,27 +34,28 @@ export function DeleteAccountConfirm({
   onDeleted,
 }: DeleteAccountConfirmProps) {
   const { t } = useTranslation();
-  const { requestCode, deleteAccount } = useDeletionApi();
+  const client = useClient();
   const [code, setCode] = useResettingState(initialCode);
   const { isRunning: isDeleting, run: runDeletion } = useRunning();
   const { isRunning: isSending, run: runSending } = useRunning();
-  const showError = (text1: string) => Toast.show({ type: "error", text1 });
 
   async function confirm() {
     try {
-      await deleteAccount(code ?? "", reason);
+      await accountService.deleteAccount(client)(code ?? "", reason);
     } catch (error) {
-      return showError(t(obstacleOf(error) ?? "feature_user.patient_management.delete.confirm.invalid_code"));
+      return showFailed(
+        t(obstacleOf(error) ?? "feature_user.patient_management.delete.confirm.invalid_code"),
+      );
     }
     onDeleted();
   }
 
   async function resend() {
     try {
-      const answer = await requestCode();
+      const answer = await accountService.requestDeletionCode(client)();
       if (answer?.devCode) setCode(answer.devCode);
     } catch {
-      showError(t("feature_user.patient_management.delete.confirm.code_error"));
+      showFailed(t("feature_user.patient_management.delete.confirm.code_error"));
     }
   }
 

@@ -2,6 +2,7 @@ import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import Toast from "react-native-toast-message";
 import { useClient } from "#/core/ClientProvider";
+import { showFailed } from "#/core/showOutcome";
 import { shareDownload } from "#/platform/shareDownload";
 import { accountService, type ExportChoice } from "#/services/accountService";
 
@@ -12,7 +13,7 @@ const MIME_TYPES: Record<ExportFormat, string> = { json: "application/json", pdf
 /** Fetches the file of the user's records and hands it over; `onDone` is called once they have it. */
 export function useExport(onDone: () => void) {
   const { t, i18n } = useTranslation();
-  const { client } = useClient();
+  const { client, get } = useClient();
   const [running, setRunning] = useState<ExportFormat>();
 
   async function exportRecords(format: ExportFormat, patientIds: string[]) {
@@ -25,7 +26,9 @@ export function useExport(onDone: () => void) {
       onDone();
     } catch (error) {
       console.error("Error exporting data:", error);
-      Toast.show({ type: "error", text1: t("feature_user.patient_management.export.error") });
+      // The download doesn't tell whether the session has ended; any read does.
+      await get("auth/me").catch(() => undefined);
+      showFailed(t("feature_user.patient_management.export.error"));
     }
     setRunning(undefined);
   }

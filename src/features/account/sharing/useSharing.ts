@@ -3,6 +3,8 @@ import Toast from "react-native-toast-message";
 import { useRunning } from "#/components/foundation/useRunning";
 import { useClient } from "#/core/ClientProvider";
 import { useQuery } from "#/core/hooks/useQuery";
+import { showDone } from "#/core/showOutcome";
+import { isWaiting } from "#/core/waitingAnswer";
 import { fetch } from "#/services/fetch";
 import {
   type AccessRequest,
@@ -34,13 +36,14 @@ export function useSharing(patientId: string | undefined) {
       // A failed change may have reached the server all the same.
       if (!answer) return void (await state.refetch());
       if (isSharingState(answer)) adopt(answer);
-      Toast.show({ type: "success", text1: t("record_sharing.patient.saved") });
+      showDone(answer, t("record_sharing.patient.saved"));
     });
 
   const decide = ({ id }: AccessRequest, decision: "approve" | "deny") =>
     run(async () => {
       const answer = await fetch(() => sharingService.decide(client)(id, decision));
       if (!answer) return void (await Promise.all([requests.refetch(), state.refetch()]));
+      if (isWaiting(answer)) return;
       const current = await fetch(() => sharingService.read(client)(state.data?.patientId));
       requests.setData((requests.data ?? []).filter((request) => request.id !== id));
       if (current) adopt(current);

@@ -17,6 +17,7 @@ import { Coverage } from "#/components/insurance/Coverage";
 import { Modal } from "#/components/overlays/Modal";
 import { PatientIdentity } from "#/components/patients/PatientIdentity";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
+import { showFailed } from "#/core/showOutcome";
 import { ownEntry } from "#/fhir/ownEntry";
 import { AttachmentsField } from "./AttachmentsField";
 import { PhysicianSelect } from "./PhysicianSelect";
@@ -91,17 +92,17 @@ export function PatientReimbursementRequestAdd({
     const label = t("feature_claim.patient_reimbursement_request_add.amount.label");
     const answer = await answerOf(() => onSave(reimbursementRequest(entries, insurance, label)));
     if (answer === false) {
-      Toast.show({ type: "error", text1: t("feature_claim.patient_reimbursement_request_add.error") });
+      showFailed(t("feature_claim.patient_reimbursement_request_add.error"));
       return;
     }
     close();
-    Toast.show({
-      type: "success",
-      text1:
-        answer === "waits"
-          ? t("feature_claim.patient_reimbursement_request_add.waits")
-          : t("feature_claim.patient_reimbursement_request_add.success"),
-    });
+    // Of one that waits the user was told already.
+    if (answer !== "waits") {
+      Toast.show({
+        type: "success",
+        text1: t("feature_claim.patient_reimbursement_request_add.success"),
+      });
+    }
   });
 
   return (

@@ -8,6 +8,7 @@ import { useAppTitle } from "#/components/shell/useAppTitle";
 import { useClient } from "#/core/ClientProvider";
 import { makeOptionsById } from "#/core/hooks/useOptionsById";
 import { useQuery } from "#/core/hooks/useQuery";
+import { isWaiting } from "#/core/waitingAnswer";
 import { PageContent } from "#/features/PageContent";
 import { directoryService, facilityDoctorOptions } from "#/services/directoryService";
 import { fetch } from "#/services/fetch";
@@ -35,7 +36,7 @@ export function ReimbursementsPage() {
 
   async function send(request: ReimbursementRequest) {
     const answer = await fetch(() => reimbursementsService.createClaim(client)(request));
-    if (answer === request) return "waits";
+    if (isWaiting(answer)) return "waits";
     if (!answer) return false;
     if (!answer.id) return false;
     push(`/reimbursements/${answer.id}`);

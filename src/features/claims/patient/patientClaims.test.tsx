@@ -81,10 +81,7 @@ test("asks the insurer of the chosen person, with the only coverage and physicia
     { sequence: 2, valueAttachment: { title: "receipt.pdf" } },
   ]);
   expect(setShow).toHaveBeenCalledWith(false);
-  expect(Toast.show).toHaveBeenCalledWith({
-    type: "success",
-    text1: expect.stringMatching(/^No connection/),
-  });
+  expect(Toast.show).not.toHaveBeenCalled();
 });
 
 test("keeps what was entered when the request is refused", async () => {

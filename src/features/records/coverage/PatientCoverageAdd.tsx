@@ -2,7 +2,6 @@ import { zodResolver } from "@hookform/resolvers/zod";
 import type { Coverage, Organization as OrganizationRecord, Patient } from "fhir/r4";
 import { useForm } from "react-hook-form";
 import { useTranslation } from "react-i18next";
-import Toast from "react-native-toast-message";
 import { z } from "zod";
 import { Organization } from "#/components/cards/catalogueCards";
 import { Form } from "#/components/foundation/Form";
@@ -13,6 +12,7 @@ import { FormButtons } from "#/components/inputs/FormButtons";
 import { FormField } from "#/components/inputs/FormField";
 import { Modal } from "#/components/overlays/Modal";
 import { PatientIdentity } from "#/components/patients/PatientIdentity";
+import { showDone, showFailed } from "#/core/showOutcome";
 import { buildPatientCoverage } from "./buildPatientCoverage";
 
 interface PatientCoverageAddProps {
@@ -57,10 +57,10 @@ export function PatientCoverageAdd({
     const coverage = buildPatientCoverage({ ...entries, patientId: patient?.id ?? patientId });
     const stored = await answerOf(() => onSave?.(coverage));
     if (stored === false) {
-      Toast.show({ type: "error", text1: t("feature_record.patient_coverage_add.error") });
+      showFailed(t("feature_record.patient_coverage_add.error"));
       return;
     }
-    Toast.show({ type: "success", text1: t("feature_record.patient_coverage_add.success") });
+    showDone(stored, t("feature_record.patient_coverage_add.success"));
     close();
     if (stored?.id) onDetail?.(stored);
   });

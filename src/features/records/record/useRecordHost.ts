@@ -1,10 +1,10 @@
 import type { Coverage, Patient } from "fhir/r4";
 import { useTranslation } from "react-i18next";
-import Toast from "react-native-toast-message";
 import { useLatest } from "#/components/foundation/useLatest";
 import type { Review } from "#/components/inputs/ReviewInput";
 import { useClient } from "#/core/ClientProvider";
 import type { QueryState } from "#/core/hooks/useQuery";
+import { showDone, showFailed } from "#/core/showOutcome";
 import type { Order } from "#/fhir/orderWorkflow";
 import type { PatientRecord, PatientRecordData } from "#/fhir/patientRecord";
 import { fetch } from "#/services/fetch";
@@ -52,11 +52,11 @@ export function useRecordHost(recordId: string, record: QueryState<PatientRecord
   async function addReview(encounterId: string, review: Review) {
     try {
       const stored = await reviewsService.create(client)({ encounterId, ...review });
-      Toast.show({ type: "success", text1: t("ui.review_input.success") });
+      showDone(stored, t("ui.review_input.success"));
       return stored;
     } catch (error) {
       const isRepeated = (error as { code?: string }).code === "already_reviewed";
-      Toast.show({ type: "error", text1: t(isRepeated ? "ui.review_input.already" : "unexpected_error") });
+      showFailed(t(isRepeated ? "ui.review_input.already" : "unexpected_error"));
       return false;
     }
   }

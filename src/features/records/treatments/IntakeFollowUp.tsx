@@ -1,8 +1,8 @@
 import { useEffect } from "react";
 import { useTranslation } from "react-i18next";
-import Toast from "react-native-toast-message";
 import { useClient } from "#/core/ClientProvider";
 import { useQuery } from "#/core/hooks/useQuery";
+import { showDone } from "#/core/showOutcome";
 import { showUnexpectedError } from "#/core/showUnexpectedError";
 import { fetch } from "#/services/fetch";
 import { treatmentsService } from "#/services/treatmentsService";
@@ -23,7 +23,7 @@ export function IntakeFollowUp({ treatmentId }: { treatmentId: string }) {
 
   async function take() {
     const isTaken = await fetch(() => treatmentsService.addIntake(client)(treatmentId));
-    if (isTaken) Toast.show({ type: "success", text1: t("feature_record.treatment_intake.saved") });
+    if (isTaken) showDone(isTaken, t("feature_record.treatment_intake.saved"));
     // A dose whose answer was lost is in the log all the same, and must not be taken for a missed one.
     await log.refetch();
   }

@@ -1,0 +1,26 @@
+import Toast from "react-native-toast-message";
+import { i18n } from "#/i18n/i18n";
+import { isOnline } from "./network";
+import { general$ } from "./stores";
+import { isWaiting } from "./waitingAnswer";
+
+/** Set while the user is being told that the session has ended, which explains all failures of that moment. */
+const hasSessionEnded = () => Boolean(general$.error.get());
+
+/** Tells that a write waits, if it does. */
+export function showWaiting(answer: unknown) {
+  if (!isWaiting(answer)) return;
+  Toast.show({ type: "info", text1: i18n.t(hasSessionEnded() ? "write_waits_for_sign_in" : "write_waits") });
+}
+
+/** Tells that a write is done, unless it waits. */
+export function showDone(answer: unknown, text1: string) {
+  if (isWaiting(answer)) showWaiting(answer);
+  else Toast.show({ type: "success", text1 });
+}
+
+/** Tells why something failed: with the ended session, the missing connection, or else this text. */
+export function showFailed(text: string) {
+  if (hasSessionEnded()) return;
+  Toast.show({ type: "error", text1: isOnline() ? text : i18n.t("no_connection") });
+}
