@@ -87,7 +87,7 @@ test("everything refused without a connection is refused once there is one", asy
   await context.setOffline(true);
   for (const facility of [CENTRE, CLINIC]) {
     await mayRead(page, facility).click();
-    const message = page.getByText("Votre choix a été enregistré");
+    const message = page.getByText("Enregistré sur cet appareil");
     await expect(message).toBeInViewport();
     await expect(message).not.toBeInViewport();
   }

@@ -1,7 +1,7 @@
 import { useNavigationContainerRef, usePathname, useRouter } from "expo-router";
-import { type PropsWithChildren, useEffect, useRef, useState } from "react";
+import { type PropsWithChildren, useEffect, useState } from "react";
 import { useAuthenticated } from "#/core/hooks/useAuthenticated";
-import { signedInUser } from "#/core/stores";
+import { dataOwner$ } from "#/core/stores";
 import { PageGate } from "#/features/PageGate";
 import { pageAddress } from "./pageAddress";
 import { keepReturnPath } from "./returnPath";
@@ -15,12 +15,10 @@ export function SignedInGuard({ children }: PropsWithChildren) {
   const [isSettled, setIsSettled] = useState(isSignedIn);
   const pathname = usePathname();
   const navigation = useNavigationContainerRef();
-  const lastUser = useRef<string>(undefined);
   const router = useRouter();
 
   useEffect(() => {
     if (isSignedIn) {
-      lastUser.current = signedInUser();
       setIsSettled(true);
       return;
     }
@@ -32,7 +30,8 @@ export function SignedInGuard({ children }: PropsWithChildren) {
   useEffect(() => {
     if (!isRefused) return;
     const address = pageAddress(pathname, navigation.getRootState());
-    keepReturnPath(address, lastUser.current).then(() => router.replace("/auth/login"));
+    // The page may be one that the last user was signed out on, also before a restart.
+    keepReturnPath(address, dataOwner$.id.get()).then(() => router.replace("/auth/login"));
   }, [isRefused]);
 
   return <PageGate isOpen={isSignedIn}>{children}</PageGate>;

@@ -18,7 +18,7 @@ export default function ConsentPage() {
     if (!handoff?.user.id) return;
     const user = withConsent(handoff.user, choices);
     try {
-      await openSession(context, { ...handoff, user });
+      await openSession(context, handoff);
     } catch {
       return showUnexpectedError();
     }
