@@ -4,6 +4,7 @@ import Toast from "react-native-toast-message";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import type { ThemeColorKey } from "#/core/tenant";
 import { Button } from "./Button";
+import { useHeldDialog } from "./saving";
 import { space } from "./spacing";
 import { useSubmitOnEnter } from "./submission";
 import { succeeds } from "./succeeds";
@@ -45,6 +46,7 @@ export function CancelSaveDelete({
   const { t } = useTranslation();
   const { isLarge } = useWindowSize();
   const { isRunning: isSaving, run } = useRunning();
+  useHeldDialog(isSaving);
 
   async function save() {
     if (!onSave) return;

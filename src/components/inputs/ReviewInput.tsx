@@ -5,6 +5,7 @@ import { Button } from "#/components/foundation/Button";
 import { choiceProps } from "#/components/foundation/choiceProps";
 import { elementId } from "#/components/foundation/elementId";
 import { space } from "#/components/foundation/spacing";
+import { succeeds } from "#/components/foundation/succeeds";
 import { TextAreaInput } from "#/components/foundation/TextAreaInput";
 import { Typography } from "#/components/foundation/Typography";
 import { useRunning } from "#/components/foundation/useRunning";
@@ -21,8 +22,8 @@ export interface Review {
 interface ReviewInputProps {
   show: boolean;
   setShow: (show: boolean) => void;
-  /** The dialog stays open, with what was entered, when this fails or answers `false`. */
-  onSubmit: (review: Review) => Promise<unknown>;
+  /** The dialog stays open, with what was entered, when this fails. */
+  onSubmit: (review: Review) => unknown;
 }
 
 export function ReviewInput({ show, setShow, onSubmit }: ReviewInputProps) {
@@ -33,7 +34,7 @@ export function ReviewInput({ show, setShow, onSubmit }: ReviewInputProps) {
 
   const submit = () =>
     run(async () => {
-      if ((await onSubmit({ rating, comment })) === false) return;
+      if (!(await succeeds(() => onSubmit({ rating, comment })))) return;
       setRating(0);
       setComment("");
       setShow(false);
@@ -44,6 +45,7 @@ export function ReviewInput({ show, setShow, onSubmit }: ReviewInputProps) {
       size="sm"
       show={show}
       setShow={setShow}
+      isSaving={isSubmitting}
       title={t("ui.review_input.title")}
       subtitle={t("ui.review_input.subtitle")}
       bodyStyle={styles.body}

@@ -1,6 +1,8 @@
 import type { ReactNode } from "react";
+import { useTranslation } from "react-i18next";
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { Button } from "#/components/foundation/Button";
+import { SavingContext } from "#/components/foundation/saving";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { UnboundedScrollContext } from "#/components/foundation/UnboundedScrollContext";
@@ -11,6 +13,7 @@ import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { Icon, type IconName } from "#/icons/Icon";
 import { Backdrop } from "./Backdrop";
 import { ModalWindow } from "./ModalWindow";
+import { useHold } from "./useHold";
 
 const MAX_WIDTH = { sm: 400, md: 800, lg: undefined } as const;
 const ALIGNMENT = { left: "flex-start", center: "center", right: "flex-end" } as const;
@@ -26,6 +29,8 @@ export interface DialogProps {
   scrollEnabled?: boolean;
   bodyStyle?: StyleProp<ViewStyle>;
   direction?: keyof typeof ALIGNMENT;
+  /** Something is being saved that no `CancelSaveDelete` in the dialog started: it can't be left meanwhile. */
+  isSaving?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
@@ -48,6 +53,7 @@ export function Dialog({
   scrollEnabled = true,
   bodyStyle,
   direction = "left",
+  isSaving = false,
   style,
   children,
   onDismiss,
@@ -57,6 +63,9 @@ export function Dialog({
   const { isLarge } = useWindowSize();
   const insets = useInsetsOrZero();
   const { onLayout, paddingBottom } = useKeyboardPadding(show);
+  const { t } = useTranslation();
+  const { hold, isLate, unlessHeld } = useHold(show, isSaving);
+  const dismiss = unlessHeld(onDismiss);
 
   const spacing = {
     paddingTop: space.xl + insets.top,
@@ -87,7 +96,8 @@ export function Dialog({
         <Button
           testID="closeButton"
           type="clear"
-          onPress={onDismiss}
+          disabled={!dismiss}
+          onPress={dismiss}
           icon="close"
           containerStyle={styles.close}
           buttonStyle={styles.closeFrame}
@@ -104,30 +114,37 @@ export function Dialog({
           <View style={bodyStyle}>{children}</View>
         )}
       </UnboundedScrollContext>
+      {isLate && (
+        <Typography role="alert" size="sm" color="warning" style={styles.late}>
+          {t("ui.modal.late")}
+        </Typography>
+      )}
     </View>
   );
 
   return (
-    <ModalWindow show={show} label={title} onRequestClose={onBack}>
-      {/* Around what scrolls, not in it: only a view that gets smaller brings the focused field into sight. */}
-      <View testID="modalView" style={[styles.root, { paddingBottom }]} onLayout={onLayout}>
-        {fullScreen ? (
-          <View style={[styles.page, styles.fill, spacing]}>
-            <Backdrop id="ui-modal-backdrop" onPress={onDismiss} />
-            {card}
-          </View>
-        ) : (
-          <ScrollView
-            showsVerticalScrollIndicator={false}
-            keyboardShouldPersistTaps="handled"
-            contentContainerStyle={[styles.page, spacing]}
-          >
-            <Backdrop id="ui-modal-backdrop" onPress={onDismiss} />
-            {card}
-          </ScrollView>
-        )}
-      </View>
-    </ModalWindow>
+    <SavingContext value={hold}>
+      <ModalWindow show={show} label={title} onRequestClose={unlessHeld(onBack)}>
+        {/* Around what scrolls, not in it: only a view that gets smaller brings the focused field into sight. */}
+        <View testID="modalView" style={[styles.root, { paddingBottom }]} onLayout={onLayout}>
+          {fullScreen ? (
+            <View style={[styles.page, styles.fill, spacing]}>
+              <Backdrop id="ui-modal-backdrop" onPress={dismiss} />
+              {card}
+            </View>
+          ) : (
+            <ScrollView
+              showsVerticalScrollIndicator={false}
+              keyboardShouldPersistTaps="handled"
+              contentContainerStyle={[styles.page, spacing]}
+            >
+              <Backdrop id="ui-modal-backdrop" onPress={dismiss} />
+              {card}
+            </ScrollView>
+          )}
+        </View>
+      </ModalWindow>
+    </SavingContext>
   );
 }
 
@@ -179,5 +196,6 @@ const styles = StyleSheet.create({
   titleRow: { flexDirection: "row", alignItems: "center", gap: space.sm },
   title: { flexShrink: 1 },
   close: { alignSelf: "flex-start" },
+  late: { marginTop: space.md },
   closeFrame: { marginTop: -space.md, marginRight: -space.md },
 });

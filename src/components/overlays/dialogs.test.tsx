@@ -1,11 +1,13 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { useContext, useState } from "react";
-import { Text } from "react-native";
+import { Modal as NativeModal, Text } from "react-native";
 import Toast from "react-native-toast-message";
 import { AppErrorBoundary } from "#/components/foundation/AppErrorBoundary";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
+import { succeeds } from "#/components/foundation/succeeds";
 import { UnboundedScrollContext } from "#/components/foundation/UnboundedScrollContext";
 import { draw } from "#/testing/draw";
+import { CancelConfirmation } from "./CancelConfirmation";
 import { Modal, type ModalProps } from "./Modal";
 
 const QUESTION = "Are you sure you want to close this form ?";
@@ -20,7 +22,7 @@ function Opened(props: Partial<ModalProps>) {
   );
 }
 
-const press = (id: string) => act(async () => fireEvent.press(screen.getByTestId(id)));
+const press = (id: string) => act(async () => void fireEvent.press(screen.getByTestId(id)));
 const isOpen = () => screen.queryByText("Content") !== null;
 
 const Probe = () => <Text>{useContext(UnboundedScrollContext) ? "flat" : "scrolls"}</Text>;
@@ -50,6 +52,54 @@ describe("a dialog", () => {
     await press("ui-modal-backdrop");
     await press("ui-cancelconfirmation-cancelsavedelete-save");
     expect(isOpen()).toBe(false);
+  });
+
+  it("stays while its content is saved, and after a minute can be left without waiting for the answer", async () => {
+    jest.useFakeTimers();
+    const show = jest.spyOn(Toast, "show").mockReturnValue();
+    let answer = (_: boolean) => {};
+    const stored = jest.fn();
+    const save = async () => {
+      if (await succeeds(() => new Promise<boolean>((resolve) => (answer = resolve)))) stored();
+    };
+    draw(
+      <Opened>
+        <CancelSaveDelete id="form" onSave={save} />
+      </Opened>,
+    );
+    const tryToLeave = async () => {
+      await press("ui-modal-backdrop");
+      await press("closeButton");
+      await act(async () => screen.UNSAFE_getByType(NativeModal).props.onRequestClose?.());
+    };
+    await press("form-save");
+    await tryToLeave();
+    expect(isOpen()).toBe(true);
+    expect(screen.queryByRole("alert")).toBeNull();
+
+    await act(async () => jest.advanceTimersByTime(60_000));
+    expect(screen.getByRole("alert")).toHaveTextContent(/may have been stored/);
+    await press("closeButton");
+    expect(isOpen()).toBe(false);
+    await act(async () => {
+      answer(true);
+      jest.runOnlyPendingTimers();
+    });
+    expect(stored).not.toHaveBeenCalled();
+    expect(show).toHaveBeenLastCalledWith(expect.objectContaining({ type: "info" }));
+    show.mockRestore();
+    jest.useRealTimers();
+  });
+
+  it.each([
+    ["false", async () => false],
+    ["a rejection", async () => Promise.reject(new Error("refused"))],
+  ])("keeps its question open after %s", async (_, onConfirm) => {
+    jest.spyOn(console, "warn").mockImplementation();
+    const setShow = jest.fn();
+    draw(<CancelConfirmation show setShow={setShow} title="Delete?" onConfirm={onConfirm} />);
+    await press("ui-cancelconfirmation-cancelsavedelete-save");
+    expect(setShow).not.toHaveBeenCalled();
   });
 
   it("tells its content not to scroll by itself", () => {

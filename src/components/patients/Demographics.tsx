@@ -2,6 +2,7 @@ import { useTranslation } from "react-i18next";
 import { StyleSheet, View, type ViewProps } from "react-native";
 import Toast from "react-native-toast-message";
 import { space } from "#/components/foundation/spacing";
+import { useRecordSaves } from "#/components/foundation/useRecordSaves";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { checkPatient } from "./demographicSchemas";
 import {
@@ -13,7 +14,6 @@ import {
 } from "./demographicSections";
 import { PersonalInfo } from "./PersonalInfo";
 import type { Person } from "./personalInfoValues";
-import { useRecordSaves } from "./useRecordSaves";
 
 type DemographicsProps<Item extends Person> = ViewProps & {
   patient: Item;

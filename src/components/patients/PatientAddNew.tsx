@@ -4,6 +4,7 @@ import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import Toast from "react-native-toast-message";
 import { Form } from "#/components/foundation/Form";
+import { answerOf } from "#/components/foundation/succeeds";
 import { Typography } from "#/components/foundation/Typography";
 import { useConfig } from "#/core/hooks/useConfig";
 import { biometricPhotoEntries } from "./biometricPhoto";
@@ -37,7 +38,7 @@ export function PatientAddNew({ onSave, setShow }: PatientAddNewProps) {
 
   async function save(patient: Patient, enrolment: FaceEnrolment) {
     const photo = biometricPhotoEntries(enrolment);
-    const result = await onSave(photo.length > 0 ? { ...patient, photo } : patient);
+    const result = await answerOf(() => onSave(photo.length > 0 ? { ...patient, photo } : patient));
     if (result === false) {
       Toast.show({ type: "error", text1: t("ui.patient_add.new.error") });
       return false;

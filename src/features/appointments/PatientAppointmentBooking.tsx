@@ -10,6 +10,7 @@ import { Doctor } from "#/components/cards/Doctor";
 import { FieldRow } from "#/components/foundation/FieldRow";
 import { Form } from "#/components/foundation/Form";
 import { NotLoaded } from "#/components/foundation/NotLoaded";
+import { answerOf } from "#/components/foundation/succeeds";
 import { TextAreaInput } from "#/components/foundation/TextAreaInput";
 import { CardSelect } from "#/components/inputs/CardSelect";
 import { FormButtons } from "#/components/inputs/FormButtons";
@@ -70,7 +71,7 @@ export function PatientAppointmentBooking({
   }
 
   async function save(entries: BookingEntries) {
-    const reply = await onSave(bookingRequest(entries, choice));
+    const reply = await answerOf(() => onSave(bookingRequest(entries, choice)));
     if (reply && !("errorCode" in reply)) {
       showDone(reply, t("ui.appointment_booking.success"));
       close();

@@ -1,8 +1,8 @@
-import { useRouter } from "expo-router";
 import { useState } from "react";
 import type { BookingChoice } from "#/components/appointments/slotSelection";
 import { codeOf } from "#/core/answers";
 import { useClient } from "#/core/ClientProvider";
+import { useLeadOn } from "#/features/useLeadOn";
 import { appointmentsService } from "#/services/appointmentsService";
 import type { AppointmentBookingRequest } from "./bookingRequest";
 import type { PatientAppointmentBookingProps } from "./PatientAppointmentBooking";
@@ -10,7 +10,7 @@ import type { PatientAppointmentBookingProps } from "./PatientAppointmentBooking
 /** For pages where a doctor's free time is picked: `book` opens the dialog that takes `dialog`. */
 export function useBooking(onBooked?: () => void) {
   const client = useClient();
-  const router = useRouter();
+  const leadOn = useLeadOn();
   const [choice, setChoice] = useState<BookingChoice>();
   const [show, setShow] = useState(false);
 
@@ -30,7 +30,7 @@ export function useBooking(onBooked?: () => void) {
     setShow,
     onSave: send,
     // What waits for a connection has no page yet.
-    onDetail: ({ id }) => id && router.push(`/appointments/${id}`),
+    onDetail: ({ id }) => id && leadOn(`/appointments/${id}`),
   };
   return {
     book(picked: BookingChoice) {

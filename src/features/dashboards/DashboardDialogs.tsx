@@ -50,7 +50,7 @@ export function DashboardDialogs({
     run(() => save(send));
 
   const dialog = (title: string, content: ReactNode) => (
-    <Modal show={show} setShow={setShow} title={title}>
+    <Modal show={show} setShow={setShow} isSaving={isRunning} title={title}>
       <BesideHeader>
         <BusyLayer isBusy={isRunning} dimming={0.25}>
           {content}

@@ -45,6 +45,7 @@ export function DependentUnlock({ patientId, onClose }: { patientId?: string; on
     <Modal
       show={Boolean(patientId)}
       setShow={onClose}
+      isSaving={isRunning}
       size="sm"
       icon="health-records"
       title={t("feature_record.dependent_add.guardianship.unlock.title")}

@@ -47,6 +47,7 @@ export function PatientArrival({ id, show, setShow, patient, onSavePatient, onAr
     <Modal
       show={show}
       setShow={setShow}
+      isSaving={isRunning}
       title={t("ui.consultation_list_item.patient_identification")}
       style={styles.card}
     >

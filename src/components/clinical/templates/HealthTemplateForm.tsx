@@ -3,11 +3,11 @@ import { createContext, useContext } from "react";
 import { useTranslation } from "react-i18next";
 import Toast from "react-native-toast-message";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
+import { succeeds } from "#/components/foundation/succeeds";
 import { useRunning } from "#/components/foundation/useRunning";
 import { MasterDetailWrapper } from "#/components/lists/MasterDetailWrapper";
 import { Modal } from "#/components/overlays/Modal";
 import { getResources } from "#/core/localRecords";
-import { showUnexpectedError } from "#/core/showUnexpectedError";
 import { templateOf } from "#/fhir/questionnaireAnswers";
 import { DefinitionCard } from "../questionnaire/DefinitionCard";
 import { QuestionnaireForm } from "../questionnaire/QuestionnaireForm";
@@ -44,19 +44,12 @@ export function HealthTemplateForm(props: HealthTemplateFormProps) {
 
   /** The dialog keeps the answers until they are stored. */
   async function store(answered: QuestionnaireResponse) {
-    const isStored = await run(async () => {
-      try {
-        if ((await onSelect(answered)) === false) return false;
-      } catch (error) {
-        console.warn("Health template not saved:", error);
-        showUnexpectedError();
-        return false;
-      }
+    return run(async () => {
+      if (!(await succeeds(() => onSelect(answered)))) return false;
       Toast.show({ type: "success", text1: t("feature_questionnaire.health_template_form.success") });
       setShow(false);
       return true;
     });
-    return isStored ?? false;
   }
 
   return (
@@ -65,6 +58,7 @@ export function HealthTemplateForm(props: HealthTemplateFormProps) {
       size="lg"
       show={show}
       setShow={setShow}
+      isSaving={isRunning}
       title={template?.title || t("feature_questionnaire.health_template_form.title")}
     >
       <ChoosingContext value={{ draftId, isRunning, store }}>

@@ -61,6 +61,7 @@ export function OrderSetForm(props: OrderSetFormProps) {
       size="lg"
       show={show}
       setShow={setShow}
+      isSaving={isRunning}
       title={t("feature_questionnaire.order_set_form.title")}
     >
       {item ? (

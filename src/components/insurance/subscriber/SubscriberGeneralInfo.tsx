@@ -6,10 +6,10 @@ import type { Party } from "#/components/cards/recordTexts";
 import { Columns } from "#/components/foundation/Columns";
 import { space } from "#/components/foundation/spacing";
 import { succeeds } from "#/components/foundation/succeeds";
+import { useRecordSaves } from "#/components/foundation/useRecordSaves";
 import { useSavedList } from "#/components/foundation/useSavedList";
 import { ContactPerson, type ContactPersonRecord } from "#/components/organization/ContactPerson";
 import { TelecomInput } from "#/components/organization/TelecomInput";
-import { useRecordSaves } from "#/components/patients/useRecordSaves";
 import { useResettingState } from "#/core/hooks/useResettingState";
 import { GeneralInfo } from "./GeneralInfo";
 

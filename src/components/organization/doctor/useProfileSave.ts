@@ -2,7 +2,7 @@ import type { Practitioner } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import Toast from "react-native-toast-message";
 import { succeeds } from "#/components/foundation/succeeds";
-import { useRecordSaves } from "#/components/patients/useRecordSaves";
+import { useRecordSaves } from "#/components/foundation/useRecordSaves";
 
 export type SaveDoctor = (doctor: Practitioner) => unknown;
 

@@ -1,4 +1,5 @@
 import { useRef, useState } from "react";
+import { useHeldDialog } from "#/components/foundation/saving";
 import { useRunning } from "#/components/foundation/useRunning";
 import { biometricsSettings } from "#/config/settings";
 import { base64Of } from "./dataUrl";
@@ -24,6 +25,7 @@ export function useFacePicture<Finding>({ unexamined, examine }: Examiner<Findin
   const [error, setError] = useState<string>();
   const [isConfirmed, setIsConfirmed] = useState(false);
   const { isRunning: isConfirming, run } = useRunning();
+  useHeldDialog(isConfirming);
   const latestPicture = useRef<string>(undefined);
 
   function clear(picture?: string) {

@@ -63,6 +63,7 @@ export function DeleteAccountConfirm({
     <Modal
       show={show}
       setShow={setShow}
+      isSaving={isDeleting}
       size="sm"
       direction="center"
       title={t("feature_user.patient_management.delete.confirm.title")}

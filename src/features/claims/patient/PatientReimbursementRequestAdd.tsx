@@ -5,7 +5,7 @@ import { useTranslation } from "react-i18next";
 import Toast from "react-native-toast-message";
 import { Organization } from "#/components/cards/catalogueCards";
 import { Form } from "#/components/foundation/Form";
-import { answerOf } from "#/components/foundation/succeeds";
+import { answerOf, type HostAnswer } from "#/components/foundation/succeeds";
 import { TextAreaInput } from "#/components/foundation/TextAreaInput";
 import { Typography } from "#/components/foundation/Typography";
 import { CardSelect } from "#/components/inputs/CardSelect";
@@ -30,11 +30,14 @@ import {
 
 type ById<Record_> = Readonly<Record<string, Record_>>;
 
+type Stored = { id?: string };
+
 interface PatientReimbursementRequestAddProps {
   show: boolean;
   setShow: (show: boolean) => void;
-  /** Tells whether the request was stored, or waits on the device for a connection. */
-  onSave: (request: ReimbursementRequest) => Promise<boolean | "waits">;
+  /** Gives the stored claim, or tells that the request waits on the device for a connection. */
+  onSave: (request: ReimbursementRequest) => HostAnswer<Stored | "waits">;
+  onDetail?: (claim: Stored) => void;
   patientOptions?: ById<Fhir.Patient>;
   /** By the beneficiary. */
   patientCoverageOptions?: ById<ById<Fhir.Coverage>>;
@@ -59,6 +62,7 @@ export function PatientReimbursementRequestAdd({
   show,
   setShow,
   onSave,
+  onDetail,
   patientOptions = {},
   patientCoverageOptions,
   providerOptions = {},
@@ -97,12 +101,9 @@ export function PatientReimbursementRequestAdd({
     }
     close();
     // Of one that waits the user was told already.
-    if (answer !== "waits") {
-      Toast.show({
-        type: "success",
-        text1: t("feature_claim.patient_reimbursement_request_add.success"),
-      });
-    }
+    if (answer === "waits") return;
+    Toast.show({ type: "success", text1: t("feature_claim.patient_reimbursement_request_add.success") });
+    if (answer) onDetail?.(answer);
   });
 
   return (

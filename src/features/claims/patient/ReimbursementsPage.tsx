@@ -10,6 +10,7 @@ import { makeOptionsById } from "#/core/hooks/useOptionsById";
 import { useQuery } from "#/core/hooks/useQuery";
 import { isWaiting } from "#/core/waitingAnswer";
 import { PageContent } from "#/features/PageContent";
+import { useLeadOn } from "#/features/useLeadOn";
 import { directoryService, facilityDoctorOptions } from "#/services/directoryService";
 import { fetch } from "#/services/fetch";
 import { recordsService } from "#/services/recordsService";
@@ -24,6 +25,7 @@ export function ReimbursementsPage() {
   const { t } = useTranslation();
   useAppTitle(t("app_patient.reimbursements.title"));
   const { push } = useRouter();
+  const leadOn = useLeadOn();
   const client = useClient();
   const [isAdding, setIsAdding] = useState(false);
   const claims = useQuery((service) => reimbursementsService.getClaims(service)(), [], {
@@ -36,11 +38,7 @@ export function ReimbursementsPage() {
 
   async function send(request: ReimbursementRequest) {
     const answer = await fetch(() => reimbursementsService.createClaim(client)(request));
-    if (isWaiting(answer)) return "waits";
-    if (!answer) return false;
-    if (!answer.id) return false;
-    push(`/reimbursements/${answer.id}`);
-    return true;
+    return isWaiting(answer) ? "waits" : answer;
   }
 
   return (
@@ -51,6 +49,7 @@ export function ReimbursementsPage() {
             show={isAdding}
             setShow={setIsAdding}
             onSave={send}
+            onDetail={({ id }) => leadOn(`/reimbursements/${id}`)}
             patientOptions={patients}
             patientCoverageOptions={coverages.data && coverageOptions(coverages.data)}
             providerOptions={makeOptionsById(facilities.data)}

@@ -1,4 +1,3 @@
-import { useRouter } from "expo-router";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { Container } from "#/components/foundation/Container";
@@ -8,6 +7,7 @@ import { useClient } from "#/core/ClientProvider";
 import { useOptionsById } from "#/core/hooks/useOptionsById";
 import { useQuery } from "#/core/hooks/useQuery";
 import { PageContent } from "#/features/PageContent";
+import { useLeadOn } from "#/features/useLeadOn";
 import { directoryService } from "#/services/directoryService";
 import { fetch } from "#/services/fetch";
 import { recordsService } from "#/services/recordsService";
@@ -19,7 +19,7 @@ import { PatientCoverageAdd } from "./PatientCoverageAdd";
 export function CoveragesPage() {
   const { t } = useTranslation();
   useAppTitle(t("coverage"));
-  const { push } = useRouter();
+  const leadOn = useLeadOn();
   const client = useClient();
   const [isAdding, setIsAdding] = useState(false);
   const { patients } = useOpenRecords();
@@ -40,7 +40,7 @@ export function CoveragesPage() {
               await coverages.refetch();
               return stored;
             }}
-            onDetail={({ id }) => push(`/records/coverage/${id}`)}
+            onDetail={({ id }) => leadOn(`/records/coverage/${id}`)}
           />
           <CoverageList
             data={data}

@@ -21,7 +21,7 @@ export function AccessRequest({ phoneNumber, findRecord, onClose }: AccessReques
   async function request(guardianship: GuardianshipRequest) {
     const id = await findRecord();
     // The user has been told why, and can try again with what was entered.
-    if (!id || !(await requestAccess(id, guardianship))) throw new Error("Access not requested");
+    return !!id && requestAccess(id, guardianship);
   }
 
   return (

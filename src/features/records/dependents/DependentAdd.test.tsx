@@ -66,6 +66,7 @@ test("an adult needs a number that a code can reach, or a complete declaration",
   await save();
   expect(onSave).not.toHaveBeenCalled();
 
+  onSave.mockResolvedValueOnce(false);
   await type("Phone number", "612345678");
   await save();
   const phoneNumber = "237 612345678";

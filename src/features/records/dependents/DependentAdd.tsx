@@ -5,6 +5,7 @@ import { useTranslation } from "react-i18next";
 import Toast from "react-native-toast-message";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Form } from "#/components/foundation/Form";
+import { succeeds } from "#/components/foundation/succeeds";
 import { FormField } from "#/components/inputs/FormField";
 import { useFormValue } from "#/components/inputs/formValues";
 import { Modal } from "#/components/overlays/Modal";
@@ -54,7 +55,7 @@ export function DependentAdd({ show, setShow, onSave, ...facilityChoice }: Depen
       Toast.show({ type: "error", text1: t("feature_record.dependent_add.guardianship.incomplete") });
       return;
     }
-    if (await onSave(toPatient(entries), request)) close();
+    if (await succeeds(() => onSave(toPatient(entries), request))) close();
   }
 
   return (

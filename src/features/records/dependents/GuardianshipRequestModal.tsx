@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { Button } from "#/components/foundation/Button";
 import { space } from "#/components/foundation/spacing";
+import { succeeds } from "#/components/foundation/succeeds";
 import { Typography } from "#/components/foundation/Typography";
 import { tint } from "#/components/foundation/tint";
 import { useRunning } from "#/components/foundation/useRunning";
@@ -21,7 +22,7 @@ interface GuardianshipRequestModalProps extends FacilityChoice {
   /** The dependent's; asked for where it isn't known. */
   phoneNumber?: string;
   /** The dialog stays open when it fails; whoever sends the request tells the user why. */
-  onSubmit: (request: GuardianshipRequest) => Promise<unknown>;
+  onSubmit: (request: GuardianshipRequest) => unknown;
 }
 
 /** Asks for access to the record of an adult who is listed already. */
@@ -43,20 +44,14 @@ export function GuardianshipRequestModal({
 
   async function submit() {
     if (!request) return;
-    try {
-      await run(async () => {
-        await onSubmit(request);
-        setShow(false);
-      });
-    } catch (error) {
-      console.warn("Guardianship not requested:", error);
-    }
+    if (await run(() => succeeds(() => onSubmit(request)))) setShow(false);
   }
 
   return (
     <Modal
       show={show}
       setShow={setShow}
+      isSaving={isRunning}
       fullScreen
       icon="health-records"
       title={t("feature_record.dependent_add.guardianship.title")}

@@ -1,6 +1,7 @@
 import type { Patient } from "fhir/r4";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
+import { answerOf } from "#/components/foundation/succeeds";
 import { Modal } from "#/components/overlays/Modal";
 import { PatientAddNew } from "#/components/patients/PatientAddNew";
 import { isAdultBirthDate } from "#/fhir/adulthood";
@@ -34,7 +35,7 @@ export function NewDependent({ show, setShow, create, onOpen }: NewDependentProp
       setPending({ patient });
       return "pending";
     }
-    const id = await create(patient);
+    const id = await answerOf(() => create(patient));
     if (!id) return false;
     onOpen(id);
   }

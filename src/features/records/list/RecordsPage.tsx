@@ -7,6 +7,7 @@ import { useDependents } from "#/core/hooks/useDependents";
 import { useQuery } from "#/core/hooks/useQuery";
 import { PageContent } from "#/features/PageContent";
 import { PatientManagementList } from "#/features/patients/PatientManagementList";
+import { useLeadOn } from "#/features/useLeadOn";
 import { type RecordFilters, recordsService } from "#/services/recordsService";
 import { NewDependent } from "../dependents/NewDependent";
 import { useDependentRecords } from "../dependents/useDependentRecords";
@@ -17,6 +18,7 @@ export function RecordsPage() {
   const { t } = useTranslation();
   useAppTitle(t("app_patient.records.title"));
   const { push } = useRouter();
+  const leadOn = useLeadOn();
   const { create, remove } = useDependentRecords();
   const [isAdding, setIsAdding] = useState(false);
   const [filters, setFilters] = useState<RecordFilters>({});
@@ -25,7 +27,6 @@ export function RecordsPage() {
     // The user's menu adds and opens records too.
     [JSON.stringify([filters, useDependents()])],
   );
-  const open = (id = "") => push(`/records/${id}`);
 
   return (
     <PageContent query={records} skeleton={<SkeletonPatientList />}>
@@ -39,7 +40,7 @@ export function RecordsPage() {
             total={total}
             overflow={overflow}
             onQuery={(query) => setFilters(recordFilters(query))}
-            onDetail={({ id }) => open(id)}
+            onDetail={({ id }) => push(`/records/${id}`)}
             onAdd={() => setIsAdding(true)}
             onDelete={async (patient) => {
               const isRemoved = await remove(patient);
@@ -48,7 +49,12 @@ export function RecordsPage() {
               return isRemoved;
             }}
           />
-          <NewDependent show={isAdding} setShow={setIsAdding} create={create} onOpen={open} />
+          <NewDependent
+            show={isAdding}
+            setShow={setIsAdding}
+            create={create}
+            onOpen={(id) => leadOn(`/records/${id}`)}
+          />
         </>
       )}
     </PageContent>

@@ -1,0 +1,78 @@
+import { useLayoutEffect, useRef } from "react";
+import { takeTurns } from "#/platform/turns";
+import { settledAnswer, succeeds } from "./succeeds";
+
+type Stored = { resourceType: string; id?: string };
+
+/** The saves of a record that are under way or waiting. */
+interface Queue {
+  length: number;
+  failures: number;
+  /** What the last of them left: pages get to see it only later. */
+  stored?: Stored;
+}
+
+const queues = new Map<string, Queue>();
+
+interface SaveOptions {
+  /** Ends the work on the record: isn't sent if a save before it fails, whose entries it would shut out. */
+  isFinal?: boolean;
+}
+
+/**
+ * Saves the changes of one record one after another, whichever page asks, each made to what is stored by then: its
+ * parts are edited side by side, and every save sends all of it. `send` answers as hosts do, with the saved record if
+ * it has one. It also gets the record without this save's changes, for hosts that store the changes alone.
+ */
+export function useRecordSaves<Item extends Stored>(
+  record: Item,
+  send: (edited: Item, before: Item) => unknown,
+) {
+  const latest = useRef(record);
+  useLayoutEffect(() => {
+    latest.current = record;
+  }, [record]);
+
+  async function take(queue: Queue, edit: (record: Item) => Item | undefined) {
+    const before = (queue.stored as Item | undefined) ?? latest.current;
+    const edited = edit(before);
+    if (!edited) return false;
+    const answer = await settledAnswer(() => send(edited, before));
+    if (answer === false) return false;
+    queue.stored = isSameKind(answer, record) ? answer : edited;
+    latest.current = queue.stored as Item;
+    return true;
+  }
+
+  /**
+   * Gets the change, to be made to the record as it stands when its turn comes, and tells whether it was saved. A
+   * change that gives nothing is no longer possible by then.
+   */
+  return (
+    edit: (record: Item) => Item | undefined,
+    { isFinal = false }: SaveOptions = {},
+  ): Promise<boolean> => {
+    // A new record has no id, and nobody else writes it.
+    const name = `${record.resourceType}/${record.id}`;
+    const queue = queues.get(name) ?? { length: 0, failures: 0 };
+    const earlierFailures = queue.failures;
+    queues.set(name, queue);
+    queue.length += 1;
+    return succeeds(() =>
+      takeTurns(name, async () => {
+        const isShutOut = isFinal && queue.failures > earlierFailures;
+        const isSaved = !isShutOut && (await take(queue, edit));
+        if (!isSaved) queue.failures += 1;
+        queue.length -= 1;
+        if (queue.length === 0) queues.delete(name);
+        return isSaved;
+      }),
+    );
+  };
+}
+
+const isSameKind = <Item extends Stored>(answer: unknown, { resourceType }: Item): answer is Item =>
+  typeof answer === "object" &&
+  answer !== null &&
+  "resourceType" in answer &&
+  answer.resourceType === resourceType;
