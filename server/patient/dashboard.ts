@@ -1,6 +1,6 @@
 import type { ServiceRequest } from "fhir/r4";
 import { getExtension } from "#/fhir/extensions";
-import { getWorkflowStatus, isAssigned } from "#/fhir/orderWorkflow";
+import { awaitsProvider, getWorkflowStatus, isForbidden } from "#/fhir/orderWorkflow";
 import type { Routes } from "../backend";
 import { facilitiesIn } from "../clinic/facilities";
 import { newestFirst } from "../clinic/newestFirst";
@@ -32,10 +32,10 @@ export const dashboardRoutes: Routes = (api, backend) => {
 
     return answer({
       nextAppointment,
-      ongoingTreatments: treatments.filter((treatment) => ONGOING.has(getWorkflowStatus(treatment))),
-      prescriptionsToAssign: [...tests, ...treatments].filter(
-        (order) => getWorkflowStatus(order) === "request" && !isAssigned(order),
+      ongoingTreatments: treatments.filter(
+        (treatment) => ONGOING.has(getWorkflowStatus(treatment)) && !isForbidden(treatment),
       ),
+      prescriptionsToAssign: [...tests, ...treatments].filter(awaitsProvider),
       availableTests: tests.filter((test) => getWorkflowStatus(test) === "completed" && hasResults(test)),
       providers: facilitiesIn(backend.storage),
     });

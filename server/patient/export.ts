@@ -63,7 +63,7 @@ export const exportRoutes: Routes = (api, backend) => {
   api.get<{ Querystring: { format?: string; language?: string; patients?: string } }>(
     "/patient/export",
     (request, reply) => {
-      const { patientIds, checkOpen } = ownRecords(backend, request);
+      const { patientIds, checkOpen, answer } = ownRecords(backend, request);
       const { format, language = "en", patients } = request.query;
       const wanted = patients ? patients.split(",") : patientIds;
       wanted.forEach(checkOpen);
@@ -90,7 +90,11 @@ export const exportRoutes: Routes = (api, backend) => {
       const headings = HEADINGS[fhirContext.language];
       const lines = records.flatMap(({ patient, lists }) => [
         `${nameOf(patient)}  ${patient.birthDate ?? ""}`,
-        ...lists.flatMap(([name, list]) => ["", headings[name], ...recordLines(list)]),
+        ...lists.flatMap(([name, list]) => [
+          "",
+          headings[name],
+          ...recordLines(name === "medicationRequests" ? answer(list) : list),
+        ]),
         "",
         "",
       ]);

@@ -1,5 +1,6 @@
 import { randomUUID } from "node:crypto";
 import type { Dosage } from "fhir/r4";
+import { dosesPerDay, repeatOf } from "#/fhir/doseTiming";
 import type { Routes } from "../backend";
 import { newestFirst } from "../clinic/newestFirst";
 import { DAY } from "../dates";
@@ -20,14 +21,15 @@ interface Request {
 
 const MINUTE = 60_000;
 const PERIOD_DAYS = 7;
-const UNIT_DAYS: Partial<Record<string, number>> = { h: 1 / 24, d: 1, wk: 7, mo: 30 };
 
-/** Nothing when the prescription names no rhythm. */
+/** Nothing when the prescription names no rhythm: as for what is taken if needed, or in steps one after the other. */
 function expectedIntakes(dosages: Dosage[] = []) {
-  const perDay = dosages.map(({ timing }) => {
-    const { frequency = 1, period, periodUnit = "" } = timing?.repeat ?? {};
-    return period ? frequency / (period * (UNIT_DAYS[periodUnit] ?? Number.NaN)) : Number.NaN;
-  });
+  const isInSteps = new Set(dosages.map(({ sequence }) => sequence)).size > 1;
+  const isOpen = dosages.some(
+    ({ asNeededBoolean, asNeededCodeableConcept }) => asNeededBoolean || asNeededCodeableConcept,
+  );
+  if (isInSteps || isOpen) return null;
+  const perDay = dosages.map(({ timing }) => dosesPerDay(repeatOf(timing)) ?? Number.NaN);
   const total = perDay.reduce((sum, count) => sum + count, 0) * PERIOD_DAYS;
   return total > 0 ? Math.round(total) : null;
 }

@@ -335,7 +335,12 @@ test("the records can be taken along as FHIR or as a document", async () => {
   expect(pdf.headers["content-type"]).toBe("application/pdf");
   expect(pdf.body).toMatch(/^%PDF-1\.4[\s\S]+%%EOF\n$/);
   // Read as a text in another encoding, accented letters are lost.
-  for (const line of [/Amlodipine 5 mg {2}Prenez le comprim/, /nicillines {2}Urticaire/, /OD -0\.75 SPH/])
+  for (const line of [
+    /Amlodipine 5 mg {2}Prendre 1 comprim/,
+    /Amoxicilline 500 mg {2}Entr. par erreur/,
+    /nicillines {2}Urticaire/,
+    /OD -0\.75 SPH/,
+  ])
     expect(pdf.body).toMatch(line);
   expect((await clarisse.get("patient/export?format=json&patients=patient-104")).status).toBe(404);
 });

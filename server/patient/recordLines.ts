@@ -3,12 +3,13 @@ import { codeableConceptDisplay } from "#/fhir/display";
 import { generateDText } from "#/fhir/lensText";
 import { formatObservationValue } from "#/fhir/observationReading";
 import { observedAt } from "#/fhir/observationTime";
+import { examinationName, medicineName, withdrawnText } from "#/fhir/orderNames";
+import { dosagesText } from "#/fhir/posology";
 import { joinPresent } from "#/fhir/tidyText";
 
 interface Entry {
   code?: CodeableConcept;
   vaccineCode?: CodeableConcept;
-  medicationCodeableConcept?: CodeableConcept;
   relationship?: CodeableConcept;
   type?: CodeableConcept;
   reasonCode?: CodeableConcept[];
@@ -34,10 +35,12 @@ function dayOf(resource: FhirResource) {
 
 /** Only a consultation is named by its reason: that of a medicine is the illness. */
 function subjectOf(resource: FhirResource) {
-  const { code, vaccineCode, medicationCodeableConcept, relationship, type, reasonCode } = resource as Entry;
+  if (resource.resourceType === "MedicationRequest") return medicineName(resource);
+  if (resource.resourceType === "ServiceRequest") return examinationName(resource);
+  const { code, vaccineCode, relationship, type, reasonCode } = resource as Entry;
   if (resource.resourceType === "Coverage") return codeableConceptDisplay(type);
   if (resource.resourceType === "Encounter") return codeableConceptDisplay(reasonCode?.at(-1));
-  return codeableConceptDisplay(code ?? vaccineCode ?? medicationCodeableConcept ?? relationship);
+  return codeableConceptDisplay(code ?? vaccineCode ?? relationship);
 }
 
 const listed = (concepts: readonly (CodeableConcept | undefined)[] = []) =>
@@ -49,10 +52,9 @@ function detailOf(resource: FhirResource): string | undefined {
     case "Observation":
       return formatObservationValue(resource);
     case "MedicationRequest":
-      return joinPresent(
-        (resource.dosageInstruction ?? []).map(({ patientInstruction, text }) => patientInstruction ?? text),
-        " ",
-      );
+      return joinPresent([withdrawnText(resource), dosagesText(resource.dosageInstruction)], "  ");
+    case "ServiceRequest":
+      return withdrawnText(resource);
     case "AllergyIntolerance":
       return listed(resource.reaction?.flatMap(({ manifestation }) => manifestation));
     case "FamilyMemberHistory":

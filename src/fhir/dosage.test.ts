@@ -27,7 +27,7 @@ test("counts tablets in their unit, leaves other doses theirs, and keeps what it
     extension: [{ url: "dose-type", valueCode: "drops" }],
     doseAndRate: [{ doseQuantity: { value: 0, unit: "gtt" } }, { doseQuantity: { value: 3 } }],
   };
-  const tablets = { ...drops, extension: [{ url: "dose-type", valueCode: "tablets" }] };
+  const tablets: Dosage = { extension: [{ url: "dose-type", valueCode: "tablets" }] };
   const normalized = normalizedDosage(drops, "1 goutte par jour");
   expect(normalized).toMatchObject({
     text: "1 goutte par jour",

@@ -1,5 +1,7 @@
-import type { CodeableConcept, Dosage, Quantity, TimingRepeat } from "fhir/r4";
+import type { CodeableConcept, Dosage, DosageDoseAndRate, Quantity, TimingRepeat } from "fhir/r4";
 import { FHIR_SYSTEM } from "./constants";
+import { boundsDurationOf, lengthsOf } from "./doseTiming";
+import { doseUnitFields, doseUnitOf, hasDoseUnit } from "./doseUnits";
 import { getExtension } from "./extensions";
 import { ownEntry } from "./ownEntry";
 
@@ -31,11 +33,6 @@ export const DURATION_PRESETS = [
   { value: 1, unit: "mo" },
 ] as const;
 
-/** Dose types counted in a UCUM unit. */
-export const DOSE_TYPES: Record<string, { code: string; unit: string }> = {
-  tablets: { code: "{tbl}", unit: "tablet" },
-};
-
 /** The one Dosage of a prescribed medication. */
 export type PrescriptionDosage = Dosage;
 
@@ -46,42 +43,90 @@ export function routeConcept(code: string, label?: string): CodeableConcept | un
     : undefined;
 }
 
-/** What a new prescription starts with: one tablet by mouth, once a day, for one day. */
-export const defaultDosage = (oralRouteLabel: string): PrescriptionDosage => ({
+/**
+ * What a new prescription starts with: once a day, for one day. Only of a medicine that is known as a tablet alone, for
+ * which the label of the oral route is given, one tablet by mouth; of any other the doctor says what is taken.
+ */
+export const defaultDosage = (oralRouteLabel?: string): PrescriptionDosage => ({
   id: String(Math.random()),
-  route: routeConcept(DEFAULT_ROUTE, oralRouteLabel),
-  doseAndRate: [{ doseQuantity: { value: 1, ...doseUnit("tablets") } }],
+  ...(oralRouteLabel && {
+    route: routeConcept(DEFAULT_ROUTE, oralRouteLabel),
+    doseAndRate: [{ doseQuantity: { value: 1, ...doseUnitFields("tablet") } }],
+  }),
   timing: { repeat: completeRepeat() },
   extension: [
     { url: "mandatory", valueBoolean: true },
-    { url: "dose-type", valueCode: "tablets" },
+    ...(oralRouteLabel ? [{ url: "dose-type", valueCode: TABLETS }] : []),
   ],
 });
 
+/** The dose type of what is counted in tablets. Any other type says its unit itself. */
+const TABLETS = "tablets";
+
 /** A copy with the posology sentence as its text and every number that the sentence rests on filled in. */
 export function normalizedDosage(dosage: Dosage, text: string): PrescriptionDosage {
-  const [first = {}, ...others] = dosage.doseAndRate ?? [];
-  const doseQuantity = {
-    ...first.doseQuantity,
-    value: first.doseQuantity?.value || 1,
-    ...doseUnit(getExtension(dosage, "dose-type")?.valueCode),
-  };
   return {
     ...dosage,
     text,
-    doseAndRate: [{ ...first, doseQuantity }, ...others],
+    doseAndRate: withCompleteDose(dosage),
     timing: { ...dosage.timing, repeat: completeRepeat(dosage.timing?.repeat) },
   };
 }
 
-function doseUnit(doseType = ""): Quantity {
-  const unit = ownEntry(DOSE_TYPES, doseType);
-  return unit ? { ...unit, system: FHIR_SYSTEM.UCUM } : {};
+function withCompleteDose({ doseAndRate = [], ...dosage }: Dosage): DosageDoseAndRate[] {
+  const [first = {}, ...others] = doseAndRate;
+  if (first.doseRange) return doseAndRate;
+  const { doseQuantity = {} } = first;
+  const isInTablets = getExtension(dosage, "dose-type")?.valueCode === TABLETS;
+  const unit = isInTablets && (!hasDoseUnit(doseQuantity) || doseUnitOf(doseQuantity) === "tablet");
+  return [
+    {
+      ...first,
+      doseQuantity: {
+        ...doseQuantity,
+        value: doseQuantity.value || 1,
+        ...(unit && doseUnitFields("tablet")),
+      },
+    },
+    ...others,
+  ];
+}
+
+const isOrdered = ({ type }: DosageDoseAndRate) => type?.coding?.some(({ code }) => code === "ordered");
+
+/** What was ordered before what it was calculated from. */
+export const orderedDoseFirst = (rates: readonly DosageDoseAndRate[] = []): DosageDoseAndRate[] => [
+  ...rates.filter(isOrdered),
+  ...rates.filter((rate) => !isOrdered(rate)),
+];
+
+/** With another dose in place of the one that counts; what else is known of it stays. */
+export function withDose(dosage: PrescriptionDosage, change: Partial<Quantity>): PrescriptionDosage {
+  const { doseAndRate = [{}] } = dosage;
+  const [counting] = orderedDoseFirst(doseAndRate);
+  return {
+    ...dosage,
+    doseAndRate: doseAndRate.map((rate) => {
+      if (rate !== counting) return rate;
+      const { doseRange: _range, ...others } = rate;
+      return { ...others, doseQuantity: { ...rate.doseQuantity, ...change } };
+    }),
+  };
+}
+
+/** In another unit, which a kind of dose said before must not contradict. */
+export function withDoseUnit(dosage: PrescriptionDosage, key: string): PrescriptionDosage {
+  const { doseRange, doseQuantity } = orderedDoseFirst(dosage.doseAndRate)[0] ?? {};
+  const unit = doseUnitFields(key);
+  const changed = withDose(dosage, { value: doseQuantity?.value ?? doseRange?.low?.value ?? 1, ...unit });
+  const extension = dosage.extension?.filter(({ url }) => url !== "dose-type");
+  return { ...changed, extension };
 }
 
 function completeRepeat({ boundsPeriod, ...repeat }: TimingRepeat = {}): TimingRepeat {
   const duration = repeat.duration || 1;
   const durationUnit = repeat.durationUnit || "d";
+  const hasPeriod = boundsPeriod?.start || boundsPeriod?.end;
   return {
     ...repeat,
     frequency: repeat.frequency || 1,
@@ -89,15 +134,9 @@ function completeRepeat({ boundsPeriod, ...repeat }: TimingRepeat = {}): TimingR
     periodUnit: repeat.periodUnit || "d",
     duration,
     durationUnit,
-    ...(boundsPeriod?.start || boundsPeriod?.end
-      ? { boundsPeriod }
-      : {
-          boundsDuration: {
-            value: duration,
-            unit: durationUnit,
-            system: FHIR_SYSTEM.UCUM,
-            code: durationUnit,
-          },
-        }),
+    ...(hasPeriod && { boundsPeriod }),
+    // An infusion of half an hour doesn't limit the treatment to that.
+    ...(!hasPeriod &&
+      !lengthsOf(repeat).dose && { boundsDuration: boundsDurationOf(duration, durationUnit) }),
   };
 }

@@ -1,23 +1,31 @@
+import type { Dosage } from "fhir/r4";
 import { compareObjects } from "./compare";
 import { normalizedDosage, type PrescriptionDosage } from "./dosage";
-import { formatDosageInstructionPosology, isFullyStated, statedPosology, type Translate } from "./posology";
+import { hasOwnWords, isFullyStated, statedPosology } from "./posology";
 
-/** What a save makes of a dosage. The numbers that a stored one leaves open stay open unless they were typed. */
+/**
+ * What a save makes of a dosage. The numbers that a stored one leaves open stay open unless they were typed, and its
+ * sentence is written anew only where it said what the numbers said.
+ */
 export function editedDosage(
   dosage: PrescriptionDosage,
   stored: PrescriptionDosage | undefined,
-  translate: Translate,
 ): PrescriptionDosage {
-  if (compareObjects(dosage, stored)) return dosage;
-  if (!stored || isFullyStated(stored))
-    return normalizedDosage(dosage, formatDosageInstructionPosology(dosage, translate));
-
-  const hasSameNumbers =
-    compareObjects(dosage.doseAndRate, stored.doseAndRate) && compareObjects(dosage.timing, stored.timing);
-  if (hasSameNumbers) return dosage;
-  const complete = withRate(dosage);
-  return { ...complete, text: statedPosology(complete, translate) };
+  const hasSameFields = isSameButForWords(dosage, stored);
+  if (hasSameFields && dosage.text === stored?.text) return dosage;
+  const isDoctors = hasOwnWords(stored) && !!dosage.text?.trim();
+  const complete = hasSameFields ? dosage : completed(dosage, stored);
+  return isDoctors ? complete : { ...complete, text: statedPosology(complete) || undefined };
 }
+
+const completed = (dosage: PrescriptionDosage, stored: PrescriptionDosage | undefined) =>
+  !stored || isFullyStated(stored) ? normalizedDosage(dosage, dosage.text ?? "") : withRate(dosage);
+
+/** Whether two dosages say the same but for what is told in words, which no number depends on. */
+export const isSameButForWords = (dosage: Dosage, stored?: Dosage) =>
+  compareObjects(fieldsOf(dosage), fieldsOf(stored));
+
+const fieldsOf = ({ text: _text, patientInstruction: _instruction, ...fields }: Dosage = {}) => fields;
 
 /** A number stands with the unit that the form showed beside it. */
 function withRate(dosage: PrescriptionDosage): PrescriptionDosage {

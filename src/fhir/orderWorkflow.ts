@@ -1,4 +1,5 @@
 import type { Extension, MedicationRequest, Organization, ServiceRequest, VisionPrescription } from "fhir/r4";
+import { PRESCRIPTION_ID } from "./constants";
 import { getExtension, withExtension } from "./extensions";
 import { createReference } from "./references";
 
@@ -15,17 +16,48 @@ export const WORKFLOW_STATUS_COLORS = {
   completed: "disabled",
   cancelled: "error",
   "entered-in-error": "error",
+  stopped: "disabled",
+  revoked: "error",
+  draft: "disabled",
 } as const;
 
 export type WorkflowStatus = keyof typeof WORKFLOW_STATUS_COLORS;
 
-const FINAL: readonly (string | undefined)[] = ["completed", "cancelled", "entered-in-error"];
+const FINAL: readonly (string | undefined)[] = [
+  "completed",
+  "cancelled",
+  "entered-in-error",
+  "stopped",
+  "revoked",
+];
+
+/** What was ordered once and no longer holds; a list says so, where it leaves out the status of all others. */
+export const isWithdrawn = (order?: Order) => {
+  const status = getWorkflowStatus(order);
+  return FINAL.includes(status) && status !== "completed";
+};
+
+/** New prescriptions of the platform's own facilities are on hold until somebody takes them on. */
+const waitsForProvider = (order: Order) =>
+  order.resourceType === "MedicationRequest" && order.groupIdentifier?.system === PRESCRIPTION_ID;
 
 /** What the order's own status says of an ending counts before the workflow's; a provider may use other codes. */
 export function getWorkflowStatus(order?: Order): string {
-  if (order?.status && FINAL.includes(order.status)) return order.status;
-  return getExtension(order, "status")?.valueCode || "request";
+  const { status } = order ?? {};
+  if (status && FINAL.includes(status)) return status;
+  const workflow = getExtension(order, "status")?.valueCode;
+  if (workflow) return workflow;
+  const isPaused = status === "draft" || (status === "on-hold" && order && !waitsForProvider(order));
+  return isPaused ? status : "request";
 }
+
+/** What the prescriber forbids, in place of asking for it. */
+export const isForbidden = (order: { resourceType?: string; doNotPerform?: boolean } = {}) =>
+  order.doNotPerform === true;
+
+/** Whether the patient has yet to choose who carries the order out. */
+export const awaitsProvider = (order: Order) =>
+  getWorkflowStatus(order) === "request" && !isAssigned(order) && !isForbidden(order);
 
 export const getTestStatus = (test?: ServiceRequest) => getWorkflowStatus(test);
 export const getTreatmentStatus = (treatment?: TreatmentOrder) => getWorkflowStatus(treatment);

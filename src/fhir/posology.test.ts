@@ -1,82 +1,208 @@
 import type { Dosage } from "fhir/r4";
-import { i18n } from "#/i18n/i18n";
+import { fhirContext } from "./context";
 import { defaultDosage } from "./dosage";
 import { editedDosage } from "./editedDosage";
-import { formatDosageInstructionPosology, readPosology } from "./posology";
+import { dosagesText, dosesText, formatDosageInstructionPosology } from "./posology";
 
-const posology = (dosage?: Dosage) => formatDosageInstructionPosology(dosage, i18n.t);
 const dose = (value: number, unit?: string, code?: string): Dosage => ({
   doseAndRate: [{ doseQuantity: { value, unit, code } }],
 });
-
-test.each<[string, Dosage | undefined, string]>([
-  ["nothing", undefined, "Take 1 tablet(s), 1 time(s) every 1 day(s), for 1 day(s)."],
-  ["a new dosage", defaultDosage("Oral"), "Take 1 tablet(s), 1 time(s) every 1 day(s), for 1 day(s)."],
-  ["milligrams", dose(10, "mg"), "Take 10 mg, 1 time(s) every 1 day(s), for 1 day(s)."],
-  ["a unit by code alone", dose(90, undefined, "ug"), "Take 90 ug, 1 time(s) every 1 day(s), for 1 day(s)."],
-  ["a number alone", dose(0.5), "Take 0.5 tablet(s), 1 time(s) every 1 day(s), for 1 day(s)."],
-  ["tablets by code", dose(2, "cp", "{tbl}"), "Take 2 tablet(s), 1 time(s) every 1 day(s), for 1 day(s)."],
-  [
-    "a dose type and a timing",
-    {
-      ...dose(5, "mg"),
-      extension: [{ url: "dose-type", valueCode: "ml" }],
-      timing: { repeat: { frequency: 3, period: 2, periodUnit: "wk", duration: 1, durationUnit: "mo" } },
-    },
-    "Take 5 ml, 3 time(s) every 2 week(s), for 1 month(s).",
-  ],
-])("writes the posology of %s", async (_, dosage, sentence) => {
-  await i18n.changeLanguage("en");
-  expect(posology(dosage)).toBe(sentence);
+const daily = (frequency: number, repeat: object = {}): Dosage["timing"] => ({
+  repeat: { frequency, period: 1, periodUnit: "d", ...repeat },
 });
 
-test("writes it in French", async () => {
-  await i18n.changeLanguage("fr");
-  expect(posology()).toBe("Prendre 1 comprimé(s), 1 fois tous les 1 jour(s), pendant 1 jour(s).");
-});
-
-const twiceADay = { repeat: { frequency: 2, period: 1, periodUnit: "d" } } as const;
-
-test.each<[string, Dosage, string, string]>([
-  [
-    "no duration",
-    { ...dose(10, "mg"), timing: twiceADay },
-    "Take 10 mg, 2 times a day.",
-    "Prendre 10 mg, 2 fois par jour.",
-  ],
-  ["a dose alone", dose(1), "Take 1 tablet.", "Prendre 1 comprimé."],
-  [
-    "all numbers",
-    {
-      ...dose(2),
-      timing: { repeat: { frequency: 1, period: 8, periodUnit: "h", duration: 1, durationUnit: "wk" } },
-    },
-    "Take 2 tablets, 1 time every 8 hours, for 1 week.",
-    "Prendre 2 comprimés, 1 fois toutes les 8 heures, pendant 1 semaine.",
-  ],
-  [
-    "a duration alone",
-    { timing: { repeat: { duration: 5, durationUnit: "d" } } },
-    "For 5 days.",
-    "Pendant 5 jours.",
-  ],
-  ["the doctor's words", { ...dose(1), text: "When it hurts" }, "When it hurts", "When it hurts"],
-  ["nothing", {}, "", ""],
-])("reads no number into a dosage with %s", async (_, dosage, english, french) => {
-  await i18n.changeLanguage("en");
-  expect(readPosology(dosage, i18n.t)).toBe(english);
-  await i18n.changeLanguage("fr");
-  expect(readPosology(dosage, i18n.t)).toBe(french);
-});
-
-test("another dose of a stored prescription limits it to no duration", async () => {
-  await i18n.changeLanguage("en");
-  const stored = { ...dose(10, "mg"), text: "10 mg twice a day", timing: twiceADay };
-  const edited = { ...stored, ...dose(20, "mg") };
-  expect(editedDosage(edited, stored, i18n.t)).toEqual({
-    ...edited,
-    text: "Take 20 mg, 2 times a day.",
+function inBothLanguages(text: () => string) {
+  return ["en", "fr"].map((language) => {
+    fhirContext.language = language;
+    return text();
   });
-  const explained = { ...stored, patientInstruction: "With water" };
-  expect(editedDosage(explained, stored, i18n.t)).toBe(explained);
+}
+afterEach(() => {
+  fhirContext.language = "en";
+});
+
+test.each<[string, Dosage | undefined, string, string]>([
+  ["nothing", undefined, "", ""],
+  [
+    "a new dosage of tablets",
+    defaultDosage("Oral"),
+    "Take 1 tablet, 1 time a day, for 1 day.",
+    "Prendre 1 comprimé, 1 fois par jour, pendant 1 jour.",
+  ],
+  ["a number alone", dose(0.5), "Take 0.5.", "Prendre 0,5."],
+  ["tablets under another code", dose(2, "cp", "{tbl}"), "Take 2 tablets.", "Prendre 2 comprimés."],
+  [
+    "tablets by the code in place of the unit",
+    dose(18, "{tbl}"),
+    "Take 18 tablets.",
+    "Prendre 18 comprimés.",
+  ],
+  ["international units", dose(10, "IU", "[iU]"), "Take 10 IU.", "Prendre 10 UI."],
+  ["a unit that isn't in our table", dose(1, "sachet-dose"), "Take 1 sachet-dose.", "Prendre 1 sachet-dose."],
+  [
+    "an own kind of dose",
+    { ...dose(5), extension: [{ url: "dose-type", valueCode: "ml" }] },
+    "Take 5 mL.",
+    "Prendre 5 ml.",
+  ],
+  [
+    "a kind of dose that its unit contradicts",
+    { ...dose(10, "mg", "mg"), extension: [{ url: "dose-type", valueCode: "tablets" }] },
+    "Take 10 mg.",
+    "Prendre 10 mg.",
+  ],
+  [
+    "ranges, a condition and limits",
+    {
+      doseAndRate: [{ doseRange: { low: { value: 1, unit: "tablet" }, high: { value: 2, unit: "tablet" } } }],
+      timing: { repeat: { frequency: 1, period: 4, periodMax: 6, periodUnit: "h" } },
+      asNeededCodeableConcept: { text: "pain" },
+      maxDosePerPeriod: { numerator: { value: 8, unit: "tablet" }, denominator: { value: 24, code: "h" } },
+      maxDosePerAdministration: { value: 2, unit: "tablet" },
+    },
+    "Take 1 to 2 tablets, 1 time every 4 to 6 hours, only if needed (pain). At most 8 tablets in 24 hours. At most 2 tablets at a time.",
+    "Prendre 1 à 2 comprimés, 1 fois toutes les 4 à 6 heures, seulement si besoin (pain). Au maximum 8 comprimés en 24 heures. Au maximum 2 comprimés à la fois.",
+  ],
+  [
+    "moments of the day",
+    {
+      ...dose(1, "capsule"),
+      timing: { repeat: { when: ["MORN", "HS"], boundsDuration: { value: 2, unit: "weeks" } } },
+    },
+    "Take 1 capsule, in the morning and at bedtime, for 2 weeks.",
+    "Prendre 1 gélule, le matin et au coucher, pendant 2 semaines.",
+  ],
+  [
+    "days, times and an end",
+    {
+      ...dose(1, "mL"),
+      timing: {
+        repeat: { dayOfWeek: ["mon", "thu"], timeOfDay: ["08:00:00"], boundsPeriod: { end: "2025-03-05" } },
+      },
+    },
+    "Take 1 mL, on Monday and Thursday, at 08:00, until 05/03/2025.",
+    "Prendre 1 ml, le lundi et jeudi, à 08:00, jusqu'au 05/03/2025.",
+  ],
+  [
+    "minutes before a meal, by a code of the rhythm",
+    { ...dose(1, "puff"), timing: { repeat: { when: ["AC"], offset: 30 } }, site: { text: "left nostril" } },
+    "Take 1 puff, 30 minutes before meals. Where: left nostril.",
+    "Prendre 1 bouffée, 30 minutes avant les repas. Où\u00a0: left nostril.",
+  ],
+  [
+    "a rhythm by its code alone",
+    { ...dose(1, "drop"), timing: { code: { coding: [{ code: "BID" }] } } },
+    "Take 1 drop, 2 times a day.",
+    "Prendre 1 goutte, 2 fois par jour.",
+  ],
+  [
+    "an infusion",
+    {
+      doseAndRate: [
+        { type: { coding: [{ code: "calculated" }] }, doseQuantity: { value: 15, unit: "mg/kg" } },
+        {
+          type: { coding: [{ code: "ordered" }] },
+          doseQuantity: { value: 1, unit: "g" },
+          rateRatio: { numerator: { value: 100, unit: "mL" }, denominator: { value: 1, unit: "h" } },
+        },
+      ],
+      timing: daily(1, {
+        duration: 30,
+        durationUnit: "min",
+        boundsDuration: { value: 7, unit: "d", code: "d" },
+        count: 7,
+      }),
+    },
+    "Take 1 g (15 mg/kg), at 100 mL per h, each time for 30 minutes, 1 time a day, for 7 days, 7 times in all.",
+    "Prendre 1 g (15 mg/kg), à raison de 100 ml par h, chaque fois pendant 30 minutes, 1 fois par jour, pendant 7 jours, 7 fois en tout.",
+  ],
+  [
+    "one and a half days",
+    { timing: { repeat: { period: 1.5, periodUnit: "d" } } },
+    "1 time every 1.5 days.",
+    "1 fois tous les 1,5 jours.",
+  ],
+  [
+    "the doctor's words beside the numbers",
+    {
+      ...dose(18, "{tbl}"),
+      text: "Take two 300 mg tablets by mouth three times a day for 7 days.",
+      timing: { repeat: { frequency: 1, period: 7, periodUnit: "d" } },
+    },
+    "Take two 300 mg tablets by mouth three times a day for 7 days. Take 18 tablets, 1 time every 7 days.",
+    "Take two 300 mg tablets by mouth three times a day for 7 days. Prendre 18 comprimés, 1 fois tous les 7 jours.",
+  ],
+  [
+    "a sentence of ours in the other language",
+    {
+      ...dose(2, "tablet", "{tbl}"),
+      text: "Prendre 2 comprimé(s), 3 fois tous les 1 jour(s), pendant 5 jour(s).",
+      timing: daily(3, { duration: 5, durationUnit: "d" }),
+    },
+    "Take 2 tablets, 3 times a day, for 5 days.",
+    "Prendre 2 comprimés, 3 fois par jour, pendant 5 jours.",
+  ],
+])("reads a dosage with %s, all of it and no more", (_, dosage, english, french) => {
+  expect(inBothLanguages(() => formatDosageInstructionPosology(dosage))).toEqual([english, french]);
+});
+
+test("tells all steps in their order", () => {
+  const steps: Dosage[] = [
+    { sequence: 2, ...dose(20, "mg"), timing: daily(1) },
+    {
+      sequence: 1,
+      ...dose(40, "mg"),
+      timing: daily(1, { duration: 5, durationUnit: "d" }),
+      patientInstruction: "with food",
+    },
+  ];
+  expect(dosagesText(steps)).toBe(
+    "Take 40 mg, 1 time a day, for 5 days. With food. Then: Take 20 mg, 1 time a day.",
+  );
+  expect(dosesText(steps)).toBe("40 mg, 20 mg");
+});
+
+const fiveDays = daily(2, { duration: 5, durationUnit: "d" });
+const ours = {
+  ...dose(1, "tablet", "{tbl}"),
+  timing: fiveDays,
+  text: "Take 1 tablet, 2 times a day, for 5 days.",
+};
+const doctors = { ...ours, text: "One in the morning, one if in pain" };
+
+test.each<[string, Dosage, Partial<Dosage>, Partial<Dosage>]>([
+  [
+    "our sentence follows another dose",
+    ours,
+    dose(2, "tablet", "{tbl}"),
+    { text: "Take 2 tablets, 2 times a day, for 5 days." },
+  ],
+  [
+    "a doctor's sentence stays with another dose",
+    doctors,
+    dose(2, "tablet", "{tbl}"),
+    { text: doctors.text },
+  ],
+  [
+    "a doctor's sentence stays with other instructions",
+    doctors,
+    { patientInstruction: "after a meal" },
+    { timing: fiveDays, text: doctors.text },
+  ],
+  [
+    "a doctor's sentence is corrected",
+    doctors,
+    { text: "One in the morning" },
+    { timing: fiveDays, text: "One in the morning" },
+  ],
+  ["an emptied sentence is ours again", doctors, { text: undefined }, { text: ours.text }],
+  [
+    "a treatment without an end gets none",
+    { ...dose(10, "mg"), timing: daily(2) },
+    dose(20, "mg"),
+    { timing: daily(2), text: "Take 20 mg, 2 times a day." },
+  ],
+])("editing: %s", (_, stored, changes, expected) => {
+  const edited = editedDosage({ ...stored, ...changes }, stored);
+  expect(edited).toEqual({ ...edited, ...changes, ...expected });
 });

@@ -1,6 +1,7 @@
 import type { CodeableConcept, Invoice, InvoiceLineItem } from "fhir/r4";
 import type { Resolved } from "#/components/cards/resolved";
 import { SERVICE_REQUEST } from "#/fhir/constants";
+import { medicineOf } from "#/fhir/medicines";
 import { exactAmount, sumOf } from "#/fhir/money";
 import { isOfCategory } from "./billableCare";
 import { type InvoiceLineTypeCode, invoiceLineTypes } from "./invoiceLineTypes";
@@ -30,7 +31,7 @@ function servicesOf(resource: BillableReference): Services {
     case "Encounter":
       return { type: "1", concepts: resource.type ?? [] };
     case "MedicationDispense":
-      return { type: "2", concepts: [resource.medicationCodeableConcept] };
+      return { type: "2", concepts: [medicineOf(resource)] };
     case "ServiceRequest":
       return {
         type: isOfCategory(resource, SERVICE_REQUEST.IMAGING_STUDY) ? "4" : "3",

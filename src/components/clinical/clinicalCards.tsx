@@ -4,6 +4,7 @@ import { labelsOf, momentText, timeFromNow } from "#/components/cards/recordText
 import { Typography } from "#/components/foundation/Typography";
 import { formatDate } from "#/fhir/dates";
 import { codeableConceptDisplay } from "#/fhir/display";
+import { examinationName } from "#/fhir/orderNames";
 import { performedStart } from "#/fhir/performedTime";
 
 export const Allergy = recordCard<Fhir.AllergyIntolerance>(({ code, category, recordedDate }, { t }) => ({
@@ -79,25 +80,25 @@ export const Medication = recordCard<Fhir.Medication>(({ code, form, batch }) =>
   date: momentText(batch?.expirationDate),
 }));
 
-export const LabRequest = recordCard<Fhir.ServiceRequest>(({ code, requester, authoredOn }) => ({
+export const LabRequest = recordCard<Fhir.ServiceRequest>((request) => ({
   icon: "lab-analysis",
-  title: codeableConceptDisplay(code),
-  subtitle: requester?.display,
-  date: momentText(authoredOn),
+  title: examinationName(request),
+  subtitle: request.requester?.display,
+  date: momentText(request.authoredOn),
 }));
 
-export const ImagingRequest = recordCard<Fhir.ServiceRequest>(({ code, requester }) => ({
+export const ImagingRequest = recordCard<Fhir.ServiceRequest>((request) => ({
   icon: "radiology",
-  title: codeableConceptDisplay(code),
-  subtitle: requester?.display,
+  title: examinationName(request),
+  subtitle: request.requester?.display,
 }));
 
 const referralCard = (icon: "hospital-active" | "user") =>
-  recordCard<Fhir.ServiceRequest>(({ code, category, authoredOn }) => ({
+  recordCard<Fhir.ServiceRequest>((request) => ({
     icon,
-    title: codeableConceptDisplay(code),
-    subtitle: labelsOf(category),
-    date: momentText(authoredOn),
+    title: examinationName(request),
+    subtitle: labelsOf(request.category),
+    date: momentText(request.authoredOn),
   }));
 
 export const HospitalizationRequest = referralCard("hospital-active");

@@ -11,6 +11,8 @@ import { useRunning } from "#/components/foundation/useRunning";
 import { Modal } from "#/components/overlays/Modal";
 import {
   getWorkflowStatus,
+  isForbidden,
+  isWithdrawn,
   type Order,
   WORKFLOW_STATUS_COLORS,
   type WorkflowStatus,
@@ -28,6 +30,8 @@ import {
 export function WorkflowBadge({ order }: { order?: Order }) {
   const { t } = useTranslation();
   const status = getWorkflowStatus(order);
+  // "Request" beside "Do not take" would ask for it after all.
+  if (isForbidden(order) && !isWithdrawn(order)) return null;
   return (
     <Badge
       type="outline"

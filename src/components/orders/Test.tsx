@@ -5,7 +5,8 @@ import { ItemCard, type ItemCardProps } from "#/components/foundation/ItemCard";
 import { Typography } from "#/components/foundation/Typography";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { SERVICE_REQUEST } from "#/fhir/constants";
-import { codeableConceptDisplay } from "#/fhir/display";
+import { examinationName } from "#/fhir/orderNames";
+import { isWithdrawn } from "#/fhir/orderWorkflow";
 import { OrderActions, WorkflowBadge } from "./OrderActions";
 import { hasNextAction, type WorkflowActions } from "./workflowActions";
 
@@ -18,16 +19,16 @@ const isLaboratory = (test?: ServiceRequest) =>
 /** A laboratory or imaging test, with its next step where the user may take one. */
 export function Test({ item, value: _value, actions, ...card }: TestProps) {
   const agoText = useLocalized(timeFromNow);
-  const labelOf = useLocalized(codeableConceptDisplay);
+  const nameOf = useLocalized(examinationName);
   return (
     <ItemCard
-      addon={actions && <WorkflowBadge order={item} />}
+      addon={(actions || isWithdrawn(item)) && <WorkflowBadge order={item} />}
       date={agoText(item?.authoredOn)}
       icon={isLaboratory(item) ? "lab-analysis" : "radiology"}
       {...card}
       title={
         <Typography family="SEMIBOLD" numberOfLines={2}>
-          {labelOf(item?.code)}
+          {nameOf(item)}
         </Typography>
       }
     >

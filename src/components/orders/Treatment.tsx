@@ -1,11 +1,10 @@
-import { useTranslation } from "react-i18next";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { timeFromNow } from "#/components/cards/recordTexts";
 import { ItemCard, type ItemCardProps } from "#/components/foundation/ItemCard";
 import { Typography } from "#/components/foundation/Typography";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import type { TreatmentOrder } from "#/fhir/orderWorkflow";
-import { medicationsOf } from "./medicationsOf";
+import { medicationsOf } from "#/fhir/orderNames";
+import { isWithdrawn, type TreatmentOrder } from "#/fhir/orderWorkflow";
 import { OrderActions, WorkflowBadge } from "./OrderActions";
 import { VisionPrescription } from "./VisionPrescription";
 import { hasNextAction, type WorkflowActions } from "./workflowActions";
@@ -15,10 +14,9 @@ type TreatmentProps = ItemCardProps &
 
 /** A prescription of drugs or of lenses, with its next step where the user may take one. */
 export function Treatment({ item, value: _value, actions, ...card }: TreatmentProps) {
-  const { t } = useTranslation();
   const agoText = useLocalized(timeFromNow);
   const medicationsText = useLocalized(medicationsOf);
-  const addon = actions && <WorkflowBadge order={item} />;
+  const addon = (actions || isWithdrawn(item)) && <WorkflowBadge order={item} />;
   const area =
     item && actions && hasNextAction(item, actions) ? (
       <OrderActions
@@ -42,7 +40,7 @@ export function Treatment({ item, value: _value, actions, ...card }: TreatmentPr
       icon="medication-request"
       title={
         <Typography family="SEMIBOLD" numberOfLines={2}>
-          {item && medicationsText(item, t)}
+          {item && medicationsText(item)}
         </Typography>
       }
       {...card}

@@ -1,5 +1,11 @@
 import type { Organization } from "fhir/r4";
-import { getWorkflowStatus, isAssigned, isFinalStatus, type Order } from "#/fhir/orderWorkflow";
+import {
+  awaitsProvider,
+  getWorkflowStatus,
+  isFinalStatus,
+  isForbidden,
+  type Order,
+} from "#/fhir/orderWorkflow";
 
 type Action = () => Promise<unknown>;
 
@@ -27,8 +33,10 @@ export const isAssignment = (actions: WorkflowActions): actions is Assignment =>
   "onAssignProvider" in actions;
 
 /** Whether the order waits for one of these actions, or shows its status alone. */
-export const hasNextAction = (order: Order | undefined, actions: WorkflowActions) =>
-  !isFinalStatus(getWorkflowStatus(order)) && !(isAssignment(actions) && isAssigned(order));
+export const hasNextAction = (order: Order, actions: WorkflowActions) =>
+  isAssignment(actions)
+    ? awaitsProvider(order)
+    : !isFinalStatus(getWorkflowStatus(order)) && !isForbidden(order);
 
 /** A button of an order's card; with `confirm` it asks first, with the texts of that name. */
 export interface Step {

@@ -6,6 +6,7 @@ import { Typography } from "#/components/foundation/Typography";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { codeableConceptDisplay } from "#/fhir/display";
 import { getExtension } from "#/fhir/extensions";
+import { medicineOf } from "#/fhir/medicines";
 import { DispenseActionRow, type DispenseActions } from "./DispenseActionRow";
 import { dispensedText } from "./dispenseItems";
 
@@ -35,7 +36,7 @@ export function MedicationDispense({
     <ItemCard
       icon="medication-request"
       date={agoText(item?.whenPrepared)}
-      title={itemsText(item) || labelOf(item?.medicationCodeableConcept)}
+      title={itemsText(item) || labelOf(medicineOf(item))}
       {...card}
     >
       {shownTotal && (

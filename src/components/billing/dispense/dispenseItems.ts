@@ -1,6 +1,8 @@
 import type { CodeableConcept, Extension, MedicationDispense } from "fhir/r4";
 import { codeableConceptDisplay } from "#/fhir/display";
 import { getExtension, withExtension } from "#/fhir/extensions";
+import { medicineOf } from "#/fhir/medicines";
+import { wholeNumber } from "#/fhir/numbers";
 
 /** One medicine of a dispense, which keeps them as extensions. */
 export type DispenseItem = Extension;
@@ -18,6 +20,26 @@ interface DispenseEntries {
 
 export const dispenseItems = (dispense?: Pick<MedicationDispense, "extension">): DispenseItem[] =>
   (dispense?.extension ?? []).filter(({ url }) => url === "item");
+
+/** The items, or the one medicine that a dispense names in the standard's own fields. */
+export function itemsOf(dispense: MedicationDispense): DispenseItem[] {
+  const items = dispenseItems(dispense);
+  const code = medicineOf(dispense);
+  if (items.length > 0 || !code) return items;
+  const [valueReference] = dispense.authorizingPrescription ?? [];
+  return [
+    {
+      url: "item",
+      extension: [
+        ...(valueReference ? [{ url: "prescription", valueReference }] : []),
+        { url: "quantity", valuePositiveInt: wholeNumber(dispense.quantity?.value) },
+        { url: "code", valueCodeableConcept: code },
+        { url: "price" },
+        { url: "selected", valueBoolean: true },
+      ],
+    },
+  ];
+}
 
 export const dispenseEntries = (item: DispenseItem): DispenseEntries => ({
   prescription: getExtension(item, "prescription")?.valueReference?.reference,

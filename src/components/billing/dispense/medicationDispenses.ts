@@ -1,17 +1,11 @@
 import type { MedicationDispense, MedicationRequest } from "fhir/r4";
-import { getExtension } from "#/fhir/extensions";
+import { compareObjects } from "#/fhir/compare";
+import { medicineOf, prescribedQuantity, prescriptionsOf } from "#/fhir/medicines";
 import { amountOrZero, exactAmount, sumOf } from "#/fhir/money";
+import { wholeNumber } from "#/fhir/numbers";
+import { isForbidden } from "#/fhir/orderWorkflow";
 import { createReference, getReferenceString } from "#/fhir/references";
-import { type DispenseItem, dispenseEntries, dispenseItems } from "./dispenseItems";
-
-/** A prescription may hold one more for each further medicine. */
-const prescriptionsOf = (request: MedicationRequest): MedicationRequest[] => [
-  request,
-  ...(request.contained ?? []).filter((resource) => resource.resourceType === "MedicationRequest"),
-];
-
-const prescribedQuantity = (prescription: MedicationRequest) =>
-  getExtension(prescription, "quantity")?.valuePositiveInt ?? 0;
+import { type DispenseItem, dispenseEntries, itemsOf } from "./dispenseItems";
 
 /** What may still be handed out of each prescription, by reference. The dispense being edited doesn't count. */
 export function remainingQuantities(
@@ -21,30 +15,29 @@ export function remainingQuantities(
 ): Map<string, number> {
   const used = dispenses
     .filter(({ id }) => !edited || id !== edited.id)
-    .flatMap(dispenseItems)
+    .flatMap(itemsOf)
     .map(dispenseEntries);
   const remaining = (prescription: MedicationRequest) => {
     const key = getReferenceString(prescription);
+    const prescribed = prescribedQuantity(prescription);
+    // Without an amount the prescription sets no limit.
+    if (!key || prescribed === undefined) return [];
     const handedOut = sumOf(used, (item) => (item.prescription === key ? (item.quantity ?? 0) : 0));
-    return [key, Math.max(0, prescribedQuantity(prescription) - handedOut)] as const;
+    return [[key, Math.max(0, prescribed - handedOut)] as const];
   };
-  return new Map(
-    request &&
-      prescriptionsOf(request)
-        .filter(({ id }) => id)
-        .map(remaining),
-  );
+  return new Map(request && prescriptionsOf(request).flatMap(remaining));
 }
 
 /** The items of a dispense or, for a new one, one for each medicine that is prescribed. */
 export function itemsToEdit(dispense?: MedicationDispense, request?: MedicationRequest): DispenseItem[] {
-  if (dispense) return dispenseItems(dispense);
-  return (request ? prescriptionsOf(request) : []).map((prescription) => ({
+  if (dispense) return itemsOf(dispense);
+  const prescribed = request ? prescriptionsOf(request).filter((each) => !isForbidden(each)) : [];
+  return prescribed.map((prescription) => ({
     url: "item",
     extension: [
       { url: "prescription", valueReference: createReference(prescription) },
-      { url: "quantity", valuePositiveInt: prescribedQuantity(prescription) },
-      { url: "code", valueCodeableConcept: prescription.medicationCodeableConcept },
+      { url: "quantity", valuePositiveInt: wholeNumber(prescribedQuantity(prescription)) },
+      { url: "code", valueCodeableConcept: medicineOf(prescription) },
       { url: "price" },
       { url: "selected", valueBoolean: true },
     ],
@@ -97,11 +90,23 @@ export function completedDispense({ items, total, performer, stored }: Dispensed
     authorizingPrescription: entries.flatMap(({ prescription }) =>
       prescription ? [{ reference: prescription }] : [],
     ),
-    medicationCodeableConcept: entries[0]?.code,
+    ...handedOutMedicine(entries[0], stored),
     whenPrepared: now,
     extension: [{ url: "total", valueString: total }, ...selected, ...others],
     ...(performer && { performer: [{ actor: { reference: performer } }] }),
     // Stands until the host has stored it.
     id: stored?.id ?? now,
+  };
+}
+
+/** The fields that tell the medicine to whoever doesn't know our items, as they were stored where nothing changed. */
+function handedOutMedicine(
+  { code, quantity }: Partial<ReturnType<typeof dispenseEntries>> = {},
+  stored?: MedicationDispense,
+): Partial<MedicationDispense> {
+  const isStored = stored && compareObjects(code, medicineOf(stored));
+  return {
+    ...(!isStored && { medicationCodeableConcept: code, medicationReference: undefined }),
+    ...(stored?.quantity && { quantity: { ...stored.quantity, value: quantity } }),
   };
 }

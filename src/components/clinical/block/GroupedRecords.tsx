@@ -91,7 +91,7 @@ export function GroupedRecords<Item extends FhirResource>(props: Props<Item>) {
         return (
           <ItemCard
             key={group.key}
-            title={group.label}
+            title={group.label || "N/A"}
             subtitle={grouping.subtitle(group, tools)}
             addon={
               badge !== undefined && (
@@ -114,7 +114,7 @@ export function GroupedRecords<Item extends FhirResource>(props: Props<Item>) {
             stem={kind.stem}
             position={opened.position}
             texts={grouping.filter}
-            options={Object.fromEntries(groups.map(({ key, label }) => [key, label]))}
+            options={Object.fromEntries(groups.map(({ key, label }) => [key, label || "N/A"]))}
             filter={filter}
             setFilter={setFilter}
             onReset={() => setFilter([opened.key])}

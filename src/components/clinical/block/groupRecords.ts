@@ -1,11 +1,14 @@
 import type { CodeableConcept } from "fhir/r4";
 import { readDate } from "#/fhir/dates";
-import { codeableConceptCode, type OptionsMap } from "#/fhir/display";
-import type { conceptLabel } from "#/fhir/pickedCodings";
+import type { OptionsMap } from "#/fhir/display";
+import { conceptKey, type conceptLabel } from "#/fhir/pickedCodings";
 import type { Grouping, ItemGroup } from "./ClinicalKind";
 
-export const keysOf = <Item>({ conceptsOf, keyOf = codeableConceptCode }: Grouping<Item>, item: Item) =>
-  conceptsOf(item).map(keyOf).filter(Boolean);
+/** Of records that don't say what they are about. They have a card all the same. */
+const UNNAMED = "unnamed";
+
+export const keysOf = <Item>({ conceptsOf, keyOf = conceptKey }: Grouping<Item>, item: Item) =>
+  conceptsOf(item).map((concept) => keyOf(concept) || UNNAMED);
 
 /**
  * The records by code. The language's own order of a record's keys is the order of the cards: whole numbers by
@@ -17,12 +20,11 @@ export function groupRecords<Item>(
   options: OptionsMap,
   labelOf: typeof conceptLabel,
 ): ItemGroup<Item>[] {
-  const { conceptsOf, keyOf = codeableConceptCode, dateOf } = grouping;
+  const { conceptsOf, keyOf = conceptKey, dateOf } = grouping;
   const groups: Record<string, { concepts: (CodeableConcept | undefined)[]; items: Item[] }> = {};
   for (const item of list) {
     for (const concept of conceptsOf(item)) {
-      const key = keyOf(concept);
-      if (!key) continue;
+      const key = keyOf(concept) || UNNAMED;
       if (!Object.hasOwn(groups, key)) groups[key] = { concepts: [], items: [] };
       groups[key].concepts.push(concept);
       groups[key].items.push(item);

@@ -10,10 +10,20 @@ import { NumberInput } from "#/components/inputs/NumberInput";
 import { Select } from "#/components/pickers/Select";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { codeableConceptCode, codeableConceptDisplay, displayCodeableConcept } from "#/fhir/display";
-import { DURATION_PRESETS, type PrescriptionDosage, routeConcept } from "#/fhir/dosage";
+import {
+  DURATION_PRESETS,
+  orderedDoseFirst,
+  type PrescriptionDosage,
+  routeConcept,
+  withDose,
+  withDoseUnit,
+} from "#/fhir/dosage";
+import { lengthsOf, repeatOf, type Span, withRhythm, withTreatmentLength } from "#/fhir/doseTiming";
+import { doseUnitOf } from "#/fhir/doseUnits";
 import { wholeNumber } from "#/fhir/numbers";
 import { withStoredOption } from "#/fhir/pickedCodings";
-import { doseUnitText } from "#/fhir/posology";
+import { statedPosology } from "#/fhir/posology";
+import { codedKey } from "#/i18n/keys";
 import { dictatedId } from "../block/EntryField";
 import { durationKey, useDosageOptions } from "./useDosageOptions";
 
@@ -24,24 +34,38 @@ interface Props {
   index?: number;
   /** Numbers that aren't given stay open, in place of counting as 1. */
   leavesOpen?: boolean;
+  /** The sentence says more than the fields, and can be corrected beside them. */
+  hasWords?: boolean;
   dosage: PrescriptionDosage;
   setDosage?: SetDosage;
 }
 
-export function DosageEditor({ index, leavesOpen = false, dosage, setDosage }: Props) {
+export function DosageEditor({ index, leavesOpen = false, hasWords = false, dosage, setDosage }: Props) {
   const { t } = useTranslation();
-  const { routes, units, presets } = useDosageOptions();
-  const repeat = dosage.timing?.repeat ?? {};
+  const { routes, units, doseUnits, presets } = useDosageOptions();
+  const repeat = repeatOf(dosage.timing);
+  const { treatment } = lengthsOf(repeat);
+  const lengthUnit = treatment?.unit ?? repeat.durationUnit ?? "d";
+  const { doseQuantity, doseRange } = orderedDoseFirst(dosage.doseAndRate)[0] ?? {};
+  const storedUnit =
+    doseQuantity?.unit || doseQuantity?.code || doseRange?.low?.unit || doseRange?.high?.unit;
+  const unit = doseUnitOf(doseQuantity ?? doseRange?.low ?? doseRange?.high) ?? storedUnit ?? "";
   const route = codeableConceptCode(dosage.route);
   const conceptText = useLocalized(codeableConceptDisplay);
+  const posologyText = useLocalized(statedPosology);
 
-  const setRepeat = (changes: TimingRepeat) =>
+  const unitsWith = (stored = "d") =>
+    stored in units ? units : withStoredOption(units, stored, t(codedKey("ui.dosage.units", stored)));
+  const setRhythm = (changes: Parameters<typeof withRhythm>[1]) =>
+    setDosage?.((latest) => ({ ...latest, timing: withRhythm(latest.timing, changes) }));
+  const setLength = (value: number | undefined, code: string) =>
     setDosage?.((latest) => ({
       ...latest,
-      timing: { ...latest.timing, repeat: { ...latest.timing?.repeat, ...changes } },
+      timing: { ...latest.timing, repeat: withTreatmentLength(latest.timing?.repeat ?? {}, value, code) },
     }));
-  const setUnit = (field: "periodUnit" | "durationUnit") => (code: string) =>
-    setRepeat({ [field]: code as TimingRepeat["periodUnit"] });
+
+  const length = treatment?.low === treatment?.high ? treatment?.low : undefined;
+  const open = leavesOpen ? "" : undefined;
 
   function setRoute(code: string) {
     const concept = routeConcept(code, displayCodeableConcept(code, routes));
@@ -50,19 +74,43 @@ export function DosageEditor({ index, leavesOpen = false, dosage, setDosage }: P
 
   function setPreset(key: string) {
     const preset = DURATION_PRESETS.find(({ value, unit }) => durationKey(value, unit) === key);
-    if (preset) setRepeat({ duration: preset.value, durationUnit: preset.unit });
+    if (preset) setLength(preset.value, preset.unit);
   }
 
   return (
     <>
+      <Typography>{posologyText(dosage)}</Typography>
+      {hasWords && (
+        <TextAreaInput
+          bordered
+          id={dictatedId("dosagetext", index)}
+          name="dosage_text"
+          label={t("ui.dosage.text")}
+          value={dosage.text ?? ""}
+          onChange={(text) => setDosage?.((latest) => ({ ...latest, text: text || undefined }))}
+        />
+      )}
       <Row label={t("ui.medication_request_form.dose.label")}>
         <Count
           name="dose"
           title={t("ui.medication_request_form.dose.label")}
-          value={dosage.doseAndRate?.[0]?.doseQuantity?.value}
-          onChange={(value) => setDosage?.((latest) => withDose(latest, value))}
+          placeholder={
+            doseRange ? spanPlaceholder({ low: doseRange.low?.value, high: doseRange.high?.value }) : open
+          }
+          value={doseQuantity?.value}
+          onChange={(value) => setDosage?.((latest) => withDose(latest, { value }))}
         />
-        <Typography>{doseUnitText(dosage, t)}</Typography>
+        <Select
+          bordered
+          id="doseunit"
+          name="dose_unit"
+          placeholder={t("ui.dosage.dose_unit")}
+          value={unit}
+          options={unit in doseUnits ? doseUnits : withStoredOption(doseUnits, unit, storedUnit)}
+          error={unit ? undefined : t("ui.dosage.dose_unit_required")}
+          onChange={(key) => setDosage?.((latest) => withDoseUnit(latest, key))}
+          style={styles.unit}
+        />
       </Row>
       <Divider />
       <Row label={t("ui.dosage.route")}>
@@ -83,8 +131,9 @@ export function DosageEditor({ index, leavesOpen = false, dosage, setDosage }: P
         <Count
           name="frequency"
           title={t("ui.medication_request_form.frequency.label")}
+          placeholder={open}
           value={repeat.frequency}
-          onChange={(times) => setRepeat({ frequency: wholeNumber(times) })}
+          onChange={(times) => setRhythm({ frequency: wholeNumber(times) })}
         />
         <Typography>{t("times")}</Typography>
       </Row>
@@ -94,7 +143,7 @@ export function DosageEditor({ index, leavesOpen = false, dosage, setDosage }: P
           title={t("every")}
           placeholder={t("ui.medication_request_form.period.placeholder")}
           value={repeat.period}
-          onChange={(period) => setRepeat({ period })}
+          onChange={(period) => setRhythm({ period })}
         />
         <Select
           bordered
@@ -102,8 +151,8 @@ export function DosageEditor({ index, leavesOpen = false, dosage, setDosage }: P
           name="period_unit"
           placeholder={t("ui.medication_request_form.period_unit.placeholder")}
           value={repeat.periodUnit ?? "d"}
-          options={units}
-          onChange={setUnit("periodUnit")}
+          options={unitsWith(repeat.periodUnit)}
+          onChange={(code) => setRhythm({ periodUnit: code as TimingRepeat["periodUnit"] })}
           style={styles.unit}
         />
       </Row>
@@ -112,18 +161,18 @@ export function DosageEditor({ index, leavesOpen = false, dosage, setDosage }: P
         <Count
           name="duration"
           title={t("ui.medication_request_form.duration.label")}
-          placeholder={leavesOpen ? "" : undefined}
-          value={repeat.duration}
-          onChange={(duration) => setRepeat({ duration })}
+          placeholder={treatment ? spanPlaceholder(treatment) : open}
+          value={length}
+          onChange={(value) => setLength(value, lengthUnit)}
         />
         <Select
           bordered
           id="durationunit"
           name="duration_unit"
           placeholder={t("ui.medication_request_form.duration_unit")}
-          value={repeat.durationUnit ?? "d"}
-          options={units}
-          onChange={setUnit("durationUnit")}
+          value={lengthUnit}
+          options={unitsWith(lengthUnit)}
+          onChange={(code) => setLength(length ?? treatment?.high, code)}
           style={styles.unit}
         />
       </Row>
@@ -133,7 +182,7 @@ export function DosageEditor({ index, leavesOpen = false, dosage, setDosage }: P
           id="durationpreset"
           name="duration_preset"
           placeholder={t("ui.dosage.duration_preset")}
-          value={durationKey(repeat.duration, repeat.durationUnit)}
+          value={durationKey(length, lengthUnit)}
           options={presets}
           onChange={setPreset}
           style={styles.wide}
@@ -189,14 +238,8 @@ const Row = ({ label, children }: { label: string; children: ReactNode }) => (
   </View>
 );
 
-/** The dose of every rate; what else is known of them stays. */
-const withDose = (dosage: PrescriptionDosage, value?: number): PrescriptionDosage => ({
-  ...dosage,
-  doseAndRate: (dosage.doseAndRate?.length ? dosage.doseAndRate : [{}]).map((rate) => ({
-    ...rate,
-    doseQuantity: { ...rate.doseQuantity, value },
-  })),
-});
+/** A range stands where a number would, until one is typed in its place. */
+const spanPlaceholder = ({ low, high }: Span) => [low, high].filter((end) => end !== undefined).join(" – ");
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: space.md },

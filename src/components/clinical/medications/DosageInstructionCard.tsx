@@ -9,7 +9,7 @@ import { TextArea } from "#/components/inputs/TextArea";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { codeableConceptCode, codeableConceptDisplay, displayCodeableConcept } from "#/fhir/display";
 import type { PrescriptionDosage } from "#/fhir/dosage";
-import { readPosology } from "#/fhir/posology";
+import { formatDosageInstructionPosology } from "#/fhir/posology";
 import { DosageEditor, type SetDosage } from "./DosageEditor";
 import { useDosageOptions } from "./useDosageOptions";
 
@@ -19,6 +19,8 @@ type DosageInstructionCardProps = Omit<ViewProps, "id" | "children"> & {
   editable?: boolean;
   /** Numbers that aren't given stay open, in place of counting as 1. */
   leavesOpen?: boolean;
+  /** The sentence says more than the fields, and can be corrected beside them. */
+  hasWords?: boolean;
   /** The place among cards of one screen. */
   index?: number;
   /** Gets a function from the current dosage to the new one. */
@@ -27,23 +29,39 @@ type DosageInstructionCardProps = Omit<ViewProps, "id" | "children"> & {
 
 /** How a prescribed medication is taken. */
 export function DosageInstructionCard(props: DosageInstructionCardProps) {
-  const { id, index, item, editable = false, leavesOpen, setDosageInstruction, ...container } = props;
+  const {
+    id,
+    index,
+    item,
+    editable = false,
+    leavesOpen,
+    hasWords,
+    setDosageInstruction,
+    ...container
+  } = props;
   const { t } = useTranslation();
   const { routes } = useDosageOptions();
+  const posologyText = useLocalized(formatDosageInstructionPosology);
   const conceptText = useLocalized(codeableConceptDisplay);
   const route = displayCodeableConcept(codeableConceptCode(item.route), routes) || conceptText(item.route);
 
   if (editable) {
     return (
       <View {...elementId(id)} {...container} style={[{ gap: space.md }, container.style]}>
-        <DosageEditor index={index} leavesOpen={leavesOpen} dosage={item} setDosage={setDosageInstruction} />
+        <DosageEditor
+          index={index}
+          leavesOpen={leavesOpen}
+          hasWords={hasWords}
+          dosage={item}
+          setDosage={setDosageInstruction}
+        />
       </View>
     );
   }
   return (
     <Facts id={id} {...container}>
       <Typography selectable style={[READ.title, WHOLE_LINE]}>
-        {readPosology(item, t)}
+        {posologyText(item)}
       </Typography>
       {route && <TextArea id={id && `${id}-route`} label={t("ui.dosage.route")} value={route} />}
       {item.patientInstruction ? (

@@ -4,17 +4,17 @@ import { labelsOf } from "#/components/cards/recordTexts";
 import { StatusBadge } from "#/components/cards/StatusBadge";
 import { FactColumns } from "#/components/foundation/FactColumns";
 import { formatDate } from "#/fhir/dates";
-import { codeableConceptDisplay } from "#/fhir/display";
 import { getExtension } from "#/fhir/extensions";
 import { formatQuantity } from "#/fhir/numbers";
+import { medicineName } from "#/fhir/orderNames";
+import { dosagesText } from "#/fhir/posology";
 
 export const MedicationRequest = recordCard<Fhir.MedicationRequest>((request, { t }) => {
-  const [dosage] = request.dosageInstruction ?? [];
   const quantity =
     getExtension(request, "quantity")?.valuePositiveInt ?? formatQuantity(request.dispenseRequest?.quantity);
   return {
     icon: "medication-request",
-    title: codeableConceptDisplay(request.medicationCodeableConcept),
+    title: medicineName(request),
     subtitle: labelsOf(request.reasonCode),
     date: formatDate(request.authoredOn, "LL"),
     addon: request.status && <StatusBadge recordId={request.id} code={request.status} />,
@@ -22,7 +22,7 @@ export const MedicationRequest = recordCard<Fhir.MedicationRequest>((request, { 
       <FactColumns
         facts={[
           { label: t("quantity"), value: quantity || "—" },
-          { value: dosage?.text ?? dosage?.patientInstruction },
+          { value: dosagesText(request.dosageInstruction) },
         ]}
       />
     ),

@@ -4,6 +4,9 @@ import { useConfig } from "#/core/hooks/useConfig";
 import { useQuery } from "#/core/hooks/useQuery";
 import { PRESCRIPTION_ID } from "#/fhir/constants";
 import { defaultDosage } from "#/fhir/dosage";
+import { isTabletOnly, medicineOf } from "#/fhir/medicines";
+import { medicineName } from "#/fhir/orderNames";
+import { isForbidden } from "#/fhir/orderWorkflow";
 import { codedConcept } from "#/fhir/pickedCodings";
 import { ClinicalBlock, type ClinicalBlockProps } from "../block/ClinicalBlock";
 import type { ClinicalKind } from "../block/ClinicalKind";
@@ -30,30 +33,34 @@ const MEDICATION_REQUESTS: ClinicalKind<MedicationRequest, Options> = {
     id: () => "ui-medicationrequestform-medication",
     placeholder: "ui.medication_request_form.medication.placeholder",
   },
-  create: ({ code, label, codes, now, subject, encounter, doctors, list, options, t }) => ({
-    resourceType: "MedicationRequest",
-    authoredOn: now,
-    extension: [
-      { url: "quantity", valuePositiveInt: 1 },
-      { url: "generic", valueCodeableConcept: { coding: [{ code }] } },
-    ],
-    medicationCodeableConcept: codedConcept(codes.contains, code, label),
-    intent: "order",
-    status: "on-hold",
-    groupIdentifier: {
-      system: PRESCRIPTION_ID,
-      ...(options?.prescription && { value: options.prescription }),
-    },
-    dosageInstruction: [defaultDosage(t("ui.dosage.routes.26643006"))],
-    dispenseRequest: { numberOfRepeatsAllowed: 0 },
-    subject,
-    performer: destinationOf(list),
-    encounter,
-    requester: doctors?.[0],
-  }),
+  create: ({ code, label, codes, now, subject, encounter, doctors, list, options, t }) => {
+    const medicine = codedConcept(codes.contains, code, label);
+    return {
+      resourceType: "MedicationRequest",
+      authoredOn: now,
+      extension: [
+        { url: "quantity", valuePositiveInt: 1 },
+        { url: "generic", valueCodeableConcept: { coding: [{ code }] } },
+      ],
+      medicationCodeableConcept: medicine,
+      intent: "order",
+      status: "on-hold",
+      groupIdentifier: {
+        system: PRESCRIPTION_ID,
+        ...(options?.prescription && { value: options.prescription }),
+      },
+      dosageInstruction: [defaultDosage(isTabletOnly(medicine) ? t("ui.dosage.routes.26643006") : undefined)],
+      dispenseRequest: { numberOfRepeatsAllowed: 0 },
+      subject,
+      performer: destinationOf(list),
+      encounter,
+      requester: doctors?.[0],
+    };
+  },
   hostGivesId: true,
   grouping: {
-    conceptsOf: ({ medicationCodeableConcept }) => [medicationCodeableConcept],
+    // A warning isn't filed under the medicine that others take.
+    conceptsOf: (request) => [isForbidden(request) ? { text: medicineName(request) } : medicineOf(request)],
     dateOf: ({ authoredOn }) => authoredOn,
     subtitle: ({ latest }, { timeFromNow }) => timeFromNow(latest.authoredOn),
     icon: "medication-request",

@@ -1,20 +1,26 @@
-import type { MedicationRequest } from "fhir/r4";
+import type { CodeableConcept, MedicationRequest } from "fhir/r4";
+import { Fragment } from "react";
 import { useTranslation } from "react-i18next";
+import { Alert } from "#/components/foundation/Alert";
 import { Captioned } from "#/components/foundation/Captioned";
 import { Ranked } from "#/components/foundation/Facts";
 import { FieldRow } from "#/components/foundation/FieldRow";
+import { Typography } from "#/components/foundation/Typography";
 import { NumberInput } from "#/components/inputs/NumberInput";
 import { TextArea } from "#/components/inputs/TextArea";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { useValue } from "#/core/hooks/useValue";
 import { resource$ } from "#/core/stores";
-import { compareObjects } from "#/fhir/compare";
+import { isDosageComplete, withMedicine, withPrescribedQuantity } from "#/fhir/changedPrescription";
 import { relatedDiagnosisOptions } from "#/fhir/consultation";
 import { editedDosage } from "#/fhir/editedDosage";
 import { getExtension, withExtension } from "#/fhir/extensions";
-import { wholeNumber } from "#/fhir/numbers";
+import { medicineOf, prescribedQuantity } from "#/fhir/medicines";
+import { formatQuantity, wholeNumber } from "#/fhir/numbers";
+import { medicineName } from "#/fhir/orderNames";
+import { isForbidden } from "#/fhir/orderWorkflow";
 import { codedConcept, conceptKey, listedConcept } from "#/fhir/pickedCodings";
-import { isFullyStated } from "#/fhir/posology";
+import { hasOwnWords, inOrder, isFullyStated, isNextStep } from "#/fhir/posology";
 import { CodedField, withoutAdding } from "../block/CodedField";
 import { codedExtension } from "../block/codedExtension";
 import { RecordCard } from "../block/RecordCard";
@@ -54,6 +60,7 @@ export function MedicationRequestForm({
       stem: "ui-medicationrequestform",
       fields: [
         "medicationCodeableConcept",
+        "medicationReference",
         "extension",
         "dosageInstruction",
         "dispenseRequest",
@@ -63,30 +70,47 @@ export function MedicationRequestForm({
         ...draft,
         extension: withQuantity(draft),
         dosageInstruction: draft.dosageInstruction?.map((dosage, place) =>
-          editedDosage(dosage, medicationRequest.dosageInstruction?.[place], t),
+          editedDosage(dosage, medicationRequest.dosageInstruction?.[place]),
         ),
         dispenseRequest: {
           ...draft.dispenseRequest,
           numberOfRepeatsAllowed: draft.dispenseRequest?.numberOfRepeatsAllowed || 0,
         },
       }),
-      isComplete: ({ medicationCodeableConcept, dosageInstruction }) =>
-        conceptKey(medicationCodeableConcept) !== "" &&
-        (!!dosageInstruction?.[0]?.route?.coding?.length ||
-          compareObjects(dosageInstruction, medicationRequest.dosageInstruction)),
+      isComplete: (draft) =>
+        conceptKey(medicineOf(draft)) !== "" &&
+        (draft.dosageInstruction ?? []).every((dosage, place) =>
+          isDosageComplete(dosage, medicationRequest.dosageInstruction?.[place]),
+        ),
       failure: "medication_request_update_failed",
     },
   );
   const { item, draft, field, change } = card;
-  const [dosage, ...furtherDosages] = draft.dosageInstruction ?? [];
+  const nameOf = useLocalized(medicineName);
+  const shownDosages = draft.dosageInstruction?.length ? draft.dosageInstruction : editable ? [{}] : [];
   const refills = draft.dispenseRequest?.numberOfRepeatsAllowed;
-  const quantity = getExtension(draft, "quantity")?.valuePositiveInt;
+  const quantity = prescribedQuantity(draft);
+  const packages = getExtension(draft, "quantity")?.valuePositiveInt;
+  const quantityText = useLocalized(formatQuantity);
+
+  function setMedicine(medicine: CodeableConcept) {
+    const { medicationCodeableConcept, medicationReference, dosageInstruction } = item;
+    const isStored = conceptKey(medicine) === conceptKey(medicineOf(item));
+    change({
+      ...withMedicine(draft, medicine, t("ui.dosage.routes.26643006")),
+      ...(isStored && { medicationCodeableConcept, medicationReference, dosageInstruction }),
+    });
+  }
 
   return (
     <RecordCard card={card} actionsId="ui-medicationrequestform-canccelsave">
+      {isForbidden(item) && <Alert color="error" text={nameOf(item)} />}
       <Ranked as="title">
         <CodedField
-          {...field("medicationCodeableConcept")}
+          editable={editable}
+          stored={medicineOf(item)}
+          value={medicineOf(draft)}
+          onChange={setMedicine}
           codes={codes}
           make={codedConcept}
           id="ui-medicationrequestform-medication"
@@ -115,40 +139,46 @@ export function MedicationRequestForm({
             label={t("ui.medication_request_form.quantity.label")}
             placeholder={t("ui.medication_request_form.quantity.placeholder")}
             value={quantity}
-            onChange={(typed) =>
-              typed !== 0 &&
-              change({
-                extension: withExtension(draft.extension, {
-                  url: "quantity",
-                  valuePositiveInt: wholeNumber(typed),
-                }),
-              })
-            }
+            onChange={(typed) => typed !== 0 && change(withPrescribedQuantity(draft, wholeNumber(typed)))}
           />
         ) : (
           <TextArea
             bordered
             id="ui-medicationrequestform-quantity"
             label={t("ui.medication_request_form.quantity.label")}
-            value={quantity === undefined ? "" : String(quantity)}
+            value={packages ? String(packages) : quantityText(draft.dispenseRequest?.quantity)}
           />
         )}
       </FieldRow>
-      {!minimal && (editable || dosage) && (
+      {!minimal && shownDosages.length > 0 && (
         <Captioned
           label={t("ui.medication_request_form.dosage_instructions")}
           id="ui-medicationrequestform-dosageinstructions-section"
         >
-          <DosageInstructionCard
-            id="ui-medicationrequestform-dosageinstructions-card"
-            index={index}
-            editable={editable}
-            leavesOpen={!!item.dosageInstruction?.[0] && !isFullyStated(item.dosageInstruction[0])}
-            item={dosage ?? {}}
-            setDosageInstruction={(update) =>
-              change({ dosageInstruction: [update(dosage ?? {}), ...furtherDosages] })
-            }
-          />
+          {inOrder(shownDosages).map((dosage, position, steps) => {
+            const place = shownDosages.indexOf(dosage);
+            const stored = item.dosageInstruction?.[place];
+            return (
+              <Fragment key={place}>
+                {isNextStep(dosage, steps[position - 1]) && <Typography>{t("ui.dosage.next")}</Typography>}
+                <DosageInstructionCard
+                  id={`ui-medicationrequestform-dosageinstructions-card${place ? `-${place}` : ""}`}
+                  index={index}
+                  editable={editable}
+                  leavesOpen={!!stored && !isFullyStated(stored)}
+                  hasWords={hasOwnWords(stored)}
+                  item={dosage}
+                  setDosageInstruction={(update) =>
+                    change({
+                      dosageInstruction: shownDosages.map((other) =>
+                        other === dosage ? update(dosage) : other,
+                      ),
+                    })
+                  }
+                />
+              </Fragment>
+            );
+          })}
         </Captioned>
       )}
       {!minimal &&

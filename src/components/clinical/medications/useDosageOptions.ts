@@ -1,16 +1,23 @@
 import { useTranslation } from "react-i18next";
 import type { OptionsMap } from "#/fhir/display";
 import { DURATION_PRESETS, ROUTES } from "#/fhir/dosage";
+import { DOSE_UNITS } from "#/fhir/doseUnits";
 import { codedKey } from "#/i18n/keys";
 
 /** "10d": a duration as one code. */
 export const durationKey = (value = 1, unit = "d") => `${value || 1}${unit}`;
 
-export function useDosageOptions(): Record<"routes" | "units" | "presets", OptionsMap> {
+export function useDosageOptions(): Record<"routes" | "units" | "doseUnits" | "presets", OptionsMap> {
   const { t } = useTranslation();
   return {
     routes: Object.fromEntries(
       Object.keys(ROUTES).map((code) => [code, t(codedKey("ui.dosage.routes", code))]),
+    ),
+    doseUnits: Object.fromEntries(
+      Object.keys(DOSE_UNITS).map((unit) => [
+        unit,
+        t(codedKey("ui.dosage.doses", unit), { count: 2, number: "" }).trim(),
+      ]),
     ),
     units: {
       d: t("days").toLowerCase(),

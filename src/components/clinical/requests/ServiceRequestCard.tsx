@@ -1,10 +1,13 @@
 import type { ServiceRequest } from "fhir/r4";
 import { useTranslation } from "react-i18next";
+import { Alert } from "#/components/foundation/Alert";
 import { Ranked } from "#/components/foundation/Facts";
 import { FieldRow } from "#/components/foundation/FieldRow";
 import { useCodeSystem } from "#/core/hooks/useCodeSystem";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { relatedDiagnosisOptions } from "#/fhir/consultation";
+import { examinationName } from "#/fhir/orderNames";
+import { isForbidden } from "#/fhir/orderWorkflow";
 import { conceptKey } from "#/fhir/pickedCodings";
 import { CodedField } from "../block/CodedField";
 import { CodedListField } from "../block/CodedListField";
@@ -26,6 +29,7 @@ export function ServiceRequestCard({ kind, ...props }: Props) {
   const { diagnosis, consultation } = props;
   const { t } = useTranslation();
   const codes = useRequestCodes(kind);
+  const nameOf = useLocalized(examinationName);
   const bodySites = useCodeSystem("body-site");
   const diagnoses = useLocalized(relatedDiagnosisOptions)(consultation);
   const card = useRecordCard(props, {
@@ -44,6 +48,7 @@ export function ServiceRequestCard({ kind, ...props }: Props) {
 
   return (
     <RecordCard card={card} addon={<RequestResult request={item} idOf={part} />}>
+      {isForbidden(item) && <Alert color="error" text={nameOf(item)} />}
       <FieldRow>
         <Ranked as="title">
           <CodedField

@@ -9,12 +9,14 @@ import { MedicationRequestBlock } from "#/components/clinical/medications/Medica
 import { ObservationBlock } from "#/components/clinical/ObservationBlock";
 import { ProcedureBlock } from "#/components/clinical/ProcedureBlock";
 import { space } from "#/components/foundation/spacing";
-import { getTreatmentStatus, isFinalStatus } from "#/fhir/orderWorkflow";
+import { getTreatmentStatus, isFinalStatus, isForbidden } from "#/fhir/orderWorkflow";
 import type { PatientRecordData } from "#/fhir/patientRecord";
 
-/** A medicine that was stopped or prescribed by mistake is no current one. */
-const isTaken = (request: MedicationRequest) =>
-  !isFinalStatus(getTreatmentStatus(request)) && request.status !== "stopped";
+/** A medicine that was stopped, only drafted or warned of is no current one. */
+const isTaken = (request: MedicationRequest) => {
+  const status = getTreatmentStatus(request);
+  return !isFinalStatus(status) && status !== "draft" && !isForbidden(request);
+};
 
 const LOOK = { compact: true, size: "sm", borderless: true } as const;
 

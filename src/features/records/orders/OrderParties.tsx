@@ -6,10 +6,11 @@ import { Captioned, Parties } from "#/components/foundation/Captioned";
 import { Typography } from "#/components/foundation/Typography";
 import { Coverage } from "#/components/insurance/Coverage";
 import { PatientIdentity } from "#/components/patients/PatientIdentity";
+import { useConfig } from "#/core/hooks/useConfig";
 import { displayCodeableConcept } from "#/fhir/display";
 import type { Order } from "#/fhir/orderWorkflow";
 import { useFacilityDepartments } from "#/services/facility/useFacilityDepartments";
-import { partiesOf } from "./partiesOf";
+import { assignedProviderOf, partiesOf } from "./partiesOf";
 
 /** Whom an order is for, who pays, who asks for it, and where. */
 export function OrderParties({ order }: { order: Order }) {
@@ -17,6 +18,7 @@ export function OrderParties({ order }: { order: Order }) {
   const { options } = useFacilityDepartments();
   const { patient, coverage, prescriber, destination = "", consultation } = partiesOf(order);
   const department = displayCodeableConcept(destination, options);
+  const provider = useConfig().type === "patient" ? assignedProviderOf(order) : undefined;
   const isTest = order.resourceType === "ServiceRequest";
 
   return (
@@ -43,6 +45,11 @@ export function OrderParties({ order }: { order: Order }) {
           )}
         >
           <Doctor item={prescriber.practitioner} />
+        </Captioned>
+      )}
+      {provider && (
+        <Captioned label={t("assigned_provider")}>
+          <Organization item={provider} />
         </Captioned>
       )}
       {department && (

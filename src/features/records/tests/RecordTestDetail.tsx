@@ -1,6 +1,5 @@
 import type { Organization as OrganizationRecord, ServiceRequest } from "fhir/r4";
 import { useTranslation } from "react-i18next";
-import { Organization } from "#/components/cards/catalogueCards";
 import { ImagingRequestBlock, LabRequestBlock } from "#/components/clinical/requests/ServiceRequestBlock";
 import { TestDispenseList } from "#/components/clinical/results/TestDispenseList";
 import { isImagingTest } from "#/components/clinical/results/testReport";
@@ -12,7 +11,6 @@ import { DetailSection } from "../DetailSection";
 import { OrderDetail } from "../orders/OrderDetail";
 import { OrderParties } from "../orders/OrderParties";
 import { orderActions, type SaveOrder } from "../orders/orderActions";
-import { assignedProviderOf } from "../orders/partiesOf";
 import { canEnterResults, mayHaveResults, specimensOf } from "./testResults";
 
 interface RecordTestDetailProps {
@@ -30,8 +28,6 @@ export function RecordTestDetail({ item, providers = [], ...host }: RecordTestDe
   const { type: tenantType } = useConfig();
   if (!item) return null;
 
-  const isPatient = tenantType === "patient";
-  const provider = isPatient ? assignedProviderOf(item) : undefined;
   const isEditable = tenantType === "ehr" && canEnterResults(item);
   return (
     <OrderDetail
@@ -55,7 +51,6 @@ export function RecordTestDetail({ item, providers = [], ...host }: RecordTestDe
       outcome={
         mayHaveResults(item) && (
           <>
-            {provider && <Organization item={provider} />}
             {tenantType === "ehr" && host.onCollectSpecimen && (
               <SpecimenCollection
                 specimens={specimensOf(item)}

@@ -1,6 +1,6 @@
 import type { ServiceRequest } from "fhir/r4";
 import { Test } from "#/components/orders/Test";
-import { codeableConceptDisplay } from "#/fhir/display";
+import { examinationName } from "#/fhir/orderNames";
 import { type OrderKind, OrderList, type OrderListProps } from "../orders/OrderList";
 import { RecordTestDetail } from "./RecordTestDetail";
 
@@ -8,7 +8,7 @@ const TESTS: OrderKind<ServiceRequest> = {
   id: "record-testlist",
   CardComponent: Test,
   DetailComponent: ({ onSave, ...detail }) => <RecordTestDetail {...detail} setItem={onSave} />,
-  textOf: ({ code }) => codeableConceptDisplay(code),
+  textOf: examinationName,
 };
 
 export const TestList = (list: OrderListProps<ServiceRequest>) => <OrderList {...list} kind={TESTS} />;

@@ -1,6 +1,5 @@
 import type { Organization as OrganizationRecord } from "fhir/r4";
 import { useTranslation } from "react-i18next";
-import { Organization } from "#/components/cards/catalogueCards";
 import { Treatment } from "#/components/orders/Treatment";
 import { useConfig } from "#/core/hooks/useConfig";
 import { getTreatmentStatus, isTreatmentEditable, type TreatmentOrder } from "#/fhir/orderWorkflow";
@@ -8,8 +7,6 @@ import { DetailSection } from "../DetailSection";
 import { OrderDetail } from "../orders/OrderDetail";
 import { OrderParties } from "../orders/OrderParties";
 import { orderActions, type SaveOrder } from "../orders/orderActions";
-import { assignedProviderOf } from "../orders/partiesOf";
-
 import { PrescriptionContent } from "./PrescriptionContent";
 import { TreatmentDispenseList } from "./TreatmentDispenseList";
 import { TreatmentDispenses } from "./TreatmentDispenses";
@@ -39,7 +36,6 @@ function TreatmentDetail({
   const { t } = useTranslation();
   const { type: tenantType } = useConfig();
   const [dispenses, setDispenses] = useDispenses(treatment, setTreatment);
-  const provider = tenantType === "patient" ? assignedProviderOf(treatment) : undefined;
   const hasDispenses = HAS_DISPENSES.includes(getTreatmentStatus(treatment)) || dispenses.length > 0;
 
   return (
@@ -61,16 +57,12 @@ function TreatmentDetail({
       }
       outcomeLabel="feature_record.record_treatment_detail.dispense"
       outcome={
-        hasDispenses && (
-          <>
-            {provider && dispenses.length === 0 && <Organization item={provider} />}
-            {tenantType === "ehr" && isTreatmentEditable(treatment) ? (
-              <TreatmentDispenses treatment={treatment} dispenses={dispenses} setDispenses={setDispenses} />
-            ) : (
-              <TreatmentDispenseList data={dispenses} />
-            )}
-          </>
-        )
+        hasDispenses &&
+        (tenantType === "ehr" && isTreatmentEditable(treatment) ? (
+          <TreatmentDispenses treatment={treatment} dispenses={dispenses} setDispenses={setDispenses} />
+        ) : (
+          <TreatmentDispenseList data={dispenses} />
+        ))
       }
     />
   );

@@ -9,8 +9,13 @@ import { Text } from "#/components/foundation/Text";
 import { Table } from "#/components/lists/Table";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { codeableConceptDisplay } from "#/fhir/display";
+import { medicineOf } from "#/fhir/medicines";
 import { formatQuantity } from "#/fhir/numbers";
-import { formatDosageInstructionInstructions, readPosology } from "#/fhir/posology";
+import {
+  formatDosageInstructionInstructions,
+  formatDosageInstructionPosology,
+  inOrder,
+} from "#/fhir/posology";
 import { DetailSection } from "../DetailSection";
 import { type Dispense, linesOf, performerOf } from "./dispenses";
 
@@ -36,8 +41,9 @@ function Medicine({ dispense }: { dispense: MedicationDispense }) {
   const labelOf = useLocalized(codeableConceptDisplay);
   const itemsText = useLocalized(dispensedText);
   const quantityText = useLocalized(formatQuantity);
-  const rows = (dispense.dosageInstruction ?? []).map((dosage) => ({
-    posology: readPosology(dosage, t),
+  const posologyText = useLocalized(formatDosageInstructionPosology);
+  const rows = inOrder(dispense.dosageInstruction).map((dosage) => ({
+    posology: posologyText(dosage),
     instructions: formatDosageInstructionInstructions(dosage),
   }));
   return (
@@ -45,7 +51,7 @@ function Medicine({ dispense }: { dispense: MedicationDispense }) {
       <FieldRow>
         <Text
           label={t("feature_record.treatment_dispense_detail.medication")}
-          value={labelOf(dispense.medicationCodeableConcept) || itemsText(dispense)}
+          value={labelOf(medicineOf(dispense)) || itemsText(dispense)}
         />
         <Text
           label={t("feature_record.treatment_dispense_detail.quantity")}

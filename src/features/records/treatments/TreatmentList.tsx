@@ -1,6 +1,6 @@
-import { medicationsOf } from "#/components/orders/medicationsOf";
 import { Treatment } from "#/components/orders/Treatment";
 import { generateDText } from "#/fhir/lensText";
+import { medicationsOf } from "#/fhir/orderNames";
 import type { TreatmentOrder } from "#/fhir/orderWorkflow";
 import { type OrderKind, OrderList, type OrderListProps } from "../orders/OrderList";
 import { FollowedTreatment } from "./FollowedTreatment";
@@ -11,10 +11,10 @@ const TREATMENTS: OrderKind<TreatmentOrder> = {
   DetailComponent: ({ item, onSave, providers }) => (
     <FollowedTreatment treatment={item} setTreatment={onSave} providers={providers} />
   ),
-  textOf: (treatment, t) =>
+  textOf: (treatment) =>
     treatment.resourceType === "VisionPrescription"
       ? generateDText(treatment.lensSpecification).join(" ")
-      : medicationsOf(treatment, t),
+      : medicationsOf(treatment),
 };
 
 export const TreatmentList = (list: OrderListProps<TreatmentOrder>) => (

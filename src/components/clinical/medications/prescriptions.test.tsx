@@ -1,0 +1,261 @@
+import { act, fireEvent, screen } from "@testing-library/react-native";
+import type { Dosage, Medication, MedicationRequest, Reference } from "fhir/r4";
+import { loadCatalogues } from "#/catalogues/registry";
+import { Treatment } from "#/components/orders/Treatment";
+import { fillValueSets } from "#/core/fillStores";
+import { draw } from "#/testing/draw";
+import { MedicationRequest as PrescriptionCard } from "./MedicationRequest";
+import { MedicationRequestBlock } from "./MedicationRequestBlock";
+import { MedicationRequestForm } from "./MedicationRequestForm";
+
+const mockPickers = new Map<string | undefined, (code: string) => void>();
+jest.mock("#/components/pickers/Select", () => ({
+  Select: ({ id, onChange }: { id?: string; onChange: (code: string) => void }) => {
+    mockPickers.set(id, onChange);
+    return null;
+  },
+}));
+
+const request = (changes: Partial<MedicationRequest>): MedicationRequest => ({
+  resourceType: "MedicationRequest",
+  id: "m1",
+  status: "active",
+  intent: "order",
+  subject: { reference: "Patient/1" },
+  authoredOn: "2025-03-05T08:00:00Z",
+  ...changes,
+});
+
+const UCUM = "http://unitsofmeasure.org";
+const dose = (value: number, unit: string, code = unit): Dosage["doseAndRate"] => [
+  { doseQuantity: { value, unit, system: UCUM, code } },
+];
+const route = (code: string, display: string): Dosage["route"] => ({
+  coding: [{ system: "http://snomed.info/sct", code, display }],
+});
+const ORAL = route("26643006", "Oral route");
+const simvastatin: Medication = {
+  resourceType: "Medication",
+  id: "med0",
+  code: { text: "Simvastatin 20 MG Oral Tablet" },
+};
+
+/** As other systems write them, and what a doctor must find in each. */
+const RECORDS: [string, MedicationRequest, { name: string; taken: string[] }][] = [
+  [
+    "a medicine within the request, taken if needed",
+    request({
+      contained: [simvastatin],
+      medicationReference: { reference: "#med0" },
+      dosageInstruction: [
+        {
+          sequence: 1,
+          text: "1 tablet when in pain, no more than 3",
+          asNeededBoolean: true,
+          timing: { repeat: { frequency: 4, period: 1, periodUnit: "d" } },
+          route: ORAL,
+          doseAndRate: dose(1, "tablet", "{tbl}"),
+          maxDosePerPeriod: {
+            numerator: { value: 3, unit: "tablet" },
+            denominator: { value: 1, unit: "day", code: "d" },
+          },
+        },
+      ],
+    }),
+    {
+      name: "Simvastatin 20 MG Oral Tablet",
+      taken: ["no more than 3", "4 times a day, only if needed", "At most 3 tablets a day"],
+    },
+  ],
+  [
+    "a medicine sent along, in steps",
+    request({
+      medicationReference: {
+        reference: "Medication/9",
+        resource: { resourceType: "Medication", code: { text: "Prednisolone 20 mg" } },
+      } as Reference,
+      dosageInstruction: [
+        {
+          sequence: 1,
+          doseAndRate: dose(40, "mg"),
+          route: ORAL,
+          timing: {
+            repeat: {
+              frequency: 1,
+              period: 1,
+              periodUnit: "d",
+              boundsDuration: { value: 5, unit: "days", code: "d", system: UCUM },
+            },
+          },
+        },
+        {
+          sequence: 2,
+          doseAndRate: dose(20, "mg"),
+          route: ORAL,
+          timing: { repeat: { frequency: 1, period: 1, periodUnit: "d" } },
+        },
+      ],
+    }),
+    { name: "Prednisolone 20 mg", taken: ["40 mg, 1 time a day, for 5 days", "20 mg, 1 time a day"] },
+  ],
+  [
+    "a medicine by its name alone",
+    request({
+      medicationReference: { display: "Insulin glargine 100 IU/mL" },
+      dosageInstruction: [
+        {
+          text: "10 units at bedtime",
+          doseAndRate: dose(10, "IU", "[iU]"),
+          route: route("34206005", "Subcutaneous route"),
+          timing: { repeat: { when: ["HS"] } },
+        },
+      ],
+    }),
+    { name: "Insulin glargine 100 IU/mL", taken: ["10 units at bedtime", "Take 10 IU, at bedtime"] },
+  ],
+  [
+    "a range of doses and of hours",
+    request({
+      medicationCodeableConcept: { text: "Paracetamol 500 mg" },
+      dosageInstruction: [
+        {
+          doseAndRate: [
+            { doseRange: { low: { value: 1, unit: "tablet" }, high: { value: 2, unit: "tablet" } } },
+          ],
+          timing: { repeat: { frequency: 1, period: 4, periodMax: 6, periodUnit: "h" } },
+          route: ORAL,
+          additionalInstruction: [{ text: "Not with alcohol" }],
+        },
+      ],
+    }),
+    { name: "Paracetamol 500 mg", taken: ["1 to 2 tablets, 1 time every 4 to 6 hours", "Not with alcohol"] },
+  ],
+  [
+    "an infusion",
+    request({
+      medicationCodeableConcept: { text: "Ceftriaxone 1 g" },
+      dosageInstruction: [
+        {
+          doseAndRate: dose(1, "g"),
+          route: route("47625008", "Intravenous route"),
+          timing: {
+            repeat: {
+              frequency: 1,
+              period: 1,
+              periodUnit: "d",
+              duration: 30,
+              durationUnit: "min",
+              boundsDuration: { value: 7, unit: "d", code: "d", system: UCUM },
+            },
+          },
+        },
+      ],
+    }),
+    { name: "Ceftriaxone 1 g", taken: ["1 g, each time for 30 minutes, 1 time a day, for 7 days"] },
+  ],
+  [
+    "a sentence alone",
+    request({
+      medicationCodeableConcept: { text: "Zinc" },
+      dosageInstruction: [{ text: "As in the leaflet" }],
+    }),
+    { name: "Zinc", taken: ["As in the leaflet"] },
+  ],
+  [
+    "a warning",
+    request({ medicationCodeableConcept: { text: "Ibuprofen" }, doNotPerform: true }),
+    { name: "Do not take: Ibuprofen", taken: [] },
+  ],
+];
+
+beforeAll(async () => {
+  await loadCatalogues();
+  await fillValueSets();
+});
+
+const shown = () => JSON.stringify(screen.toJSON());
+
+test.each(RECORDS)("%s: every card tells all of it", (_, record, { name, taken }) => {
+  draw(<MedicationRequestForm medicationRequest={record} />);
+  for (const text of [name, ...taken]) expect(shown()).toContain(text);
+  screen.unmount();
+  draw(<PrescriptionCard item={record} />);
+  for (const text of [name, ...taken]) expect(shown()).toContain(text);
+  screen.unmount();
+  draw(<Treatment item={record} />);
+  expect(shown()).toContain(name);
+  screen.unmount();
+  draw(<MedicationRequestBlock compact medicationRequests={[record]} />);
+  expect(shown()).toContain(name);
+});
+
+const save = () => act(async () => void fireEvent.press(screen.getAllByTestId(/-save$/)[0]));
+
+test.each(RECORDS)("%s: one changed field changes nothing else", async (_, record) => {
+  const onUpdate = jest.fn();
+  draw(<MedicationRequestForm editable medicationRequest={record} onUpdate={onUpdate} />);
+  fireEvent.changeText(screen.getByLabelText("Refills"), "2");
+  await save();
+  expect(onUpdate).toHaveBeenCalledWith({
+    ...record,
+    extension: expect.anything(),
+    dispenseRequest: { numberOfRepeatsAllowed: 2 },
+  });
+
+  if (!record.dosageInstruction) return;
+  fireEvent.changeText(screen.getAllByLabelText("Other instructions")[0], "after a meal");
+  await save();
+  const [first, ...others] = record.dosageInstruction;
+  expect(onUpdate.mock.lastCall[0].dosageInstruction).toEqual([
+    { ...first, patientInstruction: "after a meal" },
+    ...others,
+  ]);
+});
+
+test("another frequency leaves the dose's range, the limits and the doctor's words", async () => {
+  const onUpdate = jest.fn();
+  const [, record] = RECORDS[0];
+  const [dosage] = record.dosageInstruction ?? [];
+  draw(<MedicationRequestForm editable medicationRequest={record} onUpdate={onUpdate} />);
+  expect(screen.getByDisplayValue("1 tablet when in pain, no more than 3")).toBeTruthy();
+  fireEvent.changeText(screen.getByLabelText("Frequency"), "3");
+  await save();
+  expect(onUpdate.mock.lastCall[0].dosageInstruction).toEqual([
+    { ...dosage, timing: { repeat: { frequency: 3, period: 1, periodUnit: "d" } } },
+  ]);
+});
+
+test("insulin in place of a tablet is neither swallowed nor counted in tablets, and its generic follows", async () => {
+  const onUpdate = jest.fn();
+  const coded = (code: string, text: string) => ({
+    coding: [{ system: "http://www.whocc.no/atc", code }],
+    text,
+  });
+  const amlodipine = coded("C08CA01", "Amlodipine");
+  const record = request({
+    medicationCodeableConcept: amlodipine,
+    extension: [{ url: "generic", valueCodeableConcept: amlodipine }],
+    dosageInstruction: [
+      {
+        doseAndRate: dose(1, "tablet", "{tbl}"),
+        route: ORAL,
+        timing: { repeat: { frequency: 1, period: 1, periodUnit: "d" } },
+      },
+    ],
+  });
+  draw(<MedicationRequestForm editable medicationRequest={record} onUpdate={onUpdate} />);
+  await act(async () => mockPickers.get("ui-medicationrequestform-medication")?.("A10AB01"));
+  expect(shown()).not.toContain("1 tablet");
+  expect(screen.queryByText("Save")).toBeNull();
+
+  await act(async () => mockPickers.get("doseunit")?.("iu"));
+  await act(async () => mockPickers.get("route")?.("34206005"));
+  fireEvent.changeText(screen.getByLabelText("Dose"), "10");
+  await save();
+  const [saved] = onUpdate.mock.lastCall;
+  expect(saved.extension[0].valueCodeableConcept.coding[0].code).toBe("A10AB01");
+  expect(saved.dosageInstruction[0]).toMatchObject({
+    text: "Take 10 IU, 1 time a day.",
+    doseAndRate: dose(10, "IU", "[iU]"),
+  });
+});

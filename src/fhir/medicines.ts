@@ -1,0 +1,59 @@
+import type { CodeableConcept, Medication, MedicationDispense, MedicationRequest, Reference } from "fhir/r4";
+import { catalogueEntryFor } from "./catalogueLookup";
+import { getExtension } from "./extensions";
+
+type Medicated = Pick<
+  MedicationRequest | MedicationDispense,
+  "medicationCodeableConcept" | "medicationReference" | "contained"
+>;
+
+/** With the record that the server sent along. */
+type SentMedication = Reference & { resource?: Medication };
+
+function medicationOf({ medicationReference, contained = [] }: Medicated): Medication | undefined {
+  const reference = medicationReference as SentMedication | undefined;
+  if (reference?.resource) return reference.resource;
+  return contained.find(
+    (each): each is Medication =>
+      each.resourceType === "Medication" && `#${each.id}` === reference?.reference,
+  );
+}
+
+/** Which medicine a record is about, whichever of the standard's two forms names it. */
+export function medicineOf(record: Medicated = {}): CodeableConcept | undefined {
+  if (record.medicationCodeableConcept) return record.medicationCodeableConcept;
+  const { code, ingredient = [] } = medicationOf(record) ?? {};
+  if (code) return code;
+  const text =
+    record.medicationReference?.display ||
+    ingredient
+      .flatMap(({ itemCodeableConcept: item }) => item?.text || item?.coding?.[0]?.display || [])
+      .join(" + ");
+  return text ? { text } : undefined;
+}
+
+/** All medicines of a prescription: the first one holds the others, and what these refer to. */
+export function prescriptionsOf(request: MedicationRequest): MedicationRequest[] {
+  const others = (request.contained ?? []).filter((each) => each.resourceType === "MedicationRequest");
+  return [
+    request,
+    ...others.map((other) => {
+      const resource = medicationOf({ ...other, contained: request.contained });
+      if (!resource) return other;
+      return { ...other, medicationReference: { ...other.medicationReference, resource } as Reference };
+    }),
+  ];
+}
+
+/** How much is prescribed: packages, or what the request's standard field counts. Nothing where it isn't limited. */
+export function prescribedQuantity(request: MedicationRequest): number | undefined {
+  return getExtension(request, "quantity")?.valuePositiveInt ?? request.dispenseRequest?.quantity?.value;
+}
+
+/** Whether it is known that the medicine is made as a tablet to be swallowed, and in no other form. */
+export function isTabletOnly(medicine?: CodeableConcept): boolean {
+  const entries =
+    medicine?.coding?.flatMap(({ system, code }) => catalogueEntryFor(system, code) ?? []) ?? [];
+  const forms = entries[0]?.presentations ?? [];
+  return forms.length > 0 && forms.every(({ form }) => /^comprimé(?!.*(vaginal|gynéco))/i.test(form));
+}

@@ -1,0 +1,39 @@
+import type { MedicationRequest, ServiceRequest } from "fhir/r4";
+import { dosageTexts } from "#/i18n/dosageTexts";
+import { codedKey } from "#/i18n/keys";
+import { fhirContext } from "./context";
+import { codeableConceptDisplay } from "./display";
+import { medicineOf, prescriptionsOf } from "./medicines";
+import { getWorkflowStatus, isForbidden, isWithdrawn, type Order } from "./orderWorkflow";
+import { dosesText } from "./posology";
+
+/** What a prescription is of, or warns of. */
+export function medicineName(request: Partial<MedicationRequest>): string {
+  const name = codeableConceptDisplay(medicineOf(request));
+  return isForbidden(request)
+    ? dosageTexts(fhirContext.language)("ui.dosage.not_to_do.medicine", { name })
+    : name;
+}
+
+/** What a request asks for, or warns of. */
+export function examinationName(request?: Partial<ServiceRequest>): string {
+  const name = codeableConceptDisplay(request?.code);
+  return isForbidden(request)
+    ? dosageTexts(fhirContext.language)("ui.dosage.not_to_do.request", { name })
+    : name;
+}
+
+/** Why an order no longer holds, for lists that have no badges. */
+export const withdrawnText = (order: Order): string =>
+  isWithdrawn(order)
+    ? dosageTexts(fhirContext.language)(codedKey("ui.dosage.withdrawn", getWorkflowStatus(order)))
+    : "";
+
+/** All medicines of a prescription, each with its dose. */
+export const medicationsOf = (request: MedicationRequest): string =>
+  prescriptionsOf(request)
+    .map((one) => {
+      const doses = isForbidden(one) ? "" : dosesText(one.dosageInstruction);
+      return doses ? `${medicineName(one)} (${doses})` : medicineName(one);
+    })
+    .join(", ");
