@@ -104,7 +104,6 @@ const UNCODED = [
   "med-calamine-lotion",
   "med-chlorure-de-benzalkonium-chlorhexidine",
   "med-flavonoides-veinotoniques",
-  "med-difeuines-i-ii-et-iii",
   "med-norgestrel",
   "med-vaccin-contre-le-papillomavirus",
   "med-vaccin-contre-la-covid-19",
@@ -270,16 +269,46 @@ test("in English French synonyms still find malaria, but not where the label alo
 });
 
 test.each([
-  ["severe malaria", "dx-paludisme-grave"],
-  ["malaria in pregnancy", "dx-paludisme-au-cours-de-la-grossesse"],
-  ["buruli", "dx-ulcere-de-buruli"],
-  ["snake bite", "dx-morsure-de-serpent"],
-  ["sickle cell crisis", "dx-crise-vaso-occlusive-drepanocytaire"],
-  ["endometritis", "dx-endometrite-du-post-partum"],
-  ["tapeworm", "dx-taeniasis"],
-])("in English %j finds what it names", (query, id) => {
+  ["condition-code", "severe malaria", "dx-paludisme-grave"],
+  ["condition-code", "malaria in pregnancy", "dx-paludisme-au-cours-de-la-grossesse"],
+  ["condition-code", "buruli", "dx-ulcere-de-buruli"],
+  ["condition-code", "snake bite", "dx-morsure-de-serpent"],
+  ["condition-code", "sickle cell crisis", "dx-crise-vaso-occlusive-drepanocytaire"],
+  ["condition-code", "endometritis", "dx-endometrite-du-post-partum"],
+  ["condition-code", "tapeworm", "dx-taeniasis"],
+  ["condition-code", "stroke", "dx-accident-vasculaire-cerebral"],
+  ["condition-code", "heart attack", "dx-infarctus-du-myocarde"],
+  ["condition-code", "high blood pressure", "dx-hypertension-arterielle"],
+  ["condition-code", "kidney stone", "dx-lithiase-urinaire"],
+  ["condition-code", "anaemia", "dx-anemie"],
+  ["condition-code", "anemia", "dx-anemie-severe"],
+  ["condition-code", "diarrhoea", "dx-diarrhee-aigue"],
+  ["observation-code", "full blood count", "lab-numeration-formule-sanguine-nfs"],
+  ["observation-code", "blood group", "lab-groupage-sanguin-abo-et-rhesus"],
+  ["observation-code", "HIV test", "lab-serologie-vih-test-rapide"],
+  ["observation-code", "liver", "lab-bilan-hepatique"],
+  ["allergyintolerance-code", "paracetamol", "al-paracetamol"],
+  ["allergyintolerance-code", "shrimp", "al-crustaces"],
+  ["medication-codes", "adrenaline", "med-adrenaline-epinephrine"],
+  ["medication-codes", "normal saline", "med-chlorure-de-sodium-0-9-serum-physiologique"],
+  ["medication-codes", "vitamin K", "med-phytomenadione-vitamine-k1"],
+  ["medication-codes", "paracetamol", "med-ibuprofene-paracetamol"],
+])("in English a search of %s for %j finds what it names", (valueSetId, query, id) => {
   fhirContext.language = "en";
-  expect(found("condition-code", query)).toContain(id);
+  expect(found(valueSetId, query)).toContain(id);
+});
+
+test("two entries of a list never read the same", () => {
+  for (const language of ["en", "fr"]) {
+    fhirContext.language = language;
+    const labels = Object.values(FR_CM_CATALOGUES).map((entries) => entries.map(catalogueEntryLabel));
+    expect(labels.flatMap(repeated)).toEqual([]);
+  }
+});
+
+test("records keep their names under a code that was made more exact", () => {
+  expect(catalogueEntryFor(SNOMED_CT, "90580008")?.id).toBe("al-poisson");
+  expect(catalogueEntryFor("https://snomed.info/sct", "783631001")?.id).toBe("proc-radiographie-de-la-jambe");
 });
 
 test("pickers offer as many entries as their kinds hold", () => {

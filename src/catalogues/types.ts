@@ -20,8 +20,10 @@ interface EntryDetails {
   synonyms?: readonly string[];
   /** Others that say exactly the same, such as the title of the code: records that use them read like the entry. */
   otherNames?: readonly string[];
-  /** What the code says by itself, English and French, where that isn't the entry: "Anaemia" for severe anaemia. */
+  /** What the code says by itself, where that isn't the entry: "Anaemia" for severe anaemia. */
   codeNames?: Names;
+  /** Codes of the same system that records were stored with before a more exact one was known. */
+  formerCodes?: readonly string[];
   /** The same concept in a second code system. */
   codings?: readonly CatalogueCoding[];
   kind?: string;

@@ -62,11 +62,13 @@ function buildIndex(): CatalogueIndex {
   const byCode = new Map<string, CatalogueEntry>();
   const names = new Map<string, Names>();
   for (const entry of Object.values(FR_CM_CATALOGUES).flat()) {
-    const { system, code } = catalogueCoding(entry);
-    bySystemAndCode.set(`${system}|${code}`, entry);
-    byCode.set(code, entry);
-    if (entry.codeNames) indexNames(names, code, entry.codeNames);
-    indexNames(names, code, [entry.display, entry.fr], entry.otherNames);
+    const { system, code: currentCode } = catalogueCoding(entry);
+    for (const code of [currentCode, ...(entry.formerCodes ?? [])]) {
+      bySystemAndCode.set(`${system}|${code}`, entry);
+      byCode.set(code, entry);
+      if (entry.codeNames) indexNames(names, code, entry.codeNames);
+      indexNames(names, code, [entry.display, entry.fr, ...(entry.otherNames ?? [])]);
+    }
   }
   const singleVitals = FR_CM_CATALOGUES.vitals.filter((entry) => !entry.panel);
   return { bySystemAndCode, byCode, names, singleVitals };

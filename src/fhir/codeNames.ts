@@ -1,17 +1,11 @@
-/** English and French. */
-export type Names = readonly [en: string, fr: string];
+/** English, French, and others that are recognised but never shown. */
+export type Names = readonly [en: string, fr: string, ...others: string[]];
 
 /** Under which an index finds a code by one of its names, whatever the system and the capitals. */
 export const nameKey = (code: string, name: string) => `${code} ${name.toLowerCase()}`;
 
-/** `others` are found, but never shown. */
-export function indexNames(
-  index: Map<string, Names>,
-  code: string,
-  names: Names,
-  others: readonly string[] = [],
-) {
-  for (const name of [...names, ...others]) index.set(nameKey(code, name), names);
+export function indexNames(index: Map<string, Names>, code: string, names: Names) {
+  for (const name of names) index.set(nameKey(code, name), names);
 }
 
 /** Last segment of the code system's URI → code → its names; for the first screen already. */
