@@ -36,9 +36,10 @@ export function fillFrenchLabels(labels: CodeLabels, { ValueSet }: ValueSetMap) 
   for (const { system, code = "", display } of codings) {
     if (!display) continue;
     englishLabels.set(`${segment(system)} ${code}`, display);
-    const french =
-      ownEntry(CODE_NAMES[segment(system)], code)?.[1] ?? ownEntry(labels[segment(system)], code);
-    if (french) indexNames(listedNames, code, [display, french]);
+    const first = ownEntry(CODE_NAMES[segment(system)], code);
+    const french = ownEntry(labels[segment(system)], code);
+    if (first) indexNames(listedNames, code, [...first, display]);
+    else if (french) indexNames(listedNames, code, [display, french]);
   }
   announce();
 }

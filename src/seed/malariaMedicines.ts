@@ -157,7 +157,7 @@ const PRODUCT =
 
 /** What both order sets say about themselves. */
 export const PUBLICATION = {
-  title: "Talvo-Analytics Coronary Artery Disease Order Set",
+  title: "Talvo-Analytics Malaria Order Set",
   type: {
     coding: [
       {

@@ -7,7 +7,7 @@ import { i18n } from "#/i18n/i18n";
 import { TranslationProvider } from "./TranslationProvider";
 
 const specialty = {
-  coding: [{ system: "http://snomed.info/sct", code: "394587001", display: "Psychiatry" }],
+  coding: [{ system: "http://snomed.info/sct", code: "394582007", display: "Dermatology" }],
 };
 const label = (_language: unknown) => codeableConceptDisplay(specialty);
 
@@ -23,7 +23,7 @@ test("labels that arrive after the screen replace the English ones on it", async
       <Specialty />
     </TranslationProvider>,
   );
-  screen.getByText("Psychiatry");
+  screen.getByText("Dermatology");
   await act(loadValueSets);
-  screen.getByText("Psychiatrie");
+  screen.getByText("Dermatologie");
 });
