@@ -96,8 +96,15 @@ describe("lines", () => {
     };
     expect(withLineEntries(taxed, lineEntries(taxed))).toEqual(taxed);
     const twice = withLineEntries(taxed, { ...lineEntries(taxed), quantity: 2 });
-    expect(twice).toEqual({ ...taxed, extension: [{ url: "quantity", valueInteger: 2 }] });
-    expect(netTotal([twice])).toEqual(xaf(210));
+    expect(twice).toEqual({
+      ...taxed,
+      priceComponent: [taxed.priceComponent?.[0], { type: "tax", amount: xaf(20) }],
+      extension: [{ url: "quantity", valueInteger: 2 }],
+    });
+    expect(netTotal([twice])).toEqual(xaf(220));
+    expect(withLineEntries(twice, { ...lineEntries(twice), quantity: 1 }).priceComponent).toEqual(
+      taxed.priceComponent,
+    );
     expect(netTotal([price(50)(taxed)])).toEqual(xaf(100));
   });
 
@@ -143,5 +150,12 @@ describe("payments", () => {
         { url: "other" },
       ],
     });
+
+    // As another system sent it.
+    const foreign = { ...known, identifier: [{ system: "urn:receipts", value: "7" }] };
+    expect(withPaymentEntries(foreign, { ...entries, reference: "R7" }, "Espèces").identifier).toEqual([
+      { system: "urn:receipts", value: "7" },
+      { system: "reference", value: "R7" },
+    ]);
   });
 });

@@ -2,8 +2,9 @@ import type { CodeableConcept, InvoiceLineItem, Money } from "fhir/r4";
 import { compareObjects } from "#/fhir/compare";
 import { codeableConceptCode } from "#/fhir/display";
 import { getExtension, withExtension } from "#/fhir/extensions";
-import { moneyValue } from "#/fhir/money";
+import { exactAmount, moneyValue } from "#/fhir/money";
 import { type InvoiceLineTypeCode, invoiceLineTypes } from "./invoiceLineTypes";
+import { lineQuantity } from "./lineTotals";
 
 /** What a facility edits of a line. */
 export interface LineEntries {
@@ -19,6 +20,20 @@ export const lineEntries = (line: InvoiceLineItem): LineEntries => ({
   price: line.priceComponent?.find(({ type }) => type === "base")?.amount,
 });
 
+/** Taxes are stated for all units of a line. */
+const taxedFor = (line: InvoiceLineItem, quantity: number) =>
+  line.priceComponent?.map((component) =>
+    component.type === "tax" && component.amount?.value !== undefined
+      ? {
+          ...component,
+          amount: {
+            ...component.amount,
+            value: exactAmount((component.amount.value / lineQuantity(line)) * quantity),
+          },
+        }
+      : component,
+  );
+
 /** The line with what differs. A new price does away with the taxes and deductions of the old one. */
 export function withLineEntries(line: InvoiceLineItem, entries: LineEntries): InvoiceLineItem {
   const stored = lineEntries(line);
@@ -28,6 +43,7 @@ export function withLineEntries(line: InvoiceLineItem, entries: LineEntries): In
     ...(!compareObjects(concept, stored.concept) && { chargeItemCodeableConcept: concept }),
     ...(quantity !== stored.quantity && {
       extension: withExtension(line.extension, { url: "quantity", valueInteger: quantity }),
+      ...(line.priceComponent && { priceComponent: taxedFor(line, quantity || 1) }),
     }),
     ...(!compareObjects(price, stored.price) && {
       priceComponent: [{ type: "base", amount: { ...price, value: moneyValue(price) } }],

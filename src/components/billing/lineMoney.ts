@@ -5,6 +5,12 @@ import { lineAmount, lineCost, lineQuantity } from "./lineTotals";
 const firstAmount = (line: InvoiceLineItem, type: InvoiceLineItemPriceComponent["type"]) =>
   line.priceComponent?.find((component) => component.type === type)?.amount;
 
+/** All that is taken off the line; nothing where it has no deduction. */
+export function lineDeduction(line: InvoiceLineItem): Money | undefined {
+  const first = firstAmount(line, "deduction");
+  return first && { ...first, value: lineAmount(line, "deduction") };
+}
+
 /** The price of all units. */
 const lineTotal = (price: Money | undefined, quantity: number): Money | undefined =>
   price?.value === undefined ? price : { ...price, value: exactAmount(price.value * quantity) };
@@ -12,7 +18,7 @@ const lineTotal = (price: Money | undefined, quantity: number): Money | undefine
 /** What a line costs before taxes, and how that is shared out. */
 export function lineMoney(line: InvoiceLineItem) {
   const total = lineTotal(firstAmount(line, "base"), lineQuantity(line));
-  const deductible = firstAmount(line, "deduction");
+  const deductible = lineDeduction(line);
   const nonDeductible: Money = { ...total, value: exactAmount(moneyValue(total) - moneyValue(deductible)) };
   return { total, deductible, nonDeductible };
 }

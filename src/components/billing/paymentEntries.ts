@@ -1,5 +1,5 @@
 import dayjs from "dayjs";
-import type { Invoice, Money, PaymentReconciliation } from "fhir/r4";
+import type { Identifier, Invoice, Money, PaymentReconciliation } from "fhir/r4";
 import { codeableConceptCode } from "#/fhir/display";
 import { getExtension, withExtension } from "#/fhir/extensions";
 import { exactAmount, moneyValue, sumOf } from "#/fhir/money";
@@ -29,9 +29,11 @@ export interface PaymentEntries {
   amount?: Money;
 }
 
+const isReference = ({ system }: Identifier) => system === "reference";
+
 export const paymentEntries = (payment: InvoicePayment): PaymentEntries => ({
   type: codeableConceptCode(getExtension(payment, "type")?.valueCodeableConcept),
-  reference: payment.identifier?.find(({ system }) => system === "reference")?.value ?? "",
+  reference: payment.identifier?.find(isReference)?.value ?? "",
   date: payment.paymentDate ?? "",
   amount: payment.paymentAmount,
 });
@@ -40,6 +42,11 @@ const typeExtension = (code: string, display: string) => ({
   url: "type",
   valueCodeableConcept: { coding: [{ code, display }] },
 });
+
+const withReference = (identifiers: readonly Identifier[] = [], value: string): Identifier[] =>
+  identifiers.some(isReference)
+    ? identifiers.map((identifier) => (isReference(identifier) ? { ...identifier, value } : identifier))
+    : [...identifiers, { system: "reference", value }];
 
 export const withPaymentEntries = (
   payment: InvoicePayment,
@@ -50,10 +57,8 @@ export const withPaymentEntries = (
   ...payment,
   paymentAmount: { ...amount, value: moneyValue(amount) },
   paymentDate: date,
-  ...(payment.identifier && {
-    identifier: payment.identifier.map((identifier) =>
-      identifier.system === "reference" ? { ...identifier, value: reference } : identifier,
-    ),
+  ...(reference !== paymentEntries(payment).reference && {
+    identifier: withReference(payment.identifier, reference),
   }),
   ...(type && { extension: withExtension(payment.extension, typeExtension(type, typeLabel)) }),
 });

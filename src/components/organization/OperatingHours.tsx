@@ -9,7 +9,7 @@ import { Table } from "#/components/lists/Table";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { fhirContext } from "#/fhir/context";
 import { formatDate, readDate } from "#/fhir/dates";
-import { DAYS, dayOf, type OperatingHoursEntry } from "./openingDays";
+import { DAYS, isOpenOn, type OperatingHoursEntry, withDayOf } from "./openingDays";
 import { TimeSlotInputs } from "./TimeSlotInputs";
 
 type OperatingHoursProps = SectionProps & {
@@ -24,14 +24,12 @@ export function OperatingHours({ operatingHours = [], onSave, id, ...rest }: Ope
   const dateText = useLocalized(formatDate);
 
   const rows = DAYS.map((day, index) => {
-    const entries = operatingHours.filter((entry) => dayOf(entry) === day);
+    const entries = operatingHours.filter((entry) => isOpenOn(entry, day));
     const isOpen = entries.length > 0;
     const rowId = `${id}${index}-state`;
     const toggle = () =>
       onSave?.(
-        isOpen
-          ? operatingHours.filter((entry) => dayOf(entry) !== day)
-          : [...operatingHours, { daysOfWeek: [day] }],
+        isOpen ? withDayOf(operatingHours, day, () => undefined) : [...operatingHours, { daysOfWeek: [day] }],
       );
 
     // The 1st of that month was a Sunday.

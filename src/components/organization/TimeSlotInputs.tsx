@@ -5,7 +5,7 @@ import { space } from "#/components/foundation/spacing";
 import { Switch } from "#/components/inputs/Switch";
 import { TimeInput } from "#/components/inputs/TimeInput";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
-import { type Day, dayOf, type OperatingHoursEntry } from "./openingDays";
+import { type Day, isOpenOn, type OperatingHoursEntry, withDayOf } from "./openingDays";
 
 interface TimeSlotInputsProps {
   id: string;
@@ -18,13 +18,15 @@ interface TimeSlotInputsProps {
 export function TimeSlotInputs({ id, operatingHours, day, onSave }: TimeSlotInputsProps) {
   const { t } = useTranslation();
   const { isLarge } = useWindowSize();
-  const slots = operatingHours.flatMap((entry, place) => (dayOf(entry) === day ? [{ entry, place }] : []));
+  const slots = operatingHours.flatMap((entry, place) => (isOpenOn(entry, day) ? [{ entry, place }] : []));
   const isAllDay = slots.some(({ entry }) => entry.allDay);
 
   const setAllDay = (allDay: boolean) =>
-    onSave(operatingHours.map((entry) => (dayOf(entry) === day ? { ...entry, allDay } : entry)));
+    onSave(withDayOf(operatingHours, day, (entry) => ({ ...entry, allDay })));
   const setTime = (changed: number, time: Partial<OperatingHoursEntry>) =>
-    onSave(operatingHours.map((entry, place) => (place === changed ? { ...entry, ...time } : entry)));
+    onSave(
+      withDayOf(operatingHours, day, (entry, place) => (place === changed ? { ...entry, ...time } : entry)),
+    );
 
   return (
     <View style={styles.slots}>

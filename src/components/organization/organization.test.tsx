@@ -99,17 +99,27 @@ describe("operating hours", () => {
 
   test("show each day with its time slots, as the language in use writes times", async () => {
     draw(<OperatingHours id="h" operatingHours={hours} />);
-    expect(screen.getByText("08:00 AM - 12:00 PM")).toBeOnTheScreen();
+    expect(screen.getAllByText("08:00 AM - 12:00 PM")).toHaveLength(2);
     expect(screen.getByText("02:30 PM - —")).toBeOnTheScreen();
-    expect(screen.getAllByText("Closed")).toHaveLength(5);
+    expect(screen.getAllByText("Closed")).toHaveLength(4);
     expect(screen.getAllByText("All day")).toHaveLength(1);
     await act(() => i18n.changeLanguage("fr"));
-    expect(screen.getByText("08:00 - 12:00")).toBeOnTheScreen();
+    expect(screen.getAllByText("08:00 - 12:00")[0]).toBeOnTheScreen();
   });
 
   test.each<[string, string, OperatingHoursEntry[]]>([
     ["opening Sunday", "h0-state", [...hours, { daysOfWeek: ["sun"] }]],
-    ["closing Monday", "h1-state", [hours[1]]],
+    ["closing Monday", "h1-state", [{ ...hours[0], daysOfWeek: ["tue"] }, hours[1]]],
+    ["closing Tuesday", "h2-state", [{ ...hours[0], daysOfWeek: ["mon"] }, hours[1], hours[2]]],
+    [
+      "hours on Tuesday",
+      "h2-state-allday",
+      [
+        { ...hours[0], daysOfWeek: ["tue"], allDay: true },
+        { ...hours[0], daysOfWeek: ["mon"] },
+        ...hours.slice(1),
+      ],
+    ],
     ["another slot on Monday", "h1-state-slot-add", [...hours, { daysOfWeek: ["mon"] }]],
     ["hours on Friday", "h5-state-allday", [hours[0], { ...hours[1], allDay: false }, hours[2]]],
   ])("save %s", async (_change, control, saved) => {

@@ -14,7 +14,11 @@ export function KeyCatcher({ onKey, children }: KeyCatcherProps) {
       event.stopPropagation();
     } else if (key.length === 1 && target.getAttribute("role") === "listbox") {
       // The letter goes to the entry that has the focus once this handler is through.
-      currentTarget.querySelector("input")?.focus();
+      const search = currentTarget.querySelector("input");
+      search?.focus();
+      search?.select();
+      // The field selects its text a moment after it got the focus: the next letter would replace this one.
+      setTimeout(() => search?.setSelectionRange(search.value.length, search.value.length));
     }
   }
 

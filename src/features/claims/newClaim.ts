@@ -1,4 +1,5 @@
 import type { Claim, ClaimItem, Coverage, Invoice, InvoiceLineItem, Money, Reference } from "fhir/r4";
+import { claimNotes } from "#/components/billing/claims/claimLines";
 import { lineShares } from "#/components/billing/lineMoney";
 import { lineAmount, lineQuantity } from "#/components/billing/lineTotals";
 import { dayKey } from "#/fhir/dates";
@@ -11,6 +12,7 @@ const unitPriceOf = (line: InvoiceLineItem): Money | undefined =>
 const claimItemsOf = (invoice?: Invoice): ClaimItem[] =>
   (invoice?.lineItem ?? []).map((line, index) => {
     const unitPrice = unitPriceOf(line);
+    const extension = claimNotes(line);
     return {
       productOrService: line.chargeItemCodeableConcept ?? {},
       sequence: index + 1,
@@ -18,6 +20,7 @@ const claimItemsOf = (invoice?: Invoice): ClaimItem[] =>
       ...(unitPrice && { unitPrice }),
       // Price and quantity leave the taxes out, and the items have to add up to the claim's total.
       ...(lineAmount(line, "tax") !== 0 && { net: lineShares(line).total }),
+      ...(extension.length > 0 && { extension }),
     };
   });
 

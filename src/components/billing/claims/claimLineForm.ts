@@ -1,7 +1,9 @@
-import type { InvoiceLineItem, Money } from "fhir/r4";
+import type { InvoiceLineItem, InvoiceLineItemPriceComponent, Money } from "fhir/r4";
+import { compareObjects } from "#/fhir/compare";
 import { codeableConceptCode, displayCodeableConcept } from "#/fhir/display";
 import { getExtension, withExtension } from "#/fhir/extensions";
 import { exactAmount, moneyValue } from "#/fhir/money";
+import { lineDeduction } from "../lineMoney";
 
 export const ENCOUNTER_KINDS = { "1": "Outpatient encounter", "2": "Inpatient encounter" };
 
@@ -14,16 +16,13 @@ export interface ClaimLineEntries {
   comment: string;
 }
 
-const amountOf = (line: InvoiceLineItem | undefined, wanted: "base" | "deduction") =>
-  line?.priceComponent?.find(({ type }) => type === wanted)?.amount;
-
 /** An emptied field still holds its currency. */
 const stated = (money?: Money) => (money?.value === undefined ? undefined : money);
 
 export const claimLineEntries = (line?: InvoiceLineItem): ClaimLineEntries => ({
   description: codeableConceptCode(line?.chargeItemCodeableConcept),
-  price: amountOf(line, "base"),
-  deductible: amountOf(line, "deduction"),
+  price: line?.priceComponent?.find(({ type }) => type === "base")?.amount,
+  deductible: line && lineDeduction(line),
   comment: getExtension(line, "comment")?.valueString ?? "",
 });
 
@@ -36,15 +35,29 @@ export const nonDeductible = ({
   value: exactAmount(moneyValue(price) - moneyValue(deductible)),
 });
 
+type Components = readonly InvoiceLineItemPriceComponent[];
+
+/** The one amount of a kind, in the place of all that there were. */
+function withAmount(components: Components, type: "base" | "deduction", amount?: Money): Components {
+  const place = components.findIndex((component) => component.type === type);
+  if (place < 0) return [...components, { type, amount }];
+  return components.flatMap((component, index) => {
+    if (component.type !== type) return [component];
+    return index === place ? [{ ...component, amount }] : [];
+  });
+}
+
 /** The line with what was entered; without one a new line. */
 export function withClaimLineEntries(entries: ClaimLineEntries, line?: InvoiceLineItem): InvoiceLineItem {
   const { description, price, deductible, comment } = entries;
   const stored = claimLineEntries(line);
-  const amounts = { base: stated(price), deduction: stated(deductible) };
-  const components = line?.priceComponent ?? [];
-  const missing = (["base", "deduction"] as const).filter(
-    (type) => !components.some((component) => component.type === type) && (!line || amounts[type]),
-  );
+  const isChanged = (entered?: Money, known?: Money) =>
+    !line || !compareObjects(stated(entered), stated(known));
+  let components: Components = line?.priceComponent ?? [];
+  if (isChanged(price, stored.price)) components = withAmount(components, "base", stated(price));
+  if (isChanged(deductible, stored.deductible)) {
+    components = withAmount(components, "deduction", stated(deductible));
+  }
   return {
     ...line,
     ...(description !== stored.description && {
@@ -52,14 +65,7 @@ export function withClaimLineEntries(entries: ClaimLineEntries, line?: InvoiceLi
         coding: [{ code: description, display: displayCodeableConcept(description, ENCOUNTER_KINDS) }],
       },
     }),
-    priceComponent: [
-      ...components.map((component) =>
-        component.type === "base" || component.type === "deduction"
-          ? { ...component, amount: amounts[component.type] }
-          : component,
-      ),
-      ...missing.map((type) => ({ type, amount: amounts[type] })),
-    ],
+    priceComponent: [...components],
     ...((!line || comment !== stored.comment) && {
       extension: withExtension(line?.extension, { url: "comment", valueString: comment || undefined }),
     }),

@@ -38,3 +38,32 @@ test("editing changes what was changed", () => {
     priceComponent: [...(line.priceComponent ?? []), { type: "deduction", amount: xaf(1000) }],
   });
 });
+
+test("a deductible and a comment go into the claim with their line, and are read back", () => {
+  const line = withClaimLineEntries({
+    description: "1",
+    price: xaf(10000),
+    deductible: xaf(1000),
+    comment: "Seen twice",
+  });
+  const [read] = claimLines(claimOf(claimItems([line])));
+  expect(claimLineEntries(read)).toEqual(claimLineEntries(line));
+  expect(claimItems([read])).toEqual(claimItems([line]));
+});
+
+test("a comment leaves two deductions as they are, which together are the deductible", () => {
+  const line: InvoiceLineItem = {
+    priceComponent: [
+      { type: "deduction", code: { text: "Contract" }, amount: xaf(50) },
+      { type: "base", amount: xaf(1000) },
+      { type: "deduction", code: { text: "Season" }, amount: xaf(100) },
+    ],
+  };
+  const entries = claimLineEntries(line);
+  expect(entries.deductible).toEqual(xaf(150));
+  expect(withClaimLineEntries({ ...entries, comment: "Checked" }, line).priceComponent).toEqual(
+    line.priceComponent,
+  );
+  const changed = withClaimLineEntries({ ...entries, deductible: xaf(200) }, line);
+  expect(claimLineEntries(changed).deductible).toEqual(xaf(200));
+});

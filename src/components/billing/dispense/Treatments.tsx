@@ -1,4 +1,4 @@
-import type { InvoiceLineItem } from "fhir/r4";
+import type { InvoiceLineItem, Money } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { AddButton } from "#/components/foundation/AddButton";
 import { Badge } from "#/components/foundation/Badge";
@@ -11,10 +11,11 @@ import { TextArea } from "#/components/inputs/TextArea";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { codeableConceptDisplay } from "#/fhir/display";
 import { Price } from "./VisionParts";
-import { linePrice } from "./visionDispenses";
+import { linePrice, withLinePrice } from "./visionDispenses";
 
 interface TreatmentsProps {
   value: InvoiceLineItem[];
+  currency: Money["currency"];
   /** Without it they can only be read. */
   onChange?: (treatments: InvoiceLineItem[]) => void;
 }
@@ -22,7 +23,7 @@ interface TreatmentsProps {
 const ID = "ui-visiondispenseadd-treatments";
 
 /** What was done to the lenses besides. */
-export function Treatments({ value, onChange }: TreatmentsProps) {
+export function Treatments({ value, currency, onChange }: TreatmentsProps) {
   const { t } = useTranslation();
   if (!onChange && value.length === 0) return null;
   const add = () => onChange?.([...value, { id: `${new Date().toISOString()}-${value.length}` }]);
@@ -40,6 +41,7 @@ export function Treatments({ value, onChange }: TreatmentsProps) {
         <Treatment
           key={line.id ?? index}
           line={line}
+          currency={currency}
           index={index}
           onChange={
             onChange &&
@@ -55,12 +57,13 @@ export function Treatments({ value, onChange }: TreatmentsProps) {
 
 interface TreatmentProps {
   line: InvoiceLineItem;
+  currency: Money["currency"];
   index: number;
   onChange?: (changes: InvoiceLineItem) => void;
   onDelete: () => void;
 }
 
-function Treatment({ line, index, onChange, onDelete }: TreatmentProps) {
+function Treatment({ line, currency, index, onChange, onDelete }: TreatmentProps) {
   const { t } = useTranslation();
   const labelOf = useLocalized(codeableConceptDisplay);
   const id = `treatment-${index}`;
@@ -101,9 +104,8 @@ function Treatment({ line, index, onChange, onDelete }: TreatmentProps) {
         label={t("ui.vision_dispense_add.treatments.price.label")}
         placeholder={t("ui.vision_dispense_add.treatments.price.placeholder")}
         value={linePrice(line)}
-        onChange={
-          onChange && ((value) => onChange({ priceComponent: [{ type: "base", amount: { value } }] }))
-        }
+        currency={currency}
+        onChange={onChange && ((value) => onChange(withLinePrice(line, value, currency)))}
       />
     </Card>
   );

@@ -74,7 +74,7 @@ export function VisionDispenseAdd({ request, item, setData, show, setShow }: Vis
         <VisionDispense
           item={item}
           request={request}
-          total={moneyText({ value: visionTotal(entries), currency: "XAF" })}
+          total={moneyText(visionTotal(entries, item))}
           actions={{
             onSave: isEdited && isValidDispense(entries) ? save : undefined,
             onCancel: close,
@@ -90,6 +90,7 @@ export function VisionDispenseAdd({ request, item, setData, show, setShow }: Vis
           <Product entries={entries} onChange={onChange} />
           <Treatments
             value={entries.treatments}
+            currency={entries.currency}
             onChange={onChange && ((treatments) => onChange({ treatments }))}
           />
         </ScrollView>

@@ -1,3 +1,4 @@
+import type { Money } from "fhir/r4";
 import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import { FieldRow } from "#/components/foundation/FieldRow";
@@ -50,6 +51,7 @@ export function Frame({ entries, onChange }: VisionPartProps) {
         label={t("ui.vision_dispense_add.frame.price.label")}
         placeholder={t("ui.vision_dispense_add.frame.price.placeholder")}
         value={entries.framePrice}
+        currency={entries.currency}
         onChange={onChange && ((framePrice) => onChange({ framePrice }))}
       />
     </Part>
@@ -91,6 +93,7 @@ export function Product({ entries, onChange }: VisionPartProps) {
         label={t("ui.vision_dispense_add.product.price.label")}
         placeholder={t("ui.vision_dispense_add.product.price.placeholder")}
         value={entries.productPrice}
+        currency={entries.currency}
         onChange={onChange && ((productPrice) => onChange({ productPrice }))}
       />
     </Part>
@@ -128,14 +131,15 @@ interface PriceProps {
   label: string;
   placeholder: string;
   value?: number;
+  currency: Money["currency"];
   onChange?: (price?: number) => void;
 }
 
-/** An amount in the currency in which opticians bill. */
-export function Price({ id, name, label, placeholder, value, onChange }: PriceProps) {
+/** An amount in the currency of its dispense. */
+export function Price({ id, name, label, placeholder, value, currency, onChange }: PriceProps) {
   const moneyText = useLocalized(formatMoney);
   if (!onChange) {
-    return <TextArea bordered id={id} label={label} value={moneyText({ value, currency: "XAF" })} />;
+    return <TextArea bordered id={id} label={label} value={moneyText({ value, currency })} />;
   }
   return <NumberInput bordered controls={false} {...{ id, name, label, placeholder, value, onChange }} />;
 }

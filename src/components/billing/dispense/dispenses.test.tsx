@@ -131,3 +131,27 @@ test("an edited optician's dispense keeps what wasn't changed", () => {
   expect(edited.lineItem).toEqual([stored.lineItem?.[1]]);
   expect(edited.totalNet?.value).toBe(20);
 });
+
+test("a new price leaves an optician's dispense its other lines and its currency, and takes its taxes along", () => {
+  const eur = (value: number) => ({ value, currency: "EUR" as const });
+  const line = (ref: string, ...amounts: [type: "base" | "tax", value: number][]) => ({
+    ...(ref && { extension: [{ url: "ref", valueId: ref }] }),
+    priceComponent: amounts.map(([type, value]) => ({ type, amount: eur(value) })),
+  });
+  const lineItem = [
+    line("", ["base", 5]),
+    line("frame", ["base", 100], ["tax", 20]),
+    line("repair", ["base", 7]),
+  ];
+  const stored: VisionDispenseInvoice = {
+    resourceType: "Invoice",
+    status: "draft",
+    lineItem,
+    totalNet: eur(132),
+  };
+  const entries = visionEntries(stored);
+  expect(visionDispense({ entries, request: glasses, stored })).toMatchObject(stored);
+  const edited = visionDispense({ entries: { ...entries, framePrice: 50 }, request: glasses, stored });
+  expect(edited.lineItem).toEqual([lineItem[0], line("frame", ["base", 50], ["tax", 10]), lineItem[2]]);
+  expect(edited.totalNet).toEqual(eur(72));
+});

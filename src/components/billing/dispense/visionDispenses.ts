@@ -1,10 +1,11 @@
-import type { CodeableConcept, Invoice, InvoiceLineItem, VisionPrescription } from "fhir/r4";
+import type { CodeableConcept, Invoice, InvoiceLineItem, Money, VisionPrescription } from "fhir/r4";
 import { z } from "zod";
 import { codeableConceptCode } from "#/fhir/display";
 import { getExtension, withExtension } from "#/fhir/extensions";
-import { amountOrZero, moneyValue, sumOf } from "#/fhir/money";
+import { exactAmount } from "#/fhir/money";
 import { createReference } from "#/fhir/references";
 import { invoiceLineItem } from "../invoiceLineSchemas";
+import { netTotal } from "../lineTotals";
 
 /** An optician's dispense, which is kept as an invoice. */
 export type VisionDispenseInvoice = Invoice;
@@ -18,6 +19,8 @@ export interface VisionEntries {
   productType: string;
   productPrice?: number;
   treatments: InvoiceLineItem[];
+  /** In which all prices are told. */
+  currency: Money["currency"];
 }
 
 const visionEntriesSchema = z.object({
@@ -35,9 +38,41 @@ export const isValidDispense = (entries: VisionEntries) => visionEntriesSchema.s
 /** What a line stands for: "frame", "product" or "treatment-<place>". */
 const lineRef = (line: InvoiceLineItem) => getExtension(line, "ref")?.valueId ?? "";
 
+const isTreatment = (line: InvoiceLineItem) => lineRef(line).startsWith("treatment-");
+
 const lineOf = (ref: string, dispense?: Invoice) => dispense?.lineItem?.find((line) => lineRef(line) === ref);
 
-export const linePrice = (line?: InvoiceLineItem) => line?.priceComponent?.[0]?.amount?.value;
+const baseOf = (line?: InvoiceLineItem) =>
+  line?.priceComponent?.find(({ type }) => type === "base") ?? line?.priceComponent?.[0];
+const basePrice = (line?: InvoiceLineItem) => baseOf(line)?.amount;
+
+export const linePrice = (line?: InvoiceLineItem) => basePrice(line)?.value;
+
+/** The line at another price. Its taxes follow the price; what else is known of it stays. */
+export function withLinePrice(
+  line: InvoiceLineItem,
+  value: number | undefined,
+  currency: Money["currency"],
+): InvoiceLineItem {
+  const before = baseOf(line);
+  const share = before?.amount?.value ? (value ?? 0) / before.amount.value : 1;
+  const base = { ...before, type: "base" as const, amount: { currency, ...before?.amount, value } };
+  const others = (line.priceComponent ?? []).filter((component) => component !== before);
+  return {
+    ...line,
+    priceComponent: [
+      base,
+      ...others.map((component) =>
+        component.type === "tax" && component.amount?.value !== undefined
+          ? {
+              ...component,
+              amount: { ...component.amount, value: exactAmount(component.amount.value * share) },
+            }
+          : component,
+      ),
+    ],
+  };
+}
 
 export function visionEntries(dispense?: VisionDispenseInvoice): VisionEntries {
   const frame = lineOf("frame", dispense);
@@ -49,24 +84,13 @@ export function visionEntries(dispense?: VisionDispenseInvoice): VisionEntries {
     productActive: !dispense || !!product,
     productType: codeableConceptCode(product?.chargeItemCodeableConcept),
     productPrice: linePrice(product) ?? 0,
-    treatments: (dispense?.lineItem ?? []).filter((line) => lineRef(line).startsWith("treatment-")),
+    treatments: (dispense?.lineItem ?? []).filter(isTreatment),
+    currency:
+      dispense?.lineItem?.map((line) => basePrice(line)?.currency).find(Boolean) ??
+      dispense?.totalNet?.currency ??
+      "XAF",
   };
 }
-
-export const visionTotal = (
-  entries: Pick<
-    VisionEntries,
-    "frameActive" | "framePrice" | "productActive" | "productPrice" | "treatments"
-  >,
-): number =>
-  sumOf(
-    [
-      entries.frameActive ? entries.framePrice : 0,
-      entries.productActive ? entries.productPrice : 0,
-      ...entries.treatments.map((line) => moneyValue(line.priceComponent?.[0]?.amount)),
-    ],
-    amountOrZero,
-  );
 
 const withRef = (line: InvoiceLineItem, ref: string): InvoiceLineItem => ({
   ...line,
@@ -74,34 +98,49 @@ const withRef = (line: InvoiceLineItem, ref: string): InvoiceLineItem => ({
 });
 
 /** The stored line with another description or price; the same one where neither has changed. */
-function pricedLine(ref: string, concept: CodeableConcept, value = 0, stored?: InvoiceLineItem) {
+function pricedLine(
+  ref: string,
+  concept: CodeableConcept,
+  { value = 0, currency }: Money,
+  stored?: InvoiceLineItem,
+): InvoiceLineItem {
   const isSameThing = codeableConceptCode(stored?.chargeItemCodeableConcept) === codeableConceptCode(concept);
-  if (stored && isSameThing && linePrice(stored) === value) return stored;
-  return withRef(
-    {
-      ...stored,
-      chargeItemCodeableConcept: concept,
-      priceComponent: [{ type: "base", amount: { value, currency: "XAF" } }],
-    },
-    ref,
-  );
+  const line = stored && isSameThing ? stored : { ...stored, chargeItemCodeableConcept: concept };
+  return stored && linePrice(stored) === value ? line : withRef(withLinePrice(line, value, currency), ref);
 }
 
 /** Stored in these words, whatever language the optician reads. */
 const PRODUCTS: Record<string, string | undefined> = { lens: "Lens", contact: "Contact" };
 
+/** Lines that the form doesn't know stay where they are. */
 function dispensedLines(entries: VisionEntries, stored?: VisionDispenseInvoice): InvoiceLineItem[] {
-  const { frameActive, frameReference, framePrice, productActive, productType, productPrice, treatments } =
-    entries;
+  const { frameActive, frameReference, framePrice, productActive, productType, productPrice } = entries;
+  const { treatments, currency } = entries;
   const frame = { coding: [{ code: frameReference, display: frameReference }] };
   const display = PRODUCTS[productType];
   const product = { coding: [{ code: productType, ...(display && { display }) }] };
-  return [
-    ...(frameActive ? [pricedLine("frame", frame, framePrice, lineOf("frame", stored))] : []),
-    ...(productActive ? [pricedLine("product", product, productPrice, lineOf("product", stored))] : []),
+  const price = (value?: number) => ({ value, currency });
+  const entered = [
+    ...(frameActive ? [pricedLine("frame", frame, price(framePrice), lineOf("frame", stored))] : []),
+    ...(productActive
+      ? [pricedLine("product", product, price(productPrice), lineOf("product", stored))]
+      : []),
     ...treatments.map((line, place) => withRef(line, `treatment-${place}`)),
   ];
+  const isEntered = (line: InvoiceLineItem) =>
+    ["frame", "product"].includes(lineRef(line)) || isTreatment(line);
+  const sameIn = (lines: readonly InvoiceLineItem[] = [], line: InvoiceLineItem) =>
+    lines.find((other) => lineRef(other) === lineRef(line));
+  return [
+    ...(stored?.lineItem ?? []).flatMap((line) => (isEntered(line) ? (sameIn(entered, line) ?? []) : [line])),
+    ...entered.filter((line) => !sameIn(stored?.lineItem, line)),
+  ];
 }
+
+export const visionTotal = (entries: VisionEntries, stored?: VisionDispenseInvoice): Money => ({
+  currency: entries.currency,
+  value: netTotal(dispensedLines(entries, stored)).value,
+});
 
 interface Dispensed {
   entries: VisionEntries;
@@ -126,7 +165,7 @@ export function visionDispense({ entries, request, performer, stored }: Dispense
   return {
     ...begun,
     lineItem: dispensedLines(entries, stored),
-    totalNet: { currency: "XAF", value: visionTotal(entries) },
+    totalNet: visionTotal(entries, stored),
     participant: [{ actor: performer ? { reference: performer } : {} }],
   };
 }

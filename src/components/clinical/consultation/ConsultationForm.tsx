@@ -40,7 +40,11 @@ export interface ConsultationFormProps extends PatientChoice {
   patientCoverageOptions?: Record<string, Record<string, CoverageRecord>>;
 }
 
-const NO_COVERAGES = {};
+/** One that was cancelled pays for nothing any more. */
+const usableCoverages = (coverages: Record<string, CoverageRecord> = {}) =>
+  Object.fromEntries(
+    Object.entries(coverages).filter(([, { status }]) => !["cancelled", "entered-in-error"].includes(status)),
+  );
 
 /** Opens a consultation for a patient. */
 export function ConsultationForm(props: ConsultationFormProps) {
@@ -152,7 +156,7 @@ export function ConsultationForm(props: ConsultationFormProps) {
             name="coverage"
             input={CardSelect<CoverageRecord>}
             CardComponent={Coverage}
-            options={patientCoverageOptions[patientId] ?? NO_COVERAGES}
+            options={usableCoverages(patientCoverageOptions[patientId])}
             label={t("feature_consultation.consultation_form.coverage.label")}
             placeholder={t("feature_consultation.consultation_form.coverage.placeholder")}
           />

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
-import type { Appointment, ServiceRequest } from "fhir/r4";
+import type { Appointment, PractitionerRole, ServiceRequest } from "fhir/r4";
 import { draw } from "#/testing/draw";
 import type { ConsultationAppointmentProps } from "../consultation/ConsultationAppointment";
 import { SpecialistReferralBlock } from "./SpecialistReferralBlock";
@@ -22,6 +22,38 @@ const referral: ServiceRequest = {
   contained: [{ resourceType: "Task", status: "requested", intent: "order" }],
 };
 const entered: Appointment = { resourceType: "Appointment", status: "pending", participant: [] };
+
+test("another specialty takes its specialist out of the referral", async () => {
+  const heart = { coding: [{ code: "1", display: "Cardiology" }] };
+  const role = (id: string, code: string): PractitionerRole => ({
+    resourceType: "PractitionerRole",
+    id,
+    practitioner: {
+      resource: {
+        resourceType: "Practitioner",
+        qualification: [{ code: { coding: [{ code, display: code === "2" ? "Skin" : "Heart" }] } }],
+      },
+    } as PractitionerRole["practitioner"],
+  });
+  const onUpdate = jest.fn();
+  const referred = { ...referral, extension: [{ url: "specialty", valueCodeableConcept: heart }] };
+  draw(
+    <SpecialistReferralBlock
+      editable
+      specialistReferrals={[referred]}
+      practitionerOptions={{ "7": role("7", "1"), "8": role("8", "2") }}
+      onUpdate={onUpdate}
+    />,
+  );
+  await act(async () => fireEvent.press(screen.getByLabelText("Specialty")));
+  await act(async () => fireEvent.press(screen.getAllByText("Skin").at(-1) as never));
+  await act(async () =>
+    fireEvent.press(screen.getByTestId("ui-specialistreferralblock-cancelsavedelete-0-save")),
+  );
+  const [saved] = onUpdate.mock.calls[0];
+  expect(saved.extension[0].valueCodeableConcept.coding[0].code).toBe("2");
+  expect(saved).not.toHaveProperty("performer");
+});
 
 test("a booked appointment joins what the referral holds, without the card's unsaved entries", async () => {
   const onUpdate = jest.fn();

@@ -1,4 +1,4 @@
-import type { ServiceRequest } from "fhir/r4";
+import type { CodeableConcept, ServiceRequest } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { Ranked } from "#/components/foundation/Facts";
 import type { RoleOptions } from "#/components/organization/doctor/doctorOptions";
@@ -14,7 +14,7 @@ import { ReferencesField } from "../block/ReferencesField";
 import { type RecordCardProps, useRecordCard } from "../block/useRecordCard";
 import { type AddAppointment, ReferralAppointment } from "./ReferralAppointment";
 import { referredRole, SpecialistField } from "./SpecialistField";
-import { specialtyOptions } from "./specialists";
+import { specialistsOf, specialtyOptions } from "./specialists";
 
 export interface ReferralOptions {
   roles: RoleOptions;
@@ -40,13 +40,21 @@ export function SpecialistReferralCard(props: RecordCardProps<ServiceRequest, Re
   });
   const { item, draft, field, part } = card;
   const specialty = specialtyOf(draft);
+  const specialtyField = codedExtension(card, "specialty");
+
+  function changeSpecialty(chosen?: CodeableConcept) {
+    specialtyField.onChange(chosen);
+    const { id } = referredRole(draft.performer, roles);
+    if (id && !specialistsOf(roles, conceptKey(chosen))[id]) card.change({ performer: undefined });
+  }
 
   return (
     <RecordCard card={card}>
-      {(editable || !referredRole(item.performer, roles).role) && (
+      {(editable || specialty || !referredRole(item.performer, roles).role) && (
         <Ranked as="title">
           <CodedField
-            {...codedExtension(card, "specialty")}
+            {...specialtyField}
+            onChange={changeSpecialty}
             codes={{ options: specialties, contains: [] }}
             make={listedConcept}
             id={part("specialty")}

@@ -1,8 +1,10 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
-import type { Invoice } from "fhir/r4";
+import type { Invoice, InvoiceLineItem } from "fhir/r4";
 import { useState } from "react";
+import { netTotal } from "#/components/billing/lineTotals";
 import { draw, openAt } from "#/testing/draw";
 import { EHRInvoiceDetail } from "./EHRInvoiceDetail";
+import { manualEntries, manualLine } from "./manualLine";
 
 const visit = { resourceType: "Encounter", id: "e", type: [{ text: "Advice" }, { text: "Dressing" }] };
 const valueReference = { reference: "Encounter/e", resource: visit };
@@ -117,4 +119,23 @@ test("an invoice isn't issued while a price that was typed isn't saved", async (
   await press(`${LINE}-0-cancelsavedelete-save`);
   await issue();
   expect(host.stored).toMatchObject({ status: "issued", totalNet: { value: 100 } });
+});
+
+test("a line entered by hand keeps its tax and its name when the quantity changes", () => {
+  const line: InvoiceLineItem = {
+    chargeItemCodeableConcept: { coding: [{ code: "W1", display: "Wound care" }] },
+    priceComponent: [
+      { type: "base", amount: { value: 500, currency: "XAF" } },
+      { type: "tax", amount: { value: 90, currency: "XAF" } },
+    ],
+    extension: [
+      { url: "quantity", valueInteger: 1 },
+      { url: "manual", valueBoolean: true },
+    ],
+  };
+  const entries = manualEntries(line);
+  expect(manualLine(entries, line)).toEqual(line);
+  const edited = manualLine({ ...entries, quantity: 3 }, line);
+  expect(edited.chargeItemCodeableConcept).toEqual(line.chargeItemCodeableConcept);
+  expect(netTotal([edited])).toEqual({ value: 1770, currency: "XAF" });
 });

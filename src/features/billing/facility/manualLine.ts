@@ -1,9 +1,8 @@
 import type { Extension, InvoiceLineItem, Money } from "fhir/r4";
 import { ENCOUNTER_KINDS } from "#/components/billing/claims/claimLineForm";
-import { lineEntries, lineTypeOf } from "#/components/billing/lineEntries";
+import { lineEntries, lineTypeOf, withLineEntries } from "#/components/billing/lineEntries";
 import { codeableConceptCode, displayCodeableConcept } from "#/fhir/display";
 import { withExtension } from "#/fhir/extensions";
-import { moneyValue } from "#/fhir/money";
 
 export const MANUAL_TYPES = {
   "1": "Consultation",
@@ -39,14 +38,22 @@ export function manualLine(
   { type, description, price, quantity }: ManualLine,
   line: InvoiceLineItem = {},
 ): InvoiceLineItem {
+  const stored = manualEntries(line);
+  const isRenamed = !!description && description !== stored.description;
+  const edited = withLineEntries(
+    { priceComponent: [{ type: "base" }], ...line },
+    {
+      concept: isRenamed ? coded(description, ENCOUNTER_KINDS) : line.chargeItemCodeableConcept,
+      price,
+      quantity,
+    },
+  );
+  const typed = type && type !== stored.type;
   return {
-    ...line,
-    ...(description && { chargeItemCodeableConcept: coded(description, ENCOUNTER_KINDS) }),
-    priceComponent: [{ type: "base", ...(price && { amount: { ...price, value: moneyValue(price) } }) }],
+    ...edited,
     extension: [
-      { url: "quantity", valueInteger: quantity },
-      ...(type ? [{ url: "type", valueCodeableConcept: coded(type, MANUAL_TYPES) }] : []),
+      ...(typed ? [{ url: "type", valueCodeableConcept: coded(type, MANUAL_TYPES) }] : []),
       { url: "manual", valueBoolean: true },
-    ].reduce<Extension[]>(withExtension, line.extension ?? []),
+    ].reduce<Extension[]>(withExtension, edited.extension ?? []),
   };
 }
