@@ -1,3 +1,5 @@
+import dayjs from "dayjs";
+import british from "dayjs/locale/en-gb";
 import type { Patient } from "fhir/r4";
 import { fhirContext } from "#/fhir/context";
 import { fillFrenchLabels } from "#/fhir/localizedCodes";
@@ -11,6 +13,9 @@ import { recordDataOf } from "./recordData";
 import { recordLines } from "./recordLines";
 
 fillFrenchLabels(FRENCH_LABELS, VALUE_SETS);
+
+// Day before month, in both languages.
+dayjs.locale(british);
 
 /** Lists of a record that repeat entries of another one. */
 const PARTS = new Set(["symptoms", "diagnoses", "illnesses"]);

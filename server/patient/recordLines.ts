@@ -4,8 +4,10 @@ import { generateDText } from "#/fhir/lensText";
 import { formatObservationValue } from "#/fhir/observationReading";
 import { observedAt } from "#/fhir/observationTime";
 import { examinationName, medicineName, withdrawnText } from "#/fhir/orderNames";
+import { performedStart } from "#/fhir/performedTime";
 import { dosagesText } from "#/fhir/posology";
 import { joinPresent } from "#/fhir/tidyText";
+import { allergyDetails, conditionDetails, eventDetails, relativeDetails } from "./historyDetails";
 
 interface Entry {
   code?: CodeableConcept;
@@ -22,6 +24,7 @@ interface Entry {
 
 function dayOf(resource: FhirResource) {
   if (resource.resourceType === "Observation") return observedAt(resource)?.slice(0, 10);
+  if (resource.resourceType === "Procedure") return performedStart(resource).slice(0, 10) || undefined;
   const entry = resource as Entry;
   const dates = [
     entry.occurrenceDateTime,
@@ -43,9 +46,6 @@ function subjectOf(resource: FhirResource) {
   return codeableConceptDisplay(code ?? vaccineCode ?? relationship);
 }
 
-const listed = (concepts: readonly (CodeableConcept | undefined)[] = []) =>
-  joinPresent(concepts.map(codeableConceptDisplay), ", ");
-
 /** What another doctor would ask next. */
 function detailOf(resource: FhirResource): string | undefined {
   switch (resource.resourceType) {
@@ -56,9 +56,14 @@ function detailOf(resource: FhirResource): string | undefined {
     case "ServiceRequest":
       return withdrawnText(resource);
     case "AllergyIntolerance":
-      return listed(resource.reaction?.flatMap(({ manifestation }) => manifestation));
+      return allergyDetails(resource);
+    case "Condition":
+      return conditionDetails(resource);
+    case "Immunization":
+    case "Procedure":
+      return eventDetails(resource);
     case "FamilyMemberHistory":
-      return listed(resource.condition?.map(({ code }) => code));
+      return relativeDetails(resource);
     case "VisionPrescription":
       return generateDText(resource.lensSpecification).join(", ");
     case "Coverage":

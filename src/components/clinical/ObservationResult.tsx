@@ -74,7 +74,7 @@ function Result({ id, label, result, isPart = false }: ResultProps) {
           </Ranked>
         )}
         {range && (
-          <Ranked as="aside">
+          <Ranked as={isPart ? "plain" : "aside"}>
             <TextArea id={`${id}-range`} label={t("ui.observation_block.range.label")} value={range} />
           </Ranked>
         )}

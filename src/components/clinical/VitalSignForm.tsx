@@ -10,7 +10,7 @@ import { TimeInput } from "#/components/inputs/TimeInput";
 import { useCodeSystem } from "#/core/hooks/useCodeSystem";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { BLOOD_PRESSURE_PANEL, parseBloodPressure } from "#/fhir/bloodPressure";
-import { formatDateTime } from "#/fhir/dates";
+import { dayKey, formatDate, formatDateTime } from "#/fhir/dates";
 import { codeableConceptCode } from "#/fhir/display";
 import { formatObservationValue } from "#/fhir/observationReading";
 import { observedAt } from "#/fhir/observationTime";
@@ -28,6 +28,7 @@ export function VitalSignForm(props: RecordCardProps<Observation>) {
   const { t } = useTranslation();
   const codes = useCodeSystem("observation-vitalsignresult");
   const timeText = useLocalized(formatDateTime);
+  const dateText = useLocalized(formatDate);
   const valueText = useLocalized(formatObservationValue);
   const [firstShown] = useState(() => new Date().toISOString());
 
@@ -47,6 +48,10 @@ export function VitalSignForm(props: RecordCardProps<Observation>) {
   // A weight in pounds isn't compared with one in kilograms.
   const previousValue = previous?.valueQuantity && valueInUnitOf({ unit }, previous.valueQuantity);
   const valueLabel = t("ui.vital_sign_form.value");
+  // The field takes a time alone.
+  const taken = observedAt(observation);
+  const dated = (label: string) =>
+    taken && dayKey(taken) !== dayKey(firstShown) ? `${label} (${dateText(taken, "L")})` : label;
 
   return (
     <RecordCard card={card} id={`ui-vitalform-${index}`} actionsId="-cancelsavedelete" isTile>
@@ -94,7 +99,7 @@ export function VitalSignForm(props: RecordCardProps<Observation>) {
             bordered
             id="ui-vitalsignform-effectivedatetime"
             name="effective_datetime"
-            label={t("ui.vital_sign_form.effective_date_time.label")}
+            label={dated(t("ui.vital_sign_form.effective_date_time.label"))}
             placeholder={t("ui.vital_sign_form.effective_date_time.placeholder")}
             value={time}
             onChange={(picked) => change({ time: picked })}
