@@ -1,4 +1,5 @@
 import type { CodeableConcept } from "fhir/r4";
+import { isIllness } from "#/fhir/conditionKinds";
 import { SERVICE_REQUEST } from "#/fhir/constants";
 import type { PatientRecordData } from "#/fhir/patientRecord";
 import { patientIdsOf } from "../fhir/access";
@@ -27,7 +28,7 @@ export function recordDataOf(storage: Storage, patientId: string): PatientRecord
     conditions,
     symptoms: conditionsOf("symptom"),
     diagnoses: conditionsOf("encounter-diagnosis"),
-    illnesses: conditionsOf("problem-list-item"),
+    illnesses: conditions.filter(isIllness),
     familyHistory: all("FamilyMemberHistory"),
     vitalSigns: observations.filter((item) => hasCategory(item, "vital-signs")),
     allergies: all("AllergyIntolerance"),

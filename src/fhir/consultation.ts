@@ -9,14 +9,15 @@ import type {
 import { codeableConceptCode, codeableConceptDisplay, type OptionsMap } from "./display";
 import { getExtension } from "./extensions";
 import { getReferenceString, parseReference } from "./references";
+import { joinPresent } from "./tidyText";
 import { withoutAbsent } from "./withoutAbsent";
 
 /** The Encounter under which a consultation is documented. */
 export type ConsultationEncounter = Encounter;
 
-/** Why the patient came, in the patient's words: the second of the reasons. */
+/** Why the patient came: all reasons but the first, which is the kind of visit or, elsewhere, the main reason. */
 export const consultationChiefComplaint = (consultation?: ConsultationEncounter) =>
-  codeableConceptDisplay(consultation?.reasonCode?.[1]);
+  joinPresent((consultation?.reasonCode ?? []).slice(1).map(codeableConceptDisplay), ", ");
 
 /** The doctors that take part; nothing when the consultation names no participants at all. */
 export const consultationDoctors = (consultation?: ConsultationEncounter): Reference[] | undefined =>

@@ -5,22 +5,24 @@ import { listedConcept } from "./pickedCodings";
 
 type Change = (consultation: ConsultationEncounter) => ConsultationEncounter;
 
-/** The reasons have fixed places, one of which may be empty. */
-const withReasonAt =
-  (place: 0 | 1, concept: CodeableConcept): Change =>
-  (consultation) => {
-    const reasons: (CodeableConcept | undefined)[] = consultation.reasonCode?.length
-      ? [...consultation.reasonCode]
-      : [undefined, undefined];
-    reasons[place] = concept;
-    return { ...consultation, reasonCode: reasons as CodeableConcept[] };
-  };
+/** The kind of visit. The reasons have fixed places, one of which may be empty. */
+export const withReason =
+  (code: string, label: string): Change =>
+  (consultation) => ({
+    ...consultation,
+    reasonCode: [
+      listedConcept([], code, label),
+      ...(consultation.reasonCode ?? [undefined, undefined]).slice(1),
+    ] as CodeableConcept[],
+  });
 
-/** The kind of visit. */
-export const withReason = (code: string, label: string) => withReasonAt(0, listedConcept([], code, label));
-
-/** The reason in the patient's words. */
-export const withChiefComplaint = (text: string) => withReasonAt(1, { text });
+/** The reason in the patient's words, in place of all that was shown as such. */
+export const withChiefComplaint =
+  (text: string): Change =>
+  (consultation) => ({
+    ...consultation,
+    reasonCode: [consultation.reasonCode?.[0], { text }] as CodeableConcept[],
+  });
 
 export const withPriority =
   (code: string, label: string): Change =>

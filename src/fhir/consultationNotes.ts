@@ -1,4 +1,5 @@
 import type { Appointment, CodeableConcept, FhirResource, PlanDefinition, Questionnaire } from "fhir/r4";
+import { illnessesOf, isIllness } from "./conditionKinds";
 import { SERVICE_REQUEST } from "./constants";
 import type { ConsultationEncounter } from "./consultation";
 import { codeableConceptCode } from "./display";
@@ -31,6 +32,9 @@ type ConsultationNotes = Pick<
   | "imaging"
   | "hospitalizationRequests"
   | "specialistReferrals"
+  | "procedures"
+  | "immunizations"
+  | "allergies"
 >;
 
 type NotesName = keyof ConsultationNotes;
@@ -51,7 +55,7 @@ const isFinding: Belongs = (item) =>
 /** Tells the lists apart while all records lie in the consultation itself. */
 export const BELONGS: Record<NotesName, Belongs> = {
   vitalSigns: filedUnder("Observation", "vital-signs"),
-  illnesses: filedUnder("Condition", "problem-list-item"),
+  illnesses: (item) => item.resourceType === "Condition" && isIllness(item),
   symptoms: filedUnder("Condition", "symptom"),
   observations: isFinding,
   diagnoses: filedUnder("Condition", "encounter-diagnosis"),
@@ -61,6 +65,9 @@ export const BELONGS: Record<NotesName, Belongs> = {
   imaging: filedUnder("ServiceRequest", SERVICE_REQUEST.IMAGING_STUDY),
   hospitalizationRequests: filedUnder("ServiceRequest", SERVICE_REQUEST.HOSPITALIZATION),
   specialistReferrals: filedUnder("ServiceRequest", SERVICE_REQUEST.SPECIALIST_REFERRAL),
+  procedures: ({ resourceType }) => resourceType === "Procedure",
+  immunizations: ({ resourceType }) => resourceType === "Immunization",
+  allergies: ({ resourceType }) => resourceType === "AllergyIntolerance",
 };
 
 export const isOf = (consultation: ConsultationEncounter): Belongs => {
@@ -78,10 +85,11 @@ export const containedIn = <Item extends FhirResource>(
 export function consultationNotes(data: KnownConsultation): ConsultationNotes {
   const { consultation } = data;
   const isOwn = isOf(consultation);
+  const lists = { ...data, illnesses: illnessesOf(data) };
   const entries = Object.entries(BELONGS).map(([name, belongs]) => [
     name,
     consultation.status === "finished"
-      ? (data[name as NotesName] ?? []).filter(isOwn)
+      ? (lists[name as NotesName] ?? []).filter(isOwn)
       : containedIn(consultation, belongs),
   ]);
   return Object.fromEntries(entries);

@@ -63,6 +63,12 @@ export const formatDateTime = (date?: string, pattern = "DD/MM/YYYY HH:mm") => f
 export const formatPeriod = ({ start, end }: Period = {}) =>
   start || end ? `${formatDate(start, "L")} - ${formatDate(end, "L")}` : "";
 
+/** Its last day, month or year, as exactly as it is known, is over. */
+export const hasEnded = ({ end = "" }: Period = {}) => {
+  const last = end.slice(0, 10);
+  return last !== "" && last < dayKey().slice(0, last.length);
+};
+
 /** Completed years. */
 export const calculateAge = (birthDate?: string) =>
   dayjs().diff((birthDate && readDate(birthDate)) || dayjs(), "year");

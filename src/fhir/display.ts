@@ -1,4 +1,5 @@
 import type { Address, CodeableConcept } from "fhir/r4";
+import { hasEnded } from "./dates";
 import { localizedCodeDisplay, localizedName, segment } from "./localizedCodes";
 import { ownEntry } from "./ownEntry";
 import { joinPresent } from "./tidyText";
@@ -38,8 +39,21 @@ export function codeableConceptFormat(concept?: CodeableConcept): string {
 
 export const displayCodeableConcept = (code: string, options: OptionsMap) => ownEntry(options, code) ?? "";
 
-export const formatAddress = (address?: Address) =>
+/** Some addresses are known as one text only. */
+export const addressText = ({ line, city, district, state, postalCode, text }: Address) =>
+  [...(line ?? []), city, district, state, postalCode].some(Boolean) ? undefined : text;
+
+export const formatAddress = (address: Address = {}) =>
   joinPresent(
-    [...(address?.line ?? []), address?.city, address?.state, address?.postalCode, address?.country],
+    [
+      addressText(address),
+      ...(address.line ?? []),
+      address.city,
+      address.state,
+      address.postalCode,
+      address.country,
+    ],
     ", ",
   );
+
+export const isFormerAddress = ({ use, period }: Address) => use === "old" || hasEnded(period);

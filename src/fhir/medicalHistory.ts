@@ -9,6 +9,7 @@ import type {
   Procedure,
   ServiceRequest,
 } from "fhir/r4";
+import { illnessesOf } from "./conditionKinds";
 import { BELONGS, type Belongs, containedIn, isOf, type KnownConsultation } from "./consultationNotes";
 import { getTestStatus } from "./orderWorkflow";
 
@@ -28,17 +29,17 @@ export function medicalHistory(data: KnownConsultation) {
 
   return {
     illnesses: [
-      ...earlier(data.illnesses),
+      ...earlier(illnessesOf(data)),
       ...earlier(data.diagnoses),
       ...added<Condition>(BELONGS.illnesses),
     ],
-    procedures: [...procedures, ...added<Procedure>(ofType("Procedure"))],
+    procedures: [...procedures, ...added<Procedure>(BELONGS.procedures)],
     medicationRequests: [
       ...earlier(data.medicationRequests),
       ...added<MedicationRequest>(BELONGS.medicationRequests),
     ],
-    immunizations: [...immunizations, ...added<Immunization>(ofType("Immunization"))],
-    allergies: [...allergies, ...added<AllergyIntolerance>(ofType("AllergyIntolerance"))],
+    immunizations: [...immunizations, ...added<Immunization>(BELONGS.immunizations)],
+    allergies: [...allergies, ...added<AllergyIntolerance>(BELONGS.allergies)],
     familyHistory: [...familyHistory, ...added<FamilyMemberHistory>(ofType("FamilyMemberHistory"))],
     tests: [...earlier<ServiceRequest>(data.labRequests), ...earlier<ServiceRequest>(data.imaging)].filter(
       (test) => getTestStatus(test) === "completed",

@@ -18,6 +18,8 @@ test.each([
 test.each([
   ["2024-05-10", "2024-05-09", true],
   ["2024-05-10T22:00:00Z", "2024-05-10", false],
+  ["2019-05-03", "2019", false],
+  ["2019-05", "2018", true],
   ["2024-05-10", "", false],
   ["", "2024-05-10", false],
 ])("from %j to %j ends too early: %j", (start, end, isEarly) => {

@@ -1,5 +1,6 @@
 import type { Procedure } from "fhir/r4";
 import { readDate } from "./dates";
+import { withoutTime } from "./statedTime";
 
 type Performed = Pick<Procedure, "performedPeriod" | "performedDateTime" | "performedString">;
 
@@ -12,13 +13,14 @@ export function performedStart(procedure?: Performed): string {
 
 export const performedEnd = (procedure?: Performed): string => procedure?.performedPeriod?.end ?? "";
 
-/** Compares days: two times of one day are always in order. */
+/** Compares days, or as much of them as both tell: 2019 doesn't end before May 2019. */
 export function endsBeforeStart(start: string, end: string): boolean {
-  return start !== "" && end !== "" && end.slice(0, 10) < start.slice(0, 10);
+  const known = Math.min(start.length, end.length, 10);
+  return end.slice(0, known) < start.slice(0, known);
 }
 
 /** A copy performed in this period and at no other time; without an end it ended as it started. */
 export function withPerformedPeriod<P extends Performed>(procedure: P, start: string, end: string): P {
-  const { performedDateTime, performedString, performedPeriod, ...others } = procedure;
-  return (start ? { ...others, performedPeriod: { start, end: end || start } } : others) as P;
+  const others = withoutTime(procedure, "performed");
+  return start ? { ...others, performedPeriod: { start, end: end || start } } : others;
 }

@@ -1,13 +1,22 @@
 import type { AllergyIntoleranceReaction, CodeableConcept } from "fhir/r4";
 
-/** The reactions with other signs in the first one; whatever else is known of them stays. */
+type Reactions = readonly AllergyIntoleranceReaction[];
+
+/** The reactions with other signs in one of them; whatever else is known of them stays. */
 export function withManifestation(
-  reactions: readonly AllergyIntoleranceReaction[] = [],
+  reactions: Reactions = [],
+  place: number,
   manifestation: CodeableConcept[] = [],
-): AllergyIntoleranceReaction[] | undefined {
-  const [first, ...others] = reactions;
-  const { manifestation: _replaced, ...rest } = first ?? {};
-  const isEmpty = manifestation.length === 0 && Object.keys(rest).length === 0;
-  const changed = isEmpty ? others : [{ ...rest, manifestation }, ...others];
-  return changed.length > 0 ? changed : undefined;
+): AllergyIntoleranceReaction[] {
+  const changed = [...reactions];
+  changed[place] = { ...reactions[place], manifestation };
+  return changed;
+}
+
+/** Without those whose signs were taken out and of which nothing else is known. */
+export function toldReactions(reactions: Reactions = []): AllergyIntoleranceReaction[] | undefined {
+  const told = reactions.filter(
+    ({ manifestation, ...rest }) => manifestation?.length > 0 || Object.keys(rest).length > 0,
+  );
+  return told.length > 0 ? told : undefined;
 }

@@ -12,7 +12,9 @@ import { READ } from "#/components/foundation/typeScale";
 import { countryName } from "#/core/countryName";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { showUnexpectedError } from "#/core/showUnexpectedError";
+import { addressText, isFormerAddress } from "#/fhir/display";
 import { addressGeolocation } from "#/fhir/geolocation";
+import { joinPresent } from "#/fhir/tidyText";
 import { addressMapUrl } from "./addressMap";
 
 type AddressProps = SectionProps & {
@@ -77,10 +79,13 @@ function AddressCard({ id, index, address, mapUrl }: AddressCardProps) {
       ))}
     </Facts>
   );
+  const kinds = [address.type, isFormerAddress(address) ? "old" : undefined];
 
   return (
     <ReadRecord inLines id={`${id}-card-${index}`} index={index}>
-      <Ranked as="title">{fact("line1", t("ui.address.line1"), address.line?.[0])}</Ranked>
+      <Ranked as="title">
+        {fact("line1", t("ui.address.line1"), addressText(address) ?? joinPresent(address.line ?? [], ", "))}
+      </Ranked>
       {place && fact("geolocation", t("ui.address.coordinates"), `${place.latitude}, ${place.longitude}`)}
       {line([
         ["city", t("ui.address.city"), address.city],
@@ -91,7 +96,16 @@ function AddressCard({ id, index, address, mapUrl }: AddressCardProps) {
         ["postal_code", t("ui.address.postal_code"), address.postalCode],
         ["country", t("ui.address.country"), countryText(address.country)],
       ])}
-      <Ranked as="aside">{fact("type", t("ui.address.use"), address.type && t(address.type))}</Ranked>
+      <Ranked as="aside">
+        {fact(
+          "type",
+          t("ui.address.use"),
+          joinPresent(
+            kinds.map((kind) => kind && t(kind)),
+            ", ",
+          ),
+        )}
+      </Ranked>
       {mapUrl ? (
         <Button
           id={`${id}-openmaps-${index}`}

@@ -1,4 +1,5 @@
 import type { Address, Extension } from "fhir/r4";
+import { addressText } from "#/fhir/display";
 import { addressGeolocation, GEOLOCATION_URL } from "#/fhir/geolocation";
 
 /** What an address card edits, as its fields show it. */
@@ -14,17 +15,19 @@ export interface AddressDraft {
   type: string;
 }
 
+/** The default is proposed for a new address, of which the kind alone is known. */
 export function draftOf(address: Address, defaultCountry = ""): AddressDraft {
   const place = addressGeolocation(address);
+  const isNew = Object.keys(address).every((name) => name === "type");
   return {
-    line1: address.line?.[0] ?? "",
+    line1: address.line?.[0] ?? addressText(address) ?? "",
     latitude: String(place?.latitude ?? ""),
     longitude: String(place?.longitude ?? ""),
     city: address.city ?? "",
     district: address.district ?? "",
     state: address.state ?? "",
     postalCode: address.postalCode ?? "",
-    country: address.country ?? defaultCountry.toUpperCase(),
+    country: address.country ?? (isNew ? defaultCountry.toUpperCase() : ""),
     type: address.type ?? "",
   };
 }

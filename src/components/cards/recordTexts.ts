@@ -1,9 +1,9 @@
 import dayjs from "dayjs";
 import relativeTime from "dayjs/plugin/relativeTime";
-import type { Address, CodeableConcept, Organization, Patient } from "fhir/r4";
+import type { Address, CodeableConcept, Organization, Patient, RelatedPerson } from "fhir/r4";
 import { countryName } from "#/core/countryName";
 import { formatDate, readDate } from "#/fhir/dates";
-import { codeableConceptDisplay, formatAddress } from "#/fhir/display";
+import { codeableConceptDisplay, formatAddress, isFormerAddress } from "#/fhir/display";
 import { FhirHumanName } from "#/fhir/humanName";
 
 dayjs.extend(relativeTime);
@@ -11,7 +11,7 @@ dayjs.extend(relativeTime);
 /** An organization or a person; a person may be of any type that has a person's names. */
 export type Party = Organization | Patient;
 
-export const partyName = (party?: Partial<Party>) =>
+export const partyName = (party?: Partial<Party | RelatedPerson>) =>
   typeof party?.name === "string" ? party.name : FhirHumanName.fullName(party?.name);
 
 export const labelsOf = (concepts: readonly CodeableConcept[] = []) =>
@@ -20,8 +20,11 @@ export const labelsOf = (concepts: readonly CodeableConcept[] = []) =>
 const readAddress = (address: Address) =>
   formatAddress({ ...address, country: countryName(address.country) });
 
-export const addressesOf = (addresses: readonly Address[] = [], separator = ", ") =>
-  addresses.map(readAddress).filter(Boolean).join(separator);
+/** Where somebody is to be found now; the former addresses only where there is no other. */
+export function addressesOf(addresses: readonly Address[] = [], separator = ", ") {
+  const present = addresses.filter((address) => !isFormerAddress(address));
+  return (present.length > 0 ? present : addresses).map(readAddress).filter(Boolean).join(separator);
+}
 
 /** The day and, where the record tells it, the time. */
 export const momentText = (date = "") => formatDate(date, date.includes("T") ? "LLL" : "LL");

@@ -11,5 +11,6 @@ export const embedded = <Resource>(reference?: Reference): Resource | undefined 
 export type ResolvedCoverage = Omit<Coverage, "beneficiary" | "subscriber" | "payor"> & {
   beneficiary?: Resolved<Patient>;
   subscriber?: Resolved<Patient | RelatedPerson>;
-  payor?: Resolved<Organization>[];
+  /** A person may pay for themselves or for another. */
+  payor?: Resolved<Organization | Patient | RelatedPerson>[];
 };

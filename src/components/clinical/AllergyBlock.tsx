@@ -3,26 +3,29 @@ import { useCodeSystem } from "#/core/hooks/useCodeSystem";
 import { AllergyBlockItem } from "./AllergyBlockItem";
 import { ClinicalBlock, type ClinicalBlockProps } from "./block/ClinicalBlock";
 import type { ClinicalKind } from "./block/ClinicalKind";
+import { type NewStatuses, useNewStatuses } from "./block/newStatuses";
 import type { ListSetter } from "./block/useClinicalList";
+import { isStanding, withdrawnText } from "./block/withdrawn";
 
-const ALLERGIES: ClinicalKind<AllergyIntolerance> = {
+const ALLERGIES: ClinicalKind<AllergyIntolerance, NewStatuses> = {
   stem: "ui-allergyblock",
   title: "ui.allergy_block.title",
   Card: AllergyBlockItem,
   adding: { id: () => "ui-allergyblock-temp", placeholder: "ui.allergy_block.temp" },
-  create: ({ concept, now, subject, encounter }) => ({
+  create: ({ concept, now, subject, encounter, options }) => ({
     resourceType: "AllergyIntolerance",
     code: concept,
     recordedDate: now,
     patient: subject,
     encounter,
+    ...options,
   }),
   hidesWhenEmpty: true,
   grouping: {
     conceptsOf: ({ code }) => [code],
     dateOf: ({ recordedDate }) => recordedDate,
     subtitle: ({ latest }, { timeFromNow }) => timeFromNow(latest.recordedDate),
-    badge: ({ items }, { t }) => t(items[0].criticality ?? ""),
+    badge: ({ items }, { t }) => withdrawnText(items, t) ?? t(items.find(isStanding)?.criticality ?? ""),
     hasOwnTitle: true,
     icon: "health-records",
     filter: { label: "ui.allergy_block.filter.label", placeholder: "ui.allergy_block.filter.placeholder" },
@@ -36,8 +39,16 @@ export type AllergyBlockProps = ClinicalBlockProps<AllergyIntolerance> & {
 
 export function AllergyBlock({ allergies, setAllergies, ...block }: AllergyBlockProps) {
   const codes = useCodeSystem("allergyintolerance-code");
+  const statuses = useNewStatuses("allergyintolerance-clinical", "allergyintolerance-verification");
   return (
-    <ClinicalBlock {...block} kind={ALLERGIES} codes={codes} items={allergies} setItems={setAllergies} />
+    <ClinicalBlock
+      {...block}
+      kind={ALLERGIES}
+      codes={codes}
+      options={statuses}
+      items={allergies}
+      setItems={setAllergies}
+    />
   );
 }
 

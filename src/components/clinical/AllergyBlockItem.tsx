@@ -1,14 +1,22 @@
-import type { AllergyIntolerance } from "fhir/r4";
+import type { AllergyIntolerance, AllergyIntoleranceReaction } from "fhir/r4";
+import type { TFunction } from "i18next";
 import { useTranslation } from "react-i18next";
+import { labelsOf } from "#/components/cards/recordTexts";
+import { statedTime } from "#/components/cards/statedTime";
 import { Ranked } from "#/components/foundation/Facts";
 import { FieldRow } from "#/components/foundation/FieldRow";
+import { TextArea } from "#/components/inputs/TextArea";
 import { useCodeSystem } from "#/core/hooks/useCodeSystem";
-import { withManifestation } from "#/fhir/reactions";
-import { ChoiceField, CodedField, listedFrom, StatusField, withoutAdding } from "./block/CodedField";
+import { useLocalized } from "#/core/hooks/useLocalized";
+import { withoutOldParts } from "#/fhir/changedCode";
+import { toldReactions, withManifestation } from "#/fhir/reactions";
+import { withNewTime } from "#/fhir/statedTime";
+import { ChoiceField, CodedField, StatusField, withoutAdding } from "./block/CodedField";
 import { CodedListField } from "./block/CodedListField";
 import { dictatedId, EntryField } from "./block/EntryField";
 import { cardIdOf, RecordCard } from "./block/RecordCard";
 import { type RecordCardProps, useRecordCard } from "./block/useRecordCard";
+import { FurtherFacts, notesText } from "./FurtherFacts";
 
 export function AllergyBlockItem(props: RecordCardProps<AllergyIntolerance>) {
   const { index, id } = props;
@@ -22,12 +30,22 @@ export function AllergyBlockItem(props: RecordCardProps<AllergyIntolerance>) {
   const card = useRecordCard(props, {
     stem: "ui-allergyblock",
     fields: ["code", "criticality", "clinicalStatus", "verificationStatus", "onsetString", "reaction"],
-    proposals: {
-      clinicalStatus: listedFrom(clinical, "active"),
-      verificationStatus: listedFrom(verification, "confirmed"),
-    },
+    finish: (draft) => ({
+      ...withNewTime(
+        withoutOldParts(draft, props.item, "code", ["category", "type"]),
+        props.item,
+        "onset",
+        "String",
+      ),
+      reaction: toldReactions(draft.reaction),
+    }),
   });
-  const { draft, field } = card;
+  const { item, draft, editable, field } = card;
+  const reactions = draft.reaction?.length ? draft.reaction : [undefined];
+  const onset = useLocalized(statedTime)(item, "onset", t);
+  const readReaction = useLocalized(reactionText);
+  const readDetail = useLocalized(reactionDetail);
+  const manifestationLabel = t("ui.allergy_block.manifestation.label");
 
   return (
     <RecordCard card={card} id={cardIdOf(id, index)} actionsId="-cancelsavedelete">
@@ -62,11 +80,12 @@ export function AllergyBlockItem(props: RecordCardProps<AllergyIntolerance>) {
       <FieldRow>
         <EntryField
           {...field("onsetString")}
+          value={editable ? draft.onsetString : onset}
           transcript
           id={dictatedId("ui-allergyblock-onset", index)}
           name="onset"
           label={t("ui.allergy_block.onset.label")}
-          placeholder={t("ui.allergy_block.onset.placeholder")}
+          placeholder={onset || t("ui.allergy_block.onset.placeholder")}
         />
         <StatusField
           {...field("verificationStatus")}
@@ -77,20 +96,60 @@ export function AllergyBlockItem(props: RecordCardProps<AllergyIntolerance>) {
           placeholder={t("ui.allergy_block.verification_status.placeholder")}
         />
       </FieldRow>
-      <CodedListField
-        editable={card.editable}
-        stored={card.item.reaction?.[0]?.manifestation}
-        value={draft.reaction?.[0]?.manifestation}
-        onChange={(manifestation) =>
-          card.change({ reaction: withManifestation(card.item.reaction, manifestation) })
-        }
-        codes={withoutAdding(findings)}
-        borderless
-        id="ui-allergyblock-manifestation"
-        name="manifestation"
-        label={t("ui.allergy_block.manifestation.label")}
-        placeholder={t("ui.allergy_block.manifestation.placeholder")}
-      />
+      {editable ? (
+        reactions.map((reaction, place) => (
+          <CodedListField
+            // biome-ignore lint/suspicious/noArrayIndexKey: reactions keep their places while they are edited
+            key={place}
+            editable
+            stored={item.reaction?.[place]?.manifestation}
+            value={reaction?.manifestation}
+            onChange={(manifestation) =>
+              card.change({ reaction: withManifestation(draft.reaction, place, manifestation) })
+            }
+            codes={withoutAdding(findings)}
+            borderless
+            id={dictatedId("ui-allergyblock-manifestation", place)}
+            name="manifestation"
+            label={[manifestationLabel, reaction && readDetail(reaction, t)].filter(Boolean).join(" · ")}
+            placeholder={t("ui.allergy_block.manifestation.placeholder")}
+          />
+        ))
+      ) : (
+        <TextArea
+          borderless
+          id="ui-allergyblock-manifestation"
+          label={manifestationLabel}
+          value={item.reaction?.map((reaction) => readReaction(reaction, t)).join("\n")}
+        />
+      )}
+      <FurtherFacts facts={{ [t("notes")]: notesText(item.note) }} />
     </RecordCard>
   );
+}
+
+const SEVERITIES = {
+  mild: "ui.allergy_block.severity.mild",
+  moderate: "ui.allergy_block.severity.moderate",
+  severe: "ui.allergy_block.severity.severe",
+};
+
+/** What is known of a reaction beside its signs. */
+const reactionDetail = (
+  { severity, description, substance, exposureRoute, note }: AllergyIntoleranceReaction,
+  t: TFunction,
+) =>
+  [
+    severity && t(SEVERITIES[severity]),
+    description,
+    labelsOf([substance ?? {}, exposureRoute ?? {}]),
+    notesText(note),
+  ]
+    .filter(Boolean)
+    .join(", ");
+
+function reactionText(reaction: AllergyIntoleranceReaction, t: TFunction) {
+  const signs = labelsOf(reaction.manifestation);
+  const detail = reactionDetail(reaction, t);
+  return signs && detail ? `${signs} (${detail})` : signs || detail;
 }

@@ -1,13 +1,14 @@
 import type { Condition } from "fhir/r4";
 import { useCodeSystem } from "#/core/hooks/useCodeSystem";
 import { nextDiagnosisRank, withDiagnosisRank } from "#/fhir/diagnosisRank";
-import { conceptKey } from "#/fhir/pickedCodings";
 import { ClinicalBlock, type ClinicalBlockProps } from "./block/ClinicalBlock";
 import type { ClinicalKind } from "./block/ClinicalKind";
+import { type NewStatuses, useNewStatuses } from "./block/newStatuses";
 import type { ListSetter } from "./block/useClinicalList";
+import { withdrawnText } from "./block/withdrawn";
 import { ConditionBlockItem, type ConditionType } from "./ConditionBlockItem";
 
-const CONDITIONS: ClinicalKind<Condition, { type: ConditionType }> = {
+const CONDITIONS: ClinicalKind<Condition, { type: ConditionType; statuses: NewStatuses }> = {
   stem: "ui-conditionblock",
   title: "ui.condition_block.title",
   Card: ConditionBlockItem,
@@ -22,16 +23,16 @@ const CONDITIONS: ClinicalKind<Condition, { type: ConditionType }> = {
         encounter,
         category: [{ coding: [{ code: options?.type }] }],
         asserter: doctors?.[0],
+        ...options?.statuses,
       },
       diagnosis ? nextDiagnosisRank(list) : undefined,
     ),
   hostGivesId: true,
   grouping: {
     conceptsOf: ({ code }) => [code],
-    keyOf: conceptKey,
     dateOf: ({ recordedDate }) => recordedDate,
     subtitle: ({ latest }, { timeFromNow }) => timeFromNow(latest.recordedDate),
-    badge: ({ items }) => items.length,
+    badge: ({ items }, { t }) => withdrawnText(items, t) ?? items.length,
     icon: "health-records",
     isRepeated: true,
     filter: {
@@ -51,12 +52,13 @@ type ConditionBlockProps = ClinicalBlockProps<Condition> & {
 /** Present and past illnesses, symptoms, or the diagnoses of a consultation. */
 export function ConditionBlock({ conditions, setConditions, type, ...block }: ConditionBlockProps) {
   const codes = useCodeSystem("condition-code");
+  const statuses = useNewStatuses("condition-clinical", "condition-ver-status");
   return (
     <ClinicalBlock
       {...block}
       kind={CONDITIONS}
       codes={codes}
-      options={{ type }}
+      options={{ type, statuses }}
       items={conditions}
       setItems={setConditions}
     />

@@ -1,21 +1,26 @@
 import type { CodeableConcept, Condition, Encounter } from "fhir/r4";
 import { useTranslation } from "react-i18next";
+import { labelsOf } from "#/components/cards/recordTexts";
+import { statedTime } from "#/components/cards/statedTime";
 import { Ranked } from "#/components/foundation/Facts";
 import { FieldRow } from "#/components/foundation/FieldRow";
 import { TextArea } from "#/components/inputs/TextArea";
 import { DateInput } from "#/components/pickers/DateInput";
 import { useCodeSystem } from "#/core/hooks/useCodeSystem";
 import { useLocalized } from "#/core/hooks/useLocalized";
+import { withoutOldParts } from "#/fhir/changedCode";
 import { DIAGNOSIS_USE_URL } from "#/fhir/consultation";
 import { formatDate } from "#/fhir/dates";
 import { diagnosisRank, nextDiagnosisRank, withDiagnosisRank } from "#/fhir/diagnosisRank";
 import { codeableConceptCode, displayCodeableConcept } from "#/fhir/display";
-import { ChoiceField, CodedField, listedFrom, StatusField } from "./block/CodedField";
+import { withNewTime } from "#/fhir/statedTime";
+import { ChoiceField, CodedField, StatusField } from "./block/CodedField";
 import { CodedListField } from "./block/CodedListField";
 import { codedExtension } from "./block/codedExtension";
 import { EntryField } from "./block/EntryField";
 import { cardIdOf, RecordCard } from "./block/RecordCard";
 import { type RecordCardProps, useRecordCard } from "./block/useRecordCard";
+import { FurtherFacts, notesText } from "./FurtherFacts";
 
 export type ConditionType = "problem-list-item" | "symptom" | "encounter-diagnosis";
 
@@ -24,8 +29,6 @@ const CODE_LABEL = {
   symptom: "symptom",
   "encounter-diagnosis": "diagnosis",
 } as const satisfies Record<ConditionType, string>;
-
-const MILD = "255604002";
 
 export function ConditionBlockItem(props: RecordCardProps<Condition, { type: ConditionType }>) {
   const { index = 0, editable = false, diagnosis = false, consultation } = props;
@@ -50,28 +53,29 @@ export function ConditionBlockItem(props: RecordCardProps<Condition, { type: Con
       "bodySite",
       "onsetString",
       "abatementDateTime",
-      "abatementString",
       "clinicalStatus",
       "verificationStatus",
     ],
     entries: (condition) => ({
       rank: String(diagnosisRank(condition) ?? (editable ? proposedRank(condition, consultation) : "")),
     }),
-    proposals: {
-      severity: listedFrom(severities, MILD),
-      clinicalStatus: listedFrom(clinical, "active"),
-      verificationStatus: listedFrom(verification, "confirmed"),
-    },
     refusal: () => (consultation?.subject ? undefined : "ui.condition_block.unchangeable"),
     finish: (draft) => {
       // Nor is a draft kept.
       if (!consultation?.subject) return undefined;
       const category = draft.category?.map((concept) => completeCategory(concept, type, categories));
-      const condition = { ...draft, category };
+      const started = withNewTime(draft, props.item, "onset", "String");
+      const ended = withNewTime(started, props.item, "abatement", "DateTime");
+      const told = withoutOldParts(ended, props.item, "code", ["stage", "evidence"]);
+      const condition = { ...told, category };
       return diagnosis ? withDiagnosisRank(condition, Number(draft.rank)) : condition;
     },
   });
   const { item, draft, field, change } = card;
+  const timeText = useLocalized(statedTime);
+  const onset = timeText(item, "onset", t);
+  const end = timeText(item, "abatement", t);
+  const labels = useLocalized(labelsOf);
   const id = cardIdOf(props.id, props.index);
   const part = (name: string) => `ui-conditionblock-${index}-${name}`;
 
@@ -135,10 +139,11 @@ export function ConditionBlockItem(props: RecordCardProps<Condition, { type: Con
       <FieldRow>
         <EntryField
           {...field("onsetString")}
+          value={editable ? draft.onsetString : onset}
           id={part("onset")}
           name="onset"
           label={t("ui.condition_block.onset.label")}
-          placeholder={t("ui.condition_block.onset.placeholder")}
+          placeholder={onset || t("ui.condition_block.onset.placeholder")}
         />
         {editable ? (
           <DateInput
@@ -146,21 +151,16 @@ export function ConditionBlockItem(props: RecordCardProps<Condition, { type: Con
             id={part("abatement")}
             name="abatement"
             label={t("ui.condition_block.abatement.label")}
-            placeholder={item.abatementString || t("ui.condition_block.abatement.placeholder")}
+            placeholder={(!item.abatementDateTime && end) || t("ui.condition_block.abatement.placeholder")}
             value={draft.abatementDateTime?.slice(0, 10) ?? ""}
-            onChange={(day) =>
-              change({
-                abatementDateTime: day || undefined,
-                abatementString: day ? undefined : item.abatementString,
-              })
-            }
+            onChange={(day) => change({ abatementDateTime: day || undefined })}
           />
         ) : (
           <TextArea
             bordered
             id={part("abatement")}
             label={t("ui.condition_block.abatement.label")}
-            value={dateText(item.abatementDateTime?.slice(0, 10)) || item.abatementString}
+            value={dateText(item.abatementDateTime?.slice(0, 10)) || end}
           />
         )}
       </FieldRow>
@@ -182,6 +182,12 @@ export function ConditionBlockItem(props: RecordCardProps<Condition, { type: Con
           placeholder={t("ui.condition_block.clinical_status.placeholder")}
         />
       </FieldRow>
+      <FurtherFacts
+        facts={{
+          [t("stage")]: labels(item.stage?.flatMap(({ summary }) => summary ?? [])),
+          [t("notes")]: notesText(item.note),
+        }}
+      />
     </RecordCard>
   );
 }

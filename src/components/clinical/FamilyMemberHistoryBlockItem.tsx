@@ -1,18 +1,40 @@
 import type { FamilyMemberHistory, FamilyMemberHistoryCondition } from "fhir/r4";
 import { useTranslation } from "react-i18next";
+import { statedTime } from "#/components/cards/statedTime";
 import { Card } from "#/components/foundation/Card";
 import { Ranked, WHOLE_LINE } from "#/components/foundation/Facts";
 import { FieldRow } from "#/components/foundation/FieldRow";
 import { space } from "#/components/foundation/spacing";
 import { AddPicker } from "#/components/pickers/AddPicker";
 import { useCodeSystem } from "#/core/hooks/useCodeSystem";
+import { useLocalized } from "#/core/hooks/useLocalized";
+import { withoutOldParts } from "#/fhir/changedCode";
 import { displayCodeableConcept } from "#/fhir/display";
 import { pickedCodeableConcept } from "#/fhir/pickedCodings";
+import { withNewTime } from "#/fhir/statedTime";
 import { ChoiceField, StatusField, withoutAdding } from "./block/CodedField";
 import { CodedListField } from "./block/CodedListField";
 import { cardIdOf, RecordCard } from "./block/RecordCard";
 import { type RecordCardProps, useRecordCard } from "./block/useRecordCard";
+import { FurtherFacts, notesText } from "./FurtherFacts";
 import { RelativeCondition } from "./RelativeCondition";
+
+const PERSONAL = [
+  "name",
+  "sex",
+  "bornDate",
+  "bornPeriod",
+  "bornString",
+  "ageAge",
+  "ageRange",
+  "ageString",
+  "estimatedAge",
+  "deceasedBoolean",
+  "deceasedAge",
+  "deceasedRange",
+  "deceasedDate",
+  "deceasedString",
+] as const satisfies (keyof FamilyMemberHistory)[];
 
 /** One relative and what they suffer or suffered from. */
 export function FamilyMemberHistoryBlockItem(props: RecordCardProps<FamilyMemberHistory>) {
@@ -25,10 +47,17 @@ export function FamilyMemberHistoryBlockItem(props: RecordCardProps<FamilyMember
   const card = useRecordCard(props, {
     stem: "ui-familymemberhistoryblock",
     fields: ["relationship", "status", "reasonCode", "condition"],
-    proposals: { status: "partial" },
+    finish: (draft) => ({
+      // Another relative is another person.
+      ...withoutOldParts(draft, props.item, "relationship", PERSONAL),
+      condition: draft.condition?.map((row, place) =>
+        withNewTime(row, props.item.condition?.[place] ?? row, "onset", "String"),
+      ),
+    }),
   });
   const { item, draft, field, change } = card;
   const rows = draft.condition ?? [];
+  const timeText = useLocalized(statedTime);
   const id = cardIdOf(props.id, index);
 
   const changeRow = (place: number) => (changes: Partial<FamilyMemberHistoryCondition>) =>
@@ -61,6 +90,13 @@ export function FamilyMemberHistoryBlockItem(props: RecordCardProps<FamilyMember
           placeholder={t("ui.family_member_history_block.status.placeholder")}
         />
       </FieldRow>
+      <FurtherFacts
+        facts={{
+          [t("name")]: item.name,
+          [t("deceased")]: item.deceasedBoolean ? t("yes") : timeText(item, "deceased", t),
+          [t("notes")]: notesText(item.note),
+        }}
+      />
       <CodedListField
         {...field("reasonCode")}
         codes={withoutAdding(findings)}

@@ -1,16 +1,18 @@
-import type { Immunization } from "fhir/r4";
+import type { Immunization, ImmunizationProtocolApplied } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { momentText } from "#/components/cards/recordTexts";
 import { Ranked } from "#/components/foundation/Facts";
 import { FieldRow } from "#/components/foundation/FieldRow";
 import { useCodeSystem } from "#/core/hooks/useCodeSystem";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { withOccurrence } from "#/fhir/occurrence";
+import { codeableConceptDisplay } from "#/fhir/display";
 import { codedConcept } from "#/fhir/pickedCodings";
+import { withNewTime } from "#/fhir/statedTime";
 import { ChoiceField, CodedField } from "./block/CodedField";
 import { EntryField } from "./block/EntryField";
 import { RecordCard } from "./block/RecordCard";
 import { type RecordCardProps, useRecordCard } from "./block/useRecordCard";
+import { FurtherFacts, notesText } from "./FurtherFacts";
 
 export function ImmunizationBlockItem(props: RecordCardProps<Immunization>) {
   const { t } = useTranslation();
@@ -21,16 +23,19 @@ export function ImmunizationBlockItem(props: RecordCardProps<Immunization>) {
   const card = useRecordCard(props, {
     stem: "ui-immunizationblock",
     fields: ["vaccineCode", "occurrenceString", "status", "lotNumber"],
-    proposals: { status: "completed" },
     finish: (draft) => ({
-      ...(draft.occurrenceString === props.item.occurrenceString
-        ? draft
-        : withOccurrence(draft, draft.occurrenceString ?? "")),
+      ...withNewTime(
+        { ...draft, occurrenceString: draft.occurrenceString?.trim() || undefined },
+        props.item,
+        "occurrence",
+        "String",
+      ),
       lotNumber: draft.lotNumber?.trim() || undefined,
     }),
     failure: "immunization_update_failed",
   });
   const { item, draft, editable, field, part } = card;
+  const reasonText = useLocalized(codeableConceptDisplay);
   const storedDay = dayText(item.occurrenceDateTime);
 
   return (
@@ -74,6 +79,19 @@ export function ImmunizationBlockItem(props: RecordCardProps<Immunization>) {
           placeholder={t("ui.immunization_block.lot_number.placeholder")}
         />
       )}
+      <FurtherFacts
+        facts={{
+          [t("dose")]: item.protocolApplied?.map(doseText).filter(Boolean).join(", "),
+          [t("reason")]: reasonText(item.statusReason),
+          [t("notes")]: notesText(item.note),
+        }}
+      />
     </RecordCard>
   );
+}
+
+function doseText(protocol: ImmunizationProtocolApplied) {
+  const dose = protocol.doseNumberString ?? protocol.doseNumberPositiveInt;
+  const series = protocol.seriesDosesString ?? protocol.seriesDosesPositiveInt;
+  return [dose, series].filter(Boolean).join(" / ");
 }

@@ -5,6 +5,7 @@ import { codedConcept } from "#/fhir/pickedCodings";
 import { ClinicalBlock, type ClinicalBlockProps } from "./block/ClinicalBlock";
 import type { ClinicalKind } from "./block/ClinicalKind";
 import type { ListSetter } from "./block/useClinicalList";
+import { withdrawnText } from "./block/withdrawn";
 import { ProcedureBlockItem } from "./ProcedureBlockItem";
 
 const PROCEDURES: ClinicalKind<Procedure> = {
@@ -27,7 +28,7 @@ const PROCEDURES: ClinicalKind<Procedure> = {
     conceptsOf: ({ code }) => [code],
     dateOf: performedStart,
     subtitle: ({ latest }, { shortDate }) => shortDate(performedStart(latest)),
-    badge: ({ items }) => items.length,
+    badge: ({ items }, { t }) => withdrawnText(items, t) ?? items.length,
     hasDiagnosis: true,
     icon: "health-records",
     filter: {

@@ -1,8 +1,12 @@
 import type { Procedure } from "fhir/r4";
 import { useTranslation } from "react-i18next";
+import { labelsOf } from "#/components/cards/recordTexts";
+import { statedTime } from "#/components/cards/statedTime";
 import { Ranked } from "#/components/foundation/Facts";
 import { FieldRow } from "#/components/foundation/FieldRow";
 import { useCodeSystem } from "#/core/hooks/useCodeSystem";
+import { useLocalized } from "#/core/hooks/useLocalized";
+import { withoutOldParts } from "#/fhir/changedCode";
 import { endsBeforeStart, performedEnd, performedStart, withPerformedPeriod } from "#/fhir/performedTime";
 import { codedConcept, conceptKey } from "#/fhir/pickedCodings";
 import { ChoiceField, CodedField } from "./block/CodedField";
@@ -10,6 +14,7 @@ import { DiagnosisRelevanceField } from "./block/DiagnosisRelevanceField";
 import { RecordCard } from "./block/RecordCard";
 import { useDiagnosisRelevance } from "./block/useDiagnosisRelevance";
 import { type RecordCardProps, useRecordCard } from "./block/useRecordCard";
+import { FurtherFacts, notesText } from "./FurtherFacts";
 import { type Performed, PerformedFields } from "./PerformedFields";
 
 const performedOf = (procedure: Procedure): Performed => ({
@@ -36,7 +41,12 @@ export function ProcedureBlockItem(props: RecordCardProps<Procedure>) {
     stem: "ui-procedureblock",
     fields: ["code", "performed", "status", "relevance"],
     entries: (stored) => ({ performed: performedOf(stored), relevance }),
-    finish: (draft) => withPerformed(draft, draft.performed),
+    finish: (draft) =>
+      withoutOldParts(withPerformed(draft, draft.performed), props.item, "code", [
+        "category",
+        "bodySite",
+        "outcome",
+      ]),
     isComplete: ({ code, performed, relevance: { isRelevant, use } }) =>
       conceptKey(code) !== "" &&
       !endsBeforeStart(performed.start, performed.end) &&
@@ -45,7 +55,9 @@ export function ProcedureBlockItem(props: RecordCardProps<Procedure>) {
     afterDelete: forget,
     failure: "procedure_update_failed",
   });
-  const { field, part } = card;
+  const { item, field, part } = card;
+  const timeText = useLocalized(statedTime);
+  const labels = useLocalized(labelsOf);
 
   return (
     <RecordCard card={card}>
@@ -70,7 +82,7 @@ export function ProcedureBlockItem(props: RecordCardProps<Procedure>) {
         />
       )}
       <FieldRow shares={[2, 1]}>
-        <PerformedFields {...field("performed")} idOf={part} />
+        <PerformedFields {...field("performed")} text={timeText(item, "performed", t)} idOf={part} />
         <ChoiceField
           {...field("status")}
           codes={{ options: statuses.options }}
@@ -80,6 +92,15 @@ export function ProcedureBlockItem(props: RecordCardProps<Procedure>) {
           placeholder={t("ui.procedure_block.status.placeholder")}
         />
       </FieldRow>
+      <FurtherFacts
+        facts={{
+          [t("reason")]: labels(item.reasonCode),
+          [t("body_site")]: labels(item.bodySite),
+          [t("outcome")]: labels(item.outcome && [item.outcome]),
+          [t("complications")]: labels(item.complication),
+          [t("notes")]: notesText(item.note),
+        }}
+      />
     </RecordCard>
   );
 }

@@ -1,5 +1,6 @@
 import type { FamilyMemberHistoryCondition } from "fhir/r4";
 import { useTranslation } from "react-i18next";
+import { statedTime } from "#/components/cards/statedTime";
 import { Card } from "#/components/foundation/Card";
 import { Ranked } from "#/components/foundation/Facts";
 import { FieldRow } from "#/components/foundation/FieldRow";
@@ -9,9 +10,11 @@ import { space } from "#/components/foundation/spacing";
 import { Switch } from "#/components/inputs/Switch";
 import { TextArea } from "#/components/inputs/TextArea";
 import { useCodeSystem } from "#/core/hooks/useCodeSystem";
+import { useLocalized } from "#/core/hooks/useLocalized";
 import type { Codes } from "./block/ClinicalKind";
 import { CodedField, StatusField } from "./block/CodedField";
 import { EntryField } from "./block/EntryField";
+import { FurtherFacts, notesText } from "./FurtherFacts";
 
 interface Props {
   /** Of the relative's card. */
@@ -29,6 +32,7 @@ export function RelativeCondition({ id, place, codes, editable, stored, value, o
   const { t } = useTranslation();
   const outcomes = useCodeSystem("condition-outcome");
   const hasContributed = value.contributedToDeath ?? false;
+  const onset = useLocalized(statedTime)(stored, "onset", t);
   const answer = hasContributed ? t("yes") : t("no");
   const contributedLabel = t("ui.family_member_history_block.contributed_to_death.label");
 
@@ -80,15 +84,17 @@ export function RelativeCondition({ id, place, codes, editable, stored, value, o
       </FieldRow>
       <EntryField
         editable={editable}
-        value={value.onsetString}
+        stored={stored?.onsetString}
+        value={editable ? value.onsetString : onset}
         onChange={(onsetString) => onChange({ onsetString })}
         transcript
         // A dictation that waits for its text finds its field by id.
         id={`${id ?? "ui-familymemberhistoryblock"}-onset-${place}`}
         name="onset"
         label={t("ui.family_member_history_block.onset.label")}
-        placeholder={t("ui.family_member_history_block.onset.placeholder")}
+        placeholder={onset || t("ui.family_member_history_block.onset.placeholder")}
       />
+      <FurtherFacts facts={{ [t("notes")]: notesText(value.note) }} />
     </>
   );
   if (!editable) {

@@ -79,7 +79,8 @@ test.each<[string, Editor]>([
       records: ALLERGY_INTOLERANCES,
       block: (onUpdate) => <AllergyBlock editable allergies={ALLERGY_INTOLERANCES} onUpdate={onUpdate} />,
       field: "Onset",
-      altered: ["onsetString"],
+      // One form of a time takes the place of another.
+      altered: ["onsetString", "onsetDateTime"],
     },
   ],
   [
@@ -90,7 +91,8 @@ test.each<[string, Editor]>([
         <ConditionBlock editable type="symptom" {...{ consultation, onUpdate }} conditions={conditions} />
       ),
       field: "Onset",
-      altered: ["onsetString"],
+      // One form of a time takes the place of another.
+      altered: ["onsetString", "onsetDateTime"],
     },
   ],
   [

@@ -11,26 +11,27 @@ interface Props {
   children?: ReactNode;
   /** A new value clears a shown failure. */
   resetKey?: unknown;
+  /** In place of a whole page that tells of the failure. */
+  fallback?: ReactNode;
   onError?: (error: unknown, info: ErrorInfo) => void;
 }
 
 interface State {
   hasError: boolean;
-  error?: unknown;
   prevResetKey?: unknown;
 }
 
-/** Shows what went wrong in place of content that can't be drawn. */
+/** Says that something went wrong in place of content that can't be drawn. */
 export class AppErrorBoundary extends Component<Props, State> {
   state: State = { hasError: false };
 
-  static getDerivedStateFromError(error: unknown): Partial<State> {
-    return { hasError: true, error };
+  static getDerivedStateFromError(): Partial<State> {
+    return { hasError: true };
   }
 
   static getDerivedStateFromProps({ resetKey }: Props, { prevResetKey }: State): Partial<State> | null {
     if (resetKey === undefined || resetKey === prevResetKey) return null;
-    return { hasError: false, error: undefined, prevResetKey: resetKey };
+    return { hasError: false, prevResetKey: resetKey };
   }
 
   componentDidCatch(error: unknown, info: ErrorInfo) {
@@ -38,17 +39,15 @@ export class AppErrorBoundary extends Component<Props, State> {
     reloadNewBuild();
   }
 
-  reload = () => this.setState({ hasError: false, error: undefined });
+  reload = () => this.setState({ hasError: false });
 
   render() {
     if (!this.state.hasError) return this.props.children;
-    return <FailurePage message={messageOf(this.state.error)} onReload={this.reload} />;
+    return this.props.fallback ?? <FailurePage onReload={this.reload} />;
   }
 }
 
-const messageOf = (error: unknown) => (error instanceof Error ? error.message : undefined);
-
-function FailurePage({ message, onReload }: { message?: string; onReload: () => void }) {
+function FailurePage({ onReload }: { onReload: () => void }) {
   const { isDarkMode, theme } = useConfig();
   return (
     <View role="alert" style={[styles.page, isDarkMode && { backgroundColor: theme.background }]}>
@@ -57,7 +56,7 @@ function FailurePage({ message, onReload }: { message?: string; onReload: () => 
           {i18n.t("something_went_wrong")}
         </Typography>
         <Typography align="center" style={styles.message}>
-          {message || i18n.t("unexpected_error")}
+          {i18n.t("unexpected_error")}
         </Typography>
         <Button
           id="app-error-boundary-reload"

@@ -1,10 +1,12 @@
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { DetailBanner } from "#/components/cards/DetailBanner";
+import { partyName } from "#/components/cards/recordTexts";
 import type { ResolvedCoverage } from "#/components/cards/resolved";
 import { Card } from "#/components/foundation/Card";
 import { Divider } from "#/components/foundation/Divider";
 import { elementId } from "#/components/foundation/elementId";
+import { ItemCard } from "#/components/foundation/ItemCard";
 import { Placeholder } from "#/components/foundation/Placeholder";
 import { space } from "#/components/foundation/spacing";
 import { Typography, type TypographyProps } from "#/components/foundation/Typography";
@@ -59,9 +61,13 @@ export function CoverageDetail({ coverage }: { coverage: ResolvedCoverage }) {
           number={subscriberId}
         />
       </Card>
-      {manager ? (
+      {manager?.resourceType === "Organization" && (
         <OrganizationProfile organization={manager} operatingHours={[]} />
-      ) : (
+      )}
+      {manager && manager.resourceType !== "Organization" && (
+        <ItemCard id="ui-coveragedetail-payor" icon="user" title={partyName(manager)} />
+      )}
+      {!manager && (
         <Placeholder
           bordered
           id="ui-coveragedetail-nomanager"

@@ -36,7 +36,7 @@ export function PolicyCoverage({ item, value: _value, ...card }: ResourceCardPro
       kind={{ id: `${item?.id}-category`, text: labelOf(item?.relationship) }}
       status={item?.status && <Badge type="bulk" id={`${item.id}-status`} value={t(item.status)} />}
       picture="shield-security"
-      name={payor?.resource?.name || payor?.display || payor?.reference}
+      name={partyName(payor?.resource) || payor?.display || payor?.reference}
     >
       {beneficiaryName ? <Typography>{beneficiaryName}</Typography> : null}
       {details ? <Typography size="sm">{details.join(" • ")}</Typography> : null}

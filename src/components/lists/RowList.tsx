@@ -1,6 +1,7 @@
 import { type ReactElement, useContext, useEffect, useRef, useState } from "react";
 import { FlatList, type FlatListProps, View } from "react-native";
 import { elementId } from "#/components/foundation/elementId";
+import { RecordBoundary } from "#/components/foundation/RecordBoundary";
 import { UnboundedScrollContext } from "#/components/foundation/UnboundedScrollContext";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 
@@ -44,7 +45,9 @@ function ScrollingRows<Row>({
       {...list}
       data={rows}
       keyExtractor={keyOf}
-      renderItem={({ item, index }) => renderRow(item, index)}
+      renderItem={({ item, index }) => (
+        <RecordBoundary record={item}>{renderRow(item, index)}</RecordBoundary>
+      )}
       ListFooterComponent={footer || undefined}
       ListEmptyComponent={ifEmpty}
     />
@@ -86,7 +89,9 @@ function FlatRows<Row>({
     <View {...elementId(id)} role={role} style={[style, contentContainerStyle]}>
       {rows.length === 0 && ifEmpty}
       {rows.slice(0, count).map((row, index) => (
-        <View key={keyOf(row, index)}>{renderRow(row, index)}</View>
+        <View key={keyOf(row, index)}>
+          <RecordBoundary record={row}>{renderRow(row, index)}</RecordBoundary>
+        </View>
       ))}
       {hasMore && <View ref={end} collapsable={false} style={{ height: 1 }} />}
       {footer}

@@ -142,9 +142,7 @@ it("replaces a page that can't be drawn until the user reloads it or moves on", 
     </AppErrorBoundary>
   );
   const { rerender } = draw(at("/a", new Error("No such record")));
-  expect(screen.getByText("No such record")).toBeTruthy();
-
-  rerender(at("/a", "not an error"));
+  expect(screen.queryByText("No such record")).toBeNull();
   fireEvent.press(screen.getByTestId("app-error-boundary-reload"));
   expect(screen.getByText("Something went wrong. Please try again.")).toBeTruthy();
 

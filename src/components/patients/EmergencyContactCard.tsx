@@ -13,8 +13,8 @@ import { Select } from "#/components/pickers/Select";
 import { useCodeSystem } from "#/core/hooks/useCodeSystem";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { codeableConceptCode, codeableConceptDisplay, displayCodeableConcept } from "#/fhir/display";
-import { withStoredOption } from "#/fhir/pickedCodings";
+import { codeableConceptDisplay, displayCodeableConcept } from "#/fhir/display";
+import { conceptKey, withStoredOption } from "#/fhir/pickedCodings";
 import { contactDraft, withContactDraft } from "./emergencyContact";
 
 interface EmergencyContactCardProps {
@@ -34,7 +34,7 @@ export function EmergencyContactCard({ id, title, contact, onSave, onDelete }: E
   const { draft, isEdited, change, reset } = useDraftOf(contact, contactDraft);
 
   const [stored] = contact.relationship ?? [];
-  const options = withStoredOption(relationships.options, codeableConceptCode(stored), labelOf(stored));
+  const options = withStoredOption(relationships.options, conceptKey(stored), labelOf(stored));
 
   function relationshipOf(code: string): CodeableConcept {
     const display = displayCodeableConcept(code, relationships.values);
@@ -53,7 +53,7 @@ export function EmergencyContactCard({ id, title, contact, onSave, onDelete }: E
           id={`${id}-cancelsavedelete`}
           onCancel={isEdited ? reset : undefined}
           onSave={
-            isEdited && draft.relationship && !hasNewFault(draft.telecom, contact.telecom, t)
+            isEdited && (draft.relationship || !stored) && !hasNewFault(draft.telecom, contact.telecom, t)
               ? () => onSave(withContactDraft(contact, draft, relationshipOf))
               : undefined
           }

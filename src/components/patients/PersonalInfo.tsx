@@ -48,11 +48,13 @@ export function PersonalInfo({ patient, onSave }: PersonalInfoProps) {
   const dateFault = draft.birthdate
     ? dateInputSchema(t).safeParse(draft.birthdate).error?.issues[0].message
     : t("field_required");
+  // Of many people only the year is known, or nothing: that is for nobody to invent.
+  const isDateRefused = draft.birthdate !== shown.birthdate && dateFault !== undefined;
   const isWhole = draft.multipleBirth === undefined || Number.isInteger(draft.multipleBirth);
 
   function save() {
     setIsChecked(true);
-    if (dateFault || !isWhole) return;
+    if (isDateRefused || !isWhole) return;
     return onSave((person) =>
       withPersonalValues(person, shown, draft, {
         maritalStatus: conceptOf(draft.maritalStatus, maritalStatuses),
@@ -118,7 +120,8 @@ export function PersonalInfo({ patient, onSave }: PersonalInfoProps) {
               t("ui.demographics.personal_info.birthdate.placeholder"),
             )}
             maxDate={new Date()}
-            error={isChecked ? dateFault : undefined}
+            touched={isChecked}
+            error={isChecked && isDateRefused ? dateFault : undefined}
           />
           {checkPatient(patient) && (
             <MultipleBirthInput

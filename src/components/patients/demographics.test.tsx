@@ -36,7 +36,7 @@ describe("personal information", () => {
       "a first name",
       { firstName: " Ada  Rose " },
       {
-        name: [PATIENT.name?.[0], { use: "official", family: "NGO", given: ["Ada", "Rose"], prefix: ["Dr"] }],
+        name: [PATIENT.name?.[0], { use: "official", family: "Ngo", given: ["Ada", "Rose"], prefix: ["Dr"] }],
       },
     ],
     ["a twin", { multipleBirthBoolean: true }, { multipleBirthBoolean: true }],
@@ -84,7 +84,7 @@ test("an emergency contact's new name keeps its use and not its old text", () =>
   const draft = { firstName: "Ben  Luc", lastName: "ABE", gender: "", relationship: "", telecom: [] };
   expect(withContactDraft(contact, draft, concept)).toEqual({
     id: "c",
-    name: { use: "official", family: "ABE", given: ["Ben", "Luc"] },
+    name: { use: "official", family: "Abe", given: ["Ben", "Luc"] },
   });
 });
 

@@ -1,27 +1,26 @@
-import type { CodeableConcept, ContactPoint, HumanName, PatientContact } from "fhir/r4";
+import type { CodeableConcept, ContactPoint, PatientContact } from "fhir/r4";
 import { filledTelecom } from "#/components/organization/telecomEntries";
 import { compareArrays } from "#/fhir/compare";
-import { codeableConceptCode } from "#/fhir/display";
+import { FhirHumanName, renamed } from "#/fhir/humanName";
+import { conceptKey } from "#/fhir/pickedCodings";
 
 /** An emergency contact as its card shows it. */
 interface ContactDraft {
   firstName: string;
   lastName: string;
   gender: string;
-  /** The code. */
+  /** The code of the first one. */
   relationship: string;
   telecom: ContactPoint[];
 }
 
 export const contactDraft = ({ name, gender, relationship, telecom }: PatientContact): ContactDraft => ({
-  firstName: name?.given?.filter(Boolean).join(" ") ?? "",
-  lastName: name?.family?.toUpperCase() ?? "",
+  firstName: FhirHumanName.firstName(name && [name]),
+  lastName: FhirHumanName.lastName(name && [name]),
   gender: gender ?? "",
-  relationship: codeableConceptCode(relationship?.[0]),
+  relationship: conceptKey(relationship?.[0]),
   telecom: telecom ?? [],
 });
-
-export const givenNames = (text: string) => text.split(" ").filter(Boolean);
 
 /** The contact with what the draft changed; all else that it holds stays. */
 export function withContactDraft(
@@ -36,15 +35,12 @@ export function withContactDraft(
   return {
     ...others,
     ...(gender && { gender }),
-    ...(draft.relationship !== stored.relationship && { relationship: [conceptOf(draft.relationship)] }),
+    ...(draft.relationship !== stored.relationship && {
+      relationship: [conceptOf(draft.relationship), ...(contact.relationship ?? []).slice(1)],
+    }),
     ...(isRenamed && { name: renamed(contact.name, draft) }),
     ...(!compareArrays(draft.telecom, stored.telecom) && { telecom: filledTelecom(draft.telecom) }),
   };
-}
-
-/** A name's full text would still say the old one. */
-function renamed({ text: _text, ...name }: HumanName = {}, { firstName, lastName }: ContactDraft): HumanName {
-  return { ...name, given: givenNames(firstName), family: lastName };
 }
 
 export const newContact = (code: string, label: string): PatientContact => ({

@@ -1,10 +1,9 @@
 import type { CodeableConcept, Extension, HumanName, Patient, Practitioner } from "fhir/r4";
 import { codeableConceptCode } from "#/fhir/display";
 import { getExtension, withExtension } from "#/fhir/extensions";
-import { FhirHumanName } from "#/fhir/humanName";
+import { chosenName, FhirHumanName, renamed } from "#/fhir/humanName";
 import { withoutAbsent } from "#/fhir/withoutAbsent";
 import { checkPatient } from "./demographicSchemas";
-import { givenNames } from "./emergencyContact";
 
 export type Person = Patient | Practitioner;
 
@@ -27,20 +26,16 @@ export interface PersonalValues {
 const extensionAbout = (person: Person, word: string): Extension | undefined =>
   getExtension(person, word) ?? person.extension?.find(({ url }) => url.includes(word));
 
-/** The name that a save changes, if there is one: else a nickname would overwrite the official name. */
-const shownUse = ({ name }: Person) => (name?.some(({ use }) => use === "official") ? "official" : undefined);
-
 export function personalValues(person: Person): PersonalValues {
   const patient = checkPatient(person) ? person : undefined;
-  const use = shownUse(person);
   const codeAbout = (word: string) => codeableConceptCode(extensionAbout(person, word)?.valueCodeableConcept);
   return {
     gender: person.gender ?? "",
     birthdate: person.birthDate ?? "",
     multipleBirthBoolean: !!patient?.multipleBirthBoolean || patient?.multipleBirthInteger !== undefined,
     multipleBirth: patient?.multipleBirthInteger,
-    firstName: FhirHumanName.firstName(person.name, use),
-    lastName: FhirHumanName.lastName(person.name, use),
+    firstName: FhirHumanName.firstName(person.name, "official"),
+    lastName: FhirHumanName.lastName(person.name, "official"),
     maritalStatus: codeableConceptCode(patient?.maritalStatus),
     occupation: extensionAbout(person, "occupation")?.valueString ?? "",
     ethnicity: codeAbout("ethnicity"),
@@ -86,16 +81,12 @@ export function withPersonalValues(
   }
 }
 
-function withOfficialName(names: HumanName[] = [], { firstName, lastName }: PersonalValues): HumanName[] {
-  const parts = { family: lastName.trim(), given: givenNames(firstName) };
-  const place = names.findIndex(({ use }) => use === "official");
-  if (place < 0) return [...names, { use: "official", ...parts }];
-  return names.map((name, index) => {
-    if (index !== place) return name;
-    // The full text would still say the old name.
-    const { text: _text, ...others } = name;
-    return { ...others, ...parts };
-  });
+/** Where the shown name isn't the official one, it stays, and what was entered becomes that. */
+function withOfficialName(names: HumanName[] = [], values: PersonalValues): HumanName[] {
+  const shown = chosenName(names, "official");
+  const changed = renamed(shown, values);
+  if (shown?.use === "official") return names.map((name) => (name === shown ? changed : name));
+  return [...names, { ...changed, use: "official" }];
 }
 
 /** A patient has either the mere fact or the place in the order. */

@@ -3,18 +3,20 @@ import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { FormInputWrapper } from "#/components/foundation/FormInputWrapper";
 import type { InputProps } from "#/components/foundation/inputProps";
+import { useLocalized } from "#/core/hooks/useLocalized";
 import { useResettingState } from "#/core/hooks/useResettingState";
-import { readDate } from "#/fhir/dates";
+import { formatDate, readDate } from "#/fhir/dates";
 import { DatePicker, type DatePickerProps } from "./DatePicker";
+import { isDateEntry } from "./isDateEntry";
 import { PickerLine } from "./PickerLine";
-
-const SHOWN_FORMAT = "DD/MM/YYYY";
 
 export type DateInputProps = Omit<
   InputProps,
   "onChange" | "inputStyle" | "inputProps" | "transcript" | "transcriptVocabulary" | "required"
 > &
   Pick<DatePickerProps, "minDate" | "maxDate"> & {
+    /** Shows the error before anything was picked. */
+    touched?: boolean;
     /** Gets "YYYY-MM-DD", or "" when the date is cleared. */
     onChange: (day: string) => unknown;
   };
@@ -27,10 +29,12 @@ export function DateInput({
   minDate,
   maxDate,
   cancelSave = false,
+  touched = false,
   name: _name,
   ...rest
 }: DateInputProps) {
   const { t } = useTranslation();
+  const dateText = useLocalized(formatDate);
   const [isOpen, setIsOpen] = useState(false);
   const [isPicked, setIsPicked] = useState(false);
   const [shown, setShown] = useResettingState(value);
@@ -48,7 +52,9 @@ export function DateInput({
     onChange("");
   }
 
-  const text = shown && (readDate(shown)?.format(SHOWN_FORMAT) ?? shown);
+  const shownDay = shown ? readDate(shown)?.toDate() : undefined;
+  // Of a year or a month no day is marked.
+  const marked = isDateEntry(shown ?? "") ? { date: shownDay } : { opensOn: shownDay };
   return (
     <>
       <FormInputWrapper
@@ -56,14 +62,14 @@ export function DateInput({
         label={label}
         value={shown}
         onChange={onChange}
-        touched={isPicked}
+        touched={isPicked || touched}
         hasFocus={isOpen}
         cancelSave={cancelSave ? { initialValue: value, setValue: setShown } : undefined}
       >
         <PickerLine
           id={rest.id}
           title={label || placeholder}
-          text={text}
+          text={dateText(shown)}
           hint={t("ui.date_input.hint")}
           icon="calendar"
           isOpen={isOpen}
@@ -73,7 +79,7 @@ export function DateInput({
       <DatePicker
         show={isOpen}
         setShow={setIsOpen}
-        date={shown ? readDate(shown)?.toDate() : undefined}
+        {...marked}
         setDate={pick}
         minDate={minDate}
         maxDate={maxDate}

@@ -22,6 +22,8 @@ type Day = Date | Dayjs | string;
 export interface MonthGridProps {
   /** Is marked and shown first. Without it the grid opens on today, or on the offered day that is nearest. */
   date?: Day;
+  /** Where the grid opens without a date. */
+  opensOn?: Day;
   setDate: (date: Date) => void;
   /** The first and the last day that are offered. */
   minDate?: Day;
@@ -41,6 +43,7 @@ export interface MonthGridProps {
 /** The days of a month. The heading leads to the months and the years, from which the way goes back to the days. */
 export function MonthGrid({
   date,
+  opensOn,
   setDate,
   minDate,
   maxDate,
@@ -54,7 +57,7 @@ export function MonthGrid({
   const listId = useId();
   const [opened, setOpened] = useState<"month" | "year">();
   const [reachedDay, setReachedDay] = useState(() =>
-    dayjs(date ?? nearestToToday(minDate, maxDate)).startOf("day"),
+    dayjs(date ?? opensOn ?? nearestToToday(minDate, maxDate)).startOf("day"),
   );
   const [hasKeyboard, setHasKeyboard] = useState(false);
 

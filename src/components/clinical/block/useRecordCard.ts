@@ -37,8 +37,6 @@ interface CardRules<Item, Entries, Name> {
   fields: readonly Name[];
   /** What the card edits in a form that the record doesn't have, such as a result as it is typed. */
   entries?: (item: Item) => Entries;
-  /** What the card shows of fields that a record lacks; the next save writes it. To the reader nothing is invented. */
-  proposals?: Partial<Item>;
   /** Adds what a save stamps; nothing while the record can't be saved. */
   finish?: (draft: Item & Entries) => Item | undefined;
   isComplete?: (draft: Item & Entries) => boolean;
@@ -78,7 +76,6 @@ export function useRecordCard<
     stem,
     fields,
     entries,
-    proposals = {},
     finish = (draft) => draft,
     isComplete = () => true,
     refusal,
@@ -98,10 +95,7 @@ export function useRecordCard<
   // What was never saved must not read as if it were in the record.
   const edits = editable ? currentEdits(item, changes) : {};
   const isEdited = Object.keys(edits).length > 0;
-  const missing = editable
-    ? Object.entries(proposals).filter(([name]) => item[name as keyof Shown] === undefined)
-    : [];
-  const draft: Shown = { ...item, ...Object.fromEntries(missing), ...edits };
+  const draft: Shown = { ...item, ...edits };
   const result = () => {
     const finished = finish(draft);
     return finished && (withoutAbsent({ ...finished, ...absent(entries?.(record)) }) as Item);
@@ -119,7 +113,6 @@ export function useRecordCard<
 
   const isRefused = useValue(work.refusals[record.id ?? ""]) === true;
   const isUnconfirmed = !!record.id && work.additions.has(record.id);
-  const isNew = isUnconfirmed || work.firstIds.has(record.id ?? "");
   const { clear: dropDraft } = useAutoSave<Item>({
     autoSave: autoSave && editable,
     deps: [changes, record.id],
@@ -184,11 +177,7 @@ export function useRecordCard<
     }),
     actions: {
       onCancel: isEdited ? cancel : undefined,
-      // Of a new record, what it shows is also to be had without a change.
-      onSave:
-        (isEdited || hasFailed || isRefused || (isNew && missing.length > 0)) && isComplete(draft)
-          ? save
-          : undefined,
+      onSave: (isEdited || hasFailed || isRefused) && isComplete(draft) ? save : undefined,
       onDelete: remove,
     },
   };

@@ -1,6 +1,9 @@
 import { useTranslation } from "react-i18next";
+import { AllergyBlock } from "#/components/clinical/AllergyBlock";
 import { ConditionBlock } from "#/components/clinical/ConditionBlock";
+import { ImmunizationBlock } from "#/components/clinical/ImmunizationBlock";
 import { ObservationBlock } from "#/components/clinical/ObservationBlock";
+import { ProcedureBlock } from "#/components/clinical/ProcedureBlock";
 import { SpecialistReferralBlock } from "#/components/clinical/referrals/SpecialistReferralBlock";
 import {
   HospitalizationRequestBlock,
@@ -60,6 +63,8 @@ export function ClinicalNotes({ data, host, editable, doctors }: Props) {
   /** The answers to a health template are read in its section, be they all that was noted there. */
   const shows = (name: keyof typeof notes, slot?: TemplateSlot) =>
     editable || notes[name].length > 0 || (!!slot && answered.includes(slot));
+  /** While the consultation lasts, the medical history is where these are written. */
+  const isDone = (name: keyof typeof notes) => !editable && notes[name].length > 0;
   const block = {
     ...SECTION_LOOK,
     ...items,
@@ -122,6 +127,24 @@ export function ClinicalNotes({ data, host, editable, doctors }: Props) {
           type="encounter-diagnosis"
           conditions={notes.diagnoses}
         />
+      )}
+      {isDone("procedures") && (
+        <ProcedureBlock
+          {...block}
+          id={sectionId("procedures")}
+          titleText={t("feature_consultation.ehr_consultation_detail.surgeries")}
+          procedures={notes.procedures}
+        />
+      )}
+      {isDone("immunizations") && (
+        <ImmunizationBlock
+          {...block}
+          id={sectionId("newimmunizations")}
+          immunizations={notes.immunizations}
+        />
+      )}
+      {isDone("allergies") && (
+        <AllergyBlock {...block} id={sectionId("newallergies")} allergies={notes.allergies} />
       )}
       {shows("medicationRequests") && (
         <MedicationRequestBlock

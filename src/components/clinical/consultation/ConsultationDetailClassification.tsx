@@ -1,15 +1,19 @@
+import type { CodeableConcept } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { FieldRow } from "#/components/foundation/FieldRow";
 import { Section, type SectionProps } from "#/components/foundation/Section";
 import { TextArea } from "#/components/inputs/TextArea";
 import { Select } from "#/components/pickers/Select";
+import { useLocalized } from "#/core/hooks/useLocalized";
 import type { ConsultationEncounter } from "#/fhir/consultation";
 import { withPriority, withReason } from "#/fhir/consultationChanges";
 import { CONSULTATION_PRIORITIES, CONSULTATION_REASONS } from "#/fhir/consultationStatus";
-import { codeableConceptCode, displayCodeableConcept } from "#/fhir/display";
+import { displayCodeableConcept } from "#/fhir/display";
+import { conceptKey, withStoredOption } from "#/fhir/pickedCodings";
 import { codeOptions } from "./codeOptions";
 import { type ConsultationEditing, useConsultationEntry } from "./useConsultationEntry";
+import { visitText } from "./visitText";
 
 type Props = ConsultationEditing & Omit<SectionProps, "children">;
 
@@ -26,7 +30,7 @@ export function ConsultationDetailClassification({ consultation, editable, onSav
           name="reason"
           label={t("feature_consultation.consultation_detail.classification.reason")}
           codes={CONSULTATION_REASONS}
-          read={reasonOf}
+          conceptOf={reasonOf}
           write={withReason}
         />
         <CodeEntry
@@ -35,7 +39,7 @@ export function ConsultationDetailClassification({ consultation, editable, onSav
           name="priority"
           label={t("priority")}
           codes={CONSULTATION_PRIORITIES}
-          read={priorityOf}
+          conceptOf={priorityOf}
           write={withPriority}
         />
       </FieldRow>
@@ -43,24 +47,29 @@ export function ConsultationDetailClassification({ consultation, editable, onSav
   );
 }
 
-const reasonOf = ({ reasonCode }: ConsultationEncounter) => codeableConceptCode(reasonCode?.[0]);
-const priorityOf = ({ priority }: ConsultationEncounter) => codeableConceptCode(priority);
+const reasonOf = ({ reasonCode }: ConsultationEncounter) => reasonCode?.[0];
+const priorityOf = ({ priority }: ConsultationEncounter) => priority;
 
 interface CodeEntryProps extends ConsultationEditing {
   id: string;
   name: string;
   label: string;
   codes: readonly string[];
-  read: (consultation: ConsultationEncounter) => string;
+  conceptOf: (consultation: ConsultationEncounter) => CodeableConcept | undefined;
   write: typeof withReason;
 }
 
-function CodeEntry({ id, name, label, codes, read, write, ...editing }: CodeEntryProps) {
+function CodeEntry({ id, name, label, codes, conceptOf, write, ...editing }: CodeEntryProps) {
   const { t } = useTranslation();
-  const options = codeOptions(codes, t);
+  const stored = conceptOf(editing.consultation);
+  const options = withStoredOption(
+    codeOptions(codes, t),
+    conceptKey(stored),
+    useLocalized(visitText)(stored),
+  );
   const { value, change, actions } = useConsultationEntry(editing, {
     name,
-    read,
+    read: (consultation) => conceptKey(conceptOf(consultation)),
     write: (code) => write(code, options[code] ?? ""),
   });
   if (!editing.editable) {

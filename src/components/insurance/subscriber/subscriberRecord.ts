@@ -2,7 +2,7 @@ import type { HumanName, Identifier } from "fhir/r4";
 import type { Party } from "#/components/cards/recordTexts";
 import { codeableConceptCode } from "#/fhir/display";
 import { getExtension, withExtension } from "#/fhir/extensions";
-import { FhirHumanName } from "#/fhir/humanName";
+import { chosenName, FhirHumanName, renamed } from "#/fhir/humanName";
 import { resourceIdentifier } from "#/fhir/identifiers";
 
 /** The value set of a record's types, and the address of the extension that holds one. */
@@ -72,15 +72,9 @@ export function withPartyEntries(
 
 const withCode = ([first, ...others]: Identifier[] = [], value: string) => [{ ...first, value }, ...others];
 
-/** Changes the name that the entries were read from; its full text would still tell the old one. */
-function withNames(names: HumanName[] = [], { firstName, lastName }: PartyEntries): HumanName[] {
-  const read = names.find(({ use }) => !use) ?? names[0];
-  const { text: _text, ...rest } = read ?? {};
-  const isSameFamily = lastName === FhirHumanName.lastName(names);
-  const name = {
-    ...rest,
-    family: isSameFamily ? read?.family : lastName.trim(),
-    given: firstName.trim().split(/\s+/).filter(Boolean),
-  };
+/** Changes the name that the entries were read from. */
+function withNames(names: HumanName[] = [], entries: PartyEntries): HumanName[] {
+  const read = chosenName(names);
+  const name = renamed(read, entries);
   return read ? names.map((other) => (other === read ? name : other)) : [name];
 }

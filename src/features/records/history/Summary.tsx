@@ -9,6 +9,7 @@ import { MedicationRequestBlock } from "#/components/clinical/medications/Medica
 import { ObservationBlock } from "#/components/clinical/ObservationBlock";
 import { ProcedureBlock } from "#/components/clinical/ProcedureBlock";
 import { space } from "#/components/foundation/spacing";
+import { illnessesOf } from "#/fhir/conditionKinds";
 import { getTreatmentStatus, isFinalStatus, isForbidden } from "#/fhir/orderWorkflow";
 import type { PatientRecordData } from "#/fhir/patientRecord";
 
@@ -30,7 +31,7 @@ export function Summary({ data }: { data: Partial<PatientRecordData> }) {
         id="record-summary-pastillnesses"
         type="problem-list-item"
         titleText={t("feature_record.summary.past_illnesses")}
-        conditions={data.illnesses}
+        conditions={illnessesOf(data)}
       />
       <ProcedureBlock
         {...LOOK}
