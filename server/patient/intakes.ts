@@ -1,11 +1,10 @@
 import { randomUUID } from "node:crypto";
-import type { Dosage } from "fhir/r4";
-import { dosesPerDay, repeatOf } from "#/fhir/doseTiming";
 import type { Routes } from "../backend";
 import { newestFirst } from "../clinic/newestFirst";
 import { DAY } from "../dates";
 import { badRequest } from "../httpError";
 import type { Storage } from "../storage";
+import { expectedIntakes } from "./expectedIntakes";
 import { ownRecords } from "./ownRecords";
 
 interface Intake {
@@ -21,18 +20,6 @@ interface Request {
 
 const MINUTE = 60_000;
 const PERIOD_DAYS = 7;
-
-/** Nothing when the prescription names no rhythm: as for what is taken if needed, or in steps one after the other. */
-function expectedIntakes(dosages: Dosage[] = []) {
-  const isInSteps = new Set(dosages.map(({ sequence }) => sequence)).size > 1;
-  const isOpen = dosages.some(
-    ({ asNeededBoolean, asNeededCodeableConcept }) => asNeededBoolean || asNeededCodeableConcept,
-  );
-  if (isInSteps || isOpen) return null;
-  const perDay = dosages.map(({ timing }) => dosesPerDay(repeatOf(timing)) ?? Number.NaN);
-  const total = perDay.reduce((sum, count) => sum + count, 0) * PERIOD_DAYS;
-  return total > 0 ? Math.round(total) : null;
-}
 
 export const intakesIn = (storage: Storage) => storage.collection<Intake>("intake");
 
@@ -51,7 +38,7 @@ export const intakeRoutes: Routes = (api, backend) => {
       intakes: taken.map(({ id, effectiveDateTime }) => ({ id, effectiveDateTime })),
       adherence: {
         taken: taken.filter(({ effectiveDateTime }) => Date.parse(effectiveDateTime) > since).length,
-        expected: expectedIntakes(treatment.dosageInstruction),
+        expected: expectedIntakes(treatment.dosageInstruction, PERIOD_DAYS),
         days: PERIOD_DAYS,
       },
     };

@@ -1,5 +1,13 @@
-import type { ServiceRequest } from "fhir/r4";
-import { getTestStatus, isAssigned, withAssignedProvider, withWorkflowStatus } from "./orderWorkflow";
+import type { MedicationRequest, ServiceRequest } from "fhir/r4";
+import { PRESCRIPTION_ID } from "./constants";
+import {
+  awaitsProvider,
+  getTestStatus,
+  getWorkflowStatus,
+  isAssigned,
+  withAssignedProvider,
+  withWorkflowStatus,
+} from "./orderWorkflow";
 
 const order = (changes: Partial<ServiceRequest> = {}): ServiceRequest => ({
   resourceType: "ServiceRequest",
@@ -45,4 +53,32 @@ test("an order has one provider at a time, and none after a rejection", () => {
   ]);
   expect(isAssigned(second)).toBe(true);
   expect(isAssigned(withAssignedProvider(second))).toBe(false);
+});
+
+test.each<[Partial<MedicationRequest>, string, boolean]>([
+  [{ status: "active" }, "request", true],
+  [{ status: "stopped" }, "stopped", false],
+  [{ status: "stopped", ...withStatus("in-progress") }, "stopped", false],
+  [{ status: "on-hold" }, "on-hold", false],
+  [{ status: "draft" }, "draft", false],
+  [{ status: "active", doNotPerform: true }, "request", false],
+  // As this application writes a new prescription.
+  [{ status: "on-hold", groupIdentifier: { system: PRESCRIPTION_ID } }, "request", true],
+])(
+  'a prescription with %j is at "%s"; whether it can be handed to a pharmacy: %s',
+  (changes, status, isOpen) => {
+    const prescription: MedicationRequest = {
+      resourceType: "MedicationRequest",
+      status: "active",
+      intent: "order",
+      subject: {},
+      ...changes,
+    };
+    expect(getWorkflowStatus(prescription)).toBe(status);
+    expect(awaitsProvider(prescription)).toBe(isOpen);
+  },
+);
+
+test("a revoked test waits for nobody", () => {
+  expect(awaitsProvider(order({ status: "revoked" }))).toBe(false);
 });

@@ -31,6 +31,37 @@ test("what is left to hand out counts every dispense but the edited one", () => 
   expect(remainingQuantities(request, [handedOut], handedOut).get("MedicationRequest/quinine")).toBe(10);
 });
 
+/** As other systems write a dispense. */
+const plain: MedicationDispense = {
+  resourceType: "MedicationDispense",
+  id: "d",
+  status: "completed",
+  contained: [{ resourceType: "Medication", id: "med", code: { text: "Quinine 300 mg" } }],
+  medicationReference: { reference: "#med" },
+  quantity: { value: 4, unit: "tablet" },
+  authorizingPrescription: [{ reference: "MedicationRequest/quinine" }],
+};
+
+test("a dispense without items of ours counts, and keeps its medicine when its quantity is corrected", () => {
+  expect(remainingQuantities(request, [plain]).get("MedicationRequest/quinine")).toBe(6);
+  const items = itemsToEdit(plain, request).map((item) =>
+    withDispenseEntries(item, { quantity: 5, price: 100 }),
+  );
+  const {
+    extension: _items,
+    whenPrepared: _now,
+    ...saved
+  } = completedDispense({ items, total: "", stored: plain });
+  expect(saved).toEqual({ ...plain, quantity: { value: 5, unit: "tablet" } });
+});
+
+test("the amount is also known by the standard's field, and without one nothing is held back", () => {
+  const { extension: _quantity, ...ordered } = prescribed("iron", 1);
+  expect(remainingQuantities({ ...ordered, extension: [{ url: "quantity" }] }).size).toBe(0);
+  const standard = { ...ordered, dispenseRequest: { quantity: { value: 30 } } };
+  expect(remainingQuantities(standard).get("MedicationRequest/iron")).toBe(30);
+});
+
 const press = (id: string) => act(async () => fireEvent.press(screen.getByTestId(id)));
 const type = (id: string, text: string, place = 0) =>
   act(async () => fireEvent.changeText(screen.getAllByPlaceholderText(id)[place], text));
