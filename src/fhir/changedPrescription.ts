@@ -6,6 +6,7 @@ import { getExtension, withExtension } from "./extensions";
 import { isTabletOnly, medicineOf } from "./medicines";
 import { conceptKey } from "./pickedCodings";
 import { hasOwnWords } from "./posology";
+import { withoutAbsent } from "./withoutAbsent";
 
 type Changes = Pick<
   MedicationRequest,
@@ -13,8 +14,8 @@ type Changes = Pick<
 >;
 
 /**
- * Another medicine. The generic that was filled in with the old one follows, and what was taken of the old one says
- * nothing about the new one, unless both are tablets.
+ * Another medicine. The generic that was filled in with the old one follows, and only the rhythm is kept of how the old
+ * one was taken; between two tablets also how many.
  */
 export function withMedicine(
   request: MedicationRequest,
@@ -25,25 +26,19 @@ export function withMedicine(
   const generic = getExtension(request, "generic")?.valueCodeableConcept;
   const follows = !conceptKey(generic) || conceptKey(generic) === conceptKey(old);
   const areTablets = isTabletOnly(old) && isTabletOnly(medicine);
+  const start = defaultDosage(isTabletOnly(medicine) ? oralRouteLabel : undefined);
   return {
     medicationCodeableConcept: medicine,
     medicationReference: undefined,
     extension: follows
       ? withExtension(request.extension, { url: "generic", valueCodeableConcept: medicine })
       : request.extension,
-    dosageInstruction: areTablets
-      ? request.dosageInstruction
-      : request.dosageInstruction?.map((dosage) =>
-          restarted(dosage, isTabletOnly(medicine) ? oralRouteLabel : undefined),
-        ),
+    dosageInstruction: request.dosageInstruction?.map((dosage) => {
+      const { id, sequence, timing } = dosage;
+      const { doseAndRate, route, extension } = areTablets ? dosage : start;
+      return withoutAbsent({ id, sequence, timing, doseAndRate, route, extension });
+    }),
   };
-}
-
-/** When and how long stays; how much, by which way and in which words belonged to the old medicine. */
-function restarted(dosage: PrescriptionDosage, oralRouteLabel?: string): PrescriptionDosage {
-  const { doseAndRate: _dose, route: _route, text: _text, ...others } = dosage;
-  const { doseAndRate, route, extension } = defaultDosage(oralRouteLabel);
-  return { ...others, extension, ...(doseAndRate && { doseAndRate }), ...(route && { route }) };
 }
 
 /** The amount where the request has it: in packages, or in its standard field with that one's unit. */

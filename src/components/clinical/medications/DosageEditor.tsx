@@ -109,7 +109,7 @@ export function DosageEditor({ index, leavesOpen = false, hasWords = false, dosa
           options={unit in doseUnits ? doseUnits : withStoredOption(doseUnits, unit, storedUnit)}
           error={unit ? undefined : t("ui.dosage.dose_unit_required")}
           onChange={(key) => setDosage?.((latest) => withDoseUnit(latest, key))}
-          style={styles.unit}
+          style={styles.doseUnit}
         />
       </Row>
       <Divider />
@@ -254,5 +254,6 @@ const styles = StyleSheet.create({
   },
   count: { width: 152 },
   unit: { flexGrow: 1, flexBasis: 90 },
+  doseUnit: { flexGrow: 1, flexBasis: 130 },
   wide: { flexGrow: 1 },
 });
