@@ -49,6 +49,12 @@ test.each<[CodeableConcept, en: string, fr: string]>([
   [coded("O98.6", undefined, ICD_10, "Toxoplasmosis in pregnancy"), ...twice("Toxoplasmosis in pregnancy")],
   [coded("B05BB01", undefined, ATC, "Ringer's lactate"), ...twice("Ringer's lactate")],
   [coded("C08CA01", "Amlodipine 5 mg", ATC), ...twice("Amlodipine 5 mg")],
+  [coded("N02BE01", "Paracétamol 500 mg", ATC), "paracetamol 500 mg", "Paracétamol 500 mg"],
+  [
+    coded("B03AD", undefined, ATC, "Iron and folic acid 200 mg/0.4 mg"),
+    "Iron and folic acid 200 mg/0.4 mg",
+    "Fer + acide folique 200 mg/0.4 mg",
+  ],
   [coded("C08CA01", "AMLODIPINE", ATC), "amlodipine", "Amlodipine"],
   [coded("271737000", "Normal", FHIR_SYSTEM.SNOMED_CT), "Normal", "Normal"],
   [coded("refuted", "Refuted", undefined, "ruled out by X-ray"), ...twice("ruled out by X-ray")],

@@ -73,13 +73,26 @@ function catalogueMeaning(system: string | undefined, code: string): Names | und
   return entry && (entry.codeNames ?? [entry.display, entry.fr]);
 }
 
-/** The same in the interface language, where the words are a name of the code in any language. */
+/** The strengths behind a medicine's name: " 200 mg/0,4 mg". */
+const STRENGTH = / \d[\d\s.,/]*(?:(?:mg|g|µg|mcg|ml|ui|iu|%)[\d\s.,/]*)+$/i;
+
+/** The same in the interface language, where the words are a name of the code in any language, or that and a strength. */
 export function localizedName(code: string, words: string): string | undefined {
   const place = languagePlace();
   if (place === undefined) return undefined;
+  const name = namesFor(code, words)?.[place];
+  if (name) return name;
+  const strength = /\d/.test(words) ? words.match(STRENGTH)?.[0] : undefined;
+  if (!strength) return undefined;
+  const written = words.slice(0, -strength.length);
+  const localized = namesFor(code, written)?.[place];
+  return localized && localized.toLowerCase() !== written.toLowerCase() ? localized + strength : undefined;
+}
+
+function namesFor(code: string, name: string) {
   if (listedNames.size === 0) listedNames = firstNames();
-  const key = nameKey(code, words);
-  return (catalogueNames(key) ?? listedNames.get(key))?.[place];
+  const key = nameKey(code, name);
+  return catalogueNames(key) ?? listedNames.get(key);
 }
 
 /**
