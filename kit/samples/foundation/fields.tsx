@@ -1,6 +1,9 @@
 import { useState } from "react";
+import { Ranked } from "#/components/foundation/Facts";
+import { Form } from "#/components/foundation/Form";
 import { FormInputWrapper } from "#/components/foundation/FormInputWrapper";
 import type { InputProps } from "#/components/foundation/inputProps";
+import { ReadRecord } from "#/components/foundation/ReadRecord";
 import { SearchBar } from "#/components/foundation/SearchBar";
 import { Text } from "#/components/foundation/Text";
 import { TextAreaInput } from "#/components/foundation/TextAreaInput";
@@ -89,9 +92,32 @@ export const samples: Sample[] = [
     name: "Text",
     about: "A value to read.",
     states: {
-      boxed: () => <Text label="Blood group" value="O+" />,
-      borderless: () => <Text borderless label="Blood group" value="O+" />,
-      empty: () => <Text bordered label="Blood group" />,
+      "by itself": () => <Text label="Blood group" value="O+" />,
+      empty: () => <Text label="Blood group" />,
+      "among inputs": () => (
+        <Form>
+          <Name bordered />
+          <Text bordered label="Blood group" value="O+" />
+        </Form>
+      ),
+    },
+  },
+  {
+    name: "Facts",
+    about: "What is known of one thing; the rank of each fact decides how it is shown.",
+    wide: true,
+    states: {
+      record: () => (
+        <ReadRecord index={0}>
+          <Ranked as="title">
+            <Text label="Medication" value="Amlodipine 5 mg" />
+          </Ranked>
+          <Text label="Quantity" value="90" />
+          <Text label="Route" />
+          <Text label="Refills" />
+          <Text label="Instructions" value="Take it each morning at the same time, with a glass of water." />
+        </ReadRecord>
+      ),
     },
   },
   { name: "SearchBar", states: { idle: () => <Search />, loading: () => <Search loading /> } },

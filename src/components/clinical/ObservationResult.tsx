@@ -62,14 +62,14 @@ function Result({ id, label, result, isPart = false }: ResultProps) {
   const { value, interpretation, finding, range } = result;
   // A result such as "Positive" is its own meaning.
   const isAlerting = !interpretation && isNotable(finding);
-  const isShort = value !== "" && value.length <= MOST_OF_A_FIGURE;
+  const isFigure = FIGURE.test(value) && value.length <= MOST_OF_A_FIGURE;
   return (
     <View style={styles.result}>
       <Facts style={[styles.facts, interpretation !== "" && styles.beside]}>
         {isAlerting && !isPart ? (
           <Interpretation code={finding} label={label} text={value} />
         ) : (
-          <Ranked as={isShort && !isPart ? "number" : undefined}>
+          <Ranked as={isFigure && !isPart ? "number" : undefined}>
             <TextArea id={`${id}-value`} label={label} value={value} />
           </Ranked>
         )}
@@ -90,6 +90,8 @@ function Result({ id, label, result, isPart = false }: ResultProps) {
   );
 }
 
+/** A measured value, or a single word such as "Negative"; what was described in words is a text like others. */
+const FIGURE = /^(?:[<>≤≥]?=?\s*-?\d.*|\S+)$/;
 const MOST_OF_A_FIGURE = 30;
 
 const styles = StyleSheet.create({

@@ -16,13 +16,14 @@ export interface TabHeaderProps {
 
 const MIN_TAB_WIDTH = 240;
 
-/** The tabs side by side; they scroll where each would be too narrow. */
+/** The tabs side by side. On a wide window they scroll where each would be too narrow; the few of a phone take two lines. */
 export function TabBar({ id, labelKeys, current, onSelect }: TabHeaderProps) {
   const { t } = useTranslation();
   const { theme, getColor } = useConfig();
   const { isLarge } = useWindowSize();
   const [width, setWidth] = useState(0);
-  const isScrolling = width > 0 && width / labelKeys.length < MIN_TAB_WIDTH;
+  const isNarrow = width > 0 && width / labelKeys.length < MIN_TAB_WIDTH;
+  const isScrolling = isLarge && isNarrow;
   const strip = useRef<ScrollView>(null);
   const places = useRef<{ x: number; width: number }[]>([]);
 
@@ -42,7 +43,7 @@ export function TabBar({ id, labelKeys, current, onSelect }: TabHeaderProps) {
         onLayout={({ nativeEvent }) => {
           places.current[index] = nativeEvent.layout;
         }}
-        style={[isScrolling ? styles.natural : styles.sharing, index > 0 && [styles.divided, line]]}
+        style={[isNarrow ? styles.natural : styles.sharing, index > 0 && [styles.divided, line]]}
       >
         <Button
           id={`${key}${index}`}
@@ -88,7 +89,7 @@ const styles = StyleSheet.create({
   whole: { width: "100%" },
   // The tabs can be pressed a little beyond their edges, which is nothing to scroll to.
   atLeastWhole: { minWidth: "100%", overflow: "hidden" },
-  natural: { flexGrow: 1 },
+  natural: { flexGrow: 1, flexShrink: 1 },
   sharing: { flex: 1 },
   divided: { borderLeftWidth: 0.5 },
   // The bar would cut off the outline of the tab that has the focus.

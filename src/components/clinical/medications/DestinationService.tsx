@@ -50,5 +50,5 @@ export function DestinationService({ list, save, editable }: Props) {
     );
   }
   const name = displayCodeableConcept(destination ?? "", options) || performer?.display;
-  return name && <TextArea {...look} value={name} />;
+  return name ? <TextArea {...look} value={name} /> : null;
 }

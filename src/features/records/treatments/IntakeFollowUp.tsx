@@ -8,8 +8,13 @@ import { fetch } from "#/services/fetch";
 import { treatmentsService } from "#/services/treatmentsService";
 import { TreatmentIntake } from "./TreatmentIntake";
 
+interface IntakeFollowUpProps {
+  treatmentId: string;
+  medicine?: string;
+}
+
 /** Reads and fills the log of a treatment that goes on. */
-export function IntakeFollowUp({ treatmentId }: { treatmentId: string }) {
+export function IntakeFollowUp({ treatmentId, medicine }: IntakeFollowUpProps) {
   const { t } = useTranslation();
   const client = useClient();
   const log = useQuery((service) => treatmentsService.getIntakes(service)(treatmentId), [treatmentId], {
@@ -28,5 +33,12 @@ export function IntakeFollowUp({ treatmentId }: { treatmentId: string }) {
     await log.refetch();
   }
 
-  return <TreatmentIntake intakes={log.data?.intakes ?? []} adherence={log.data?.adherence} onTake={take} />;
+  return (
+    <TreatmentIntake
+      medicine={medicine}
+      intakes={log.data?.intakes ?? []}
+      adherence={log.data?.adherence}
+      onTake={take}
+    />
+  );
 }
