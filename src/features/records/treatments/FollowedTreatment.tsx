@@ -1,11 +1,10 @@
 import type { MedicationRequest } from "fhir/r4";
 import type { ComponentProps } from "react";
-import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { space } from "#/components/foundation/spacing";
-import { medicationsOf } from "#/components/orders/medicationsOf";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
+import { medicationsOf } from "#/fhir/orderNames";
 import type { Treatment } from "#/services/recordsService";
 import { IntakeFollowUp } from "./IntakeFollowUp";
 import { RecordTreatmentDetail } from "./RecordTreatmentDetail";
@@ -17,13 +16,12 @@ const isTaken = (treatment?: Treatment): treatment is MedicationRequest & { id: 
 /** A treatment, for its patient with the log of the doses while it goes on. */
 export function FollowedTreatment(props: ComponentProps<typeof RecordTreatmentDetail>) {
   const { treatment } = props;
-  const { t } = useTranslation();
   const medicationsText = useLocalized(medicationsOf);
   const isPatient = useConfig().type === "patient";
   return (
     <View style={styles.column}>
       {isPatient && isTaken(treatment) && (
-        <IntakeFollowUp treatmentId={treatment.id} medicine={medicationsText(treatment, t)} />
+        <IntakeFollowUp treatmentId={treatment.id} medicine={medicationsText(treatment)} />
       )}
       <RecordTreatmentDetail {...props} />
     </View>
