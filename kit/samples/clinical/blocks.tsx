@@ -223,9 +223,9 @@ const TEST = {
 
 function Results({ editable }: { editable?: boolean }) {
   const [test, setTest] = useState<ServiceRequest>(TEST);
-  const save = (changed: ServiceRequest) =>
+  const save = (edit: (test: ServiceRequest) => ServiceRequest) =>
     answerLater(() => {
-      setTest(changed);
+      setTest(edit);
       return true;
     });
   return <TestDispenseList item={test} editable={editable} onSave={save} />;

@@ -44,7 +44,7 @@ export function AppointmentCancel({ show, setShow, item, onSave }: AppointmentCa
   return (
     <Modal
       show={show}
-      setShow={setShow}
+      setShow={close}
       size="sm"
       title={t("ui.appointment_list_item.cancel_confirmation.title")}
     >

@@ -14,10 +14,21 @@ interface Queue {
 
 const queues = new Map<string, Queue>();
 
-interface SaveOptions {
+interface SaveOptions<Item> {
   /** Ends the work on the record: isn't sent if a save before it fails, whose entries it would shut out. */
   isFinal?: boolean;
+  /** Stores the change in place of `send`, and answers with the record as it then is. */
+  by?: (record: Item) => unknown;
 }
+
+/**
+ * Gets the change, to be made to the record as it stands when its turn comes, and tells whether it was saved. A change
+ * that gives nothing is no longer possible by then.
+ */
+export type SaveRecord<Item> = (
+  edit: (record: Item) => Item | undefined,
+  options?: SaveOptions<Item>,
+) => Promise<boolean>;
 
 /**
  * Saves the changes of one record one after another, whichever page asks, each made to what is stored by then: its
@@ -27,32 +38,24 @@ interface SaveOptions {
 export function useRecordSaves<Item extends Stored>(
   record: Item,
   send: (edited: Item, before: Item) => unknown,
-) {
+): SaveRecord<Item> {
   const latest = useRef(record);
   useLayoutEffect(() => {
     latest.current = record;
   }, [record]);
 
-  async function take(queue: Queue, edit: (record: Item) => Item | undefined) {
+  async function take(queue: Queue, ...[edit, { by }]: Required<Parameters<SaveRecord<Item>>>) {
     const before = (queue.stored as Item | undefined) ?? latest.current;
     const edited = edit(before);
     if (!edited) return false;
-    const answer = await settledAnswer(() => send(edited, before));
+    const answer = await settledAnswer(() => (by ? by(edited) : send(edited, before)));
     if (answer === false) return false;
-    queue.stored = isSameKind(answer, record) ? answer : edited;
-    latest.current = queue.stored as Item;
+    latest.current = isSameKind(answer, record) ? answer : edited;
+    queue.stored = latest.current;
     return true;
   }
 
-  /**
-   * Gets the change, to be made to the record as it stands when its turn comes, and tells whether it was saved. A
-   * change that gives nothing is no longer possible by then.
-   */
-  return (
-    edit: (record: Item) => Item | undefined,
-    { isFinal = false }: SaveOptions = {},
-  ): Promise<boolean> => {
-    // A new record has no id, and nobody else writes it.
+  return (edit, options = {}) => {
     const name = `${record.resourceType}/${record.id}`;
     const queue = queues.get(name) ?? { length: 0, failures: 0 };
     const earlierFailures = queue.failures;
@@ -60,8 +63,8 @@ export function useRecordSaves<Item extends Stored>(
     queue.length += 1;
     return succeeds(() =>
       takeTurns(name, async () => {
-        const isShutOut = isFinal && queue.failures > earlierFailures;
-        const isSaved = !isShutOut && (await take(queue, edit));
+        const isShutOut = options.isFinal && queue.failures > earlierFailures;
+        const isSaved = !isShutOut && (await take(queue, edit, options));
         if (!isSaved) queue.failures += 1;
         queue.length -= 1;
         if (queue.length === 0) queues.delete(name);

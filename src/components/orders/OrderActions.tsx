@@ -6,6 +6,7 @@ import { Button } from "#/components/foundation/Button";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Divider } from "#/components/foundation/Divider";
 import { space } from "#/components/foundation/spacing";
+import { succeeds } from "#/components/foundation/succeeds";
 import { Typography } from "#/components/foundation/Typography";
 import { useRunning } from "#/components/foundation/useRunning";
 import { Modal } from "#/components/overlays/Modal";
@@ -107,6 +108,10 @@ function Steps({ order, actions, preview, cannotEnd = false }: AreaProps<StatusA
     run(actions[step.action]);
   }
 
+  async function confirm(step: Step) {
+    if (await succeeds(actions[step.action])) setAsked(undefined);
+  }
+
   const button = (step: Step, look: Pick<Parameters<typeof Button>[0], "icon" | "color">) => {
     const isBlocked = step.confirm === "end" && cannotEnd;
     return (
@@ -141,7 +146,7 @@ function Steps({ order, actions, preview, cannotEnd = false }: AreaProps<StatusA
           <CancelSaveDelete
             saveTitle={t("ui.treatment.confirm_cancel.confirm")}
             onCancel={() => setAsked(undefined)}
-            onSave={confirmed && (() => actions[confirmed.action]())}
+            onSave={confirmed && (() => confirm(confirmed))}
           />
         </Modal>
       )}

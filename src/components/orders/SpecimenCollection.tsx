@@ -14,8 +14,7 @@ import { specimenText } from "./specimenText";
 interface SpecimenCollectionProps {
   specimens: readonly Specimen[];
   editable?: boolean;
-  /** A truthy result means that the specimen was recorded. */
-  onCollect?: (specimen: SpecimenPayload) => Promise<unknown>;
+  onCollect?: (specimen: SpecimenPayload) => unknown;
 }
 
 /** What was taken from the patient for a test. */

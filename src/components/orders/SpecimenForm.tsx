@@ -8,6 +8,7 @@ import { Button } from "#/components/foundation/Button";
 import { FieldRow } from "#/components/foundation/FieldRow";
 import { Form } from "#/components/foundation/Form";
 import { space } from "#/components/foundation/spacing";
+import { succeeds } from "#/components/foundation/succeeds";
 import { TextInput } from "#/components/foundation/TextInput";
 import { FormField } from "#/components/inputs/FormField";
 import { SubmitButton } from "#/components/inputs/SubmitButton";
@@ -21,8 +22,7 @@ import { collectionDateTime, SPECIMEN_UNITS, type SpecimenPayload, specimenPaylo
 import { useSpecimenTypes } from "./useSpecimenTypes";
 
 interface SpecimenFormProps {
-  /** A truthy result means that the specimen was recorded. */
-  onCollect: (specimen: SpecimenPayload) => Promise<unknown>;
+  onCollect: (specimen: SpecimenPayload) => unknown;
   onClose: () => void;
 }
 
@@ -63,14 +63,16 @@ export function SpecimenForm({ onCollect, onClose }: SpecimenFormProps) {
   const submit = handleSubmit(async ({ day, time, site, ...specimen }) => {
     const collected = collectionDateTime(day, time);
     if (!collected) return;
-    const isRecorded = await onCollect(
-      specimenPayload({
-        ...specimen,
-        collectedDateTime: collected,
-        bodySite: site
-          ? pickedCodeableConcept(sites.contains, site, displayCodeableConcept(site, sites.options))
-          : undefined,
-      }),
+    const isRecorded = await succeeds(() =>
+      onCollect(
+        specimenPayload({
+          ...specimen,
+          collectedDateTime: collected,
+          bodySite: site
+            ? pickedCodeableConcept(sites.contains, site, displayCodeableConcept(site, sites.options))
+            : undefined,
+        }),
+      ),
     );
     if (isRecorded) onClose();
   });

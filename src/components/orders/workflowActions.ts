@@ -22,7 +22,6 @@ export interface StatusActions {
 
 /** What a patient may do: choose who carries the order out. */
 export interface Assignment {
-  /** A truthy result means that the choice was saved. */
   onAssignProvider?: (organization: Organization) => Promise<unknown>;
   providers?: readonly Organization[];
 }

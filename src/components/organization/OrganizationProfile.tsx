@@ -4,10 +4,9 @@ import { Address } from "#/components/address/Address";
 import { AddressInput } from "#/components/address/AddressInput";
 import { Columns } from "#/components/foundation/Columns";
 import { space } from "#/components/foundation/spacing";
-import { useLatest } from "#/components/foundation/useLatest";
+import { useRecordSaves } from "#/components/foundation/useRecordSaves";
 import { useSavedList } from "#/components/foundation/useSavedList";
 import { useResettingState } from "#/core/hooks/useResettingState";
-import { compareArrays } from "#/fhir/compare";
 import { OperatingHours } from "./OperatingHours";
 import { OrganizationBanner } from "./OrganizationBanner";
 import type { OperatingHoursEntry } from "./openingDays";
@@ -71,29 +70,14 @@ export function OrganizationProfile({
 
 type ContactInputsProps = Required<Pick<OrganizationProfileProps, "organization" | "onSave">>;
 
-interface Contacts {
-  telecom: ContactPoint[];
-  address: FhirAddress[];
-}
-
 function ContactInputs({ organization, onSave }: ContactInputsProps) {
-  const latest = useLatest(organization);
-  const telecom = useSavedList(useResettingState(organization.telecom), (list) => save({ telecom: list }));
-  const address = useSavedList(useResettingState(organization.address), (list) => save({ address: list }));
-
-  /** Sends both lists where they differ, so that one change never takes back another that is still on its way. */
-  async function save(changes: Partial<Contacts>) {
-    const lists = { telecom: telecom.list, address: address.list, ...changes };
-    const changed = {
-      ...(differs(lists.telecom, organization.telecom) && { telecom: lists.telecom }),
-      ...(differs(lists.address, organization.address) && { address: lists.address }),
-    };
-    if (Object.keys(changed).length === 0) return true;
-    const saved = await onSave({ ...organization, ...changed });
-    // A page may answer nothing, and hand the new organization instead.
-    await new Promise((resolve) => setTimeout(resolve));
-    return !!saved || latest.current !== organization;
-  }
+  const save = useRecordSaves(organization, (changed: Organization) => onSave(changed));
+  const telecom = useSavedList(useResettingState(organization.telecom), (list: ContactPoint[]) =>
+    save((latest) => ({ ...latest, telecom: list })),
+  );
+  const address = useSavedList(useResettingState(organization.address), (list: FhirAddress[]) =>
+    save((latest) => ({ ...latest, address: list })),
+  );
 
   return (
     <>
@@ -118,9 +102,6 @@ function ContactInputs({ organization, onSave }: ContactInputsProps) {
     </>
   );
 }
-
-const differs = (list: readonly unknown[] = [], stored: readonly unknown[] = []) =>
-  !compareArrays(list, stored);
 
 const styles = StyleSheet.create({
   groups: { gap: space.xl },

@@ -79,7 +79,7 @@ test("saving a contact point takes along an address change that the record lacks
 
 test("a contact point that couldn't be saved stays as typed and can be saved again", async () => {
   const telecom: ContactPoint[] = [{ system: "url", value: "b.cm" }];
-  const onSave = jest.fn().mockResolvedValue(undefined);
+  const onSave = jest.fn().mockResolvedValue(false);
   draw(<OrganizationProfile organization={{ resourceType: "Organization", telecom }} onSave={onSave} />);
   fireEvent.changeText(screen.getByDisplayValue("b.cm"), "clinic.cm");
   for (const attempt of [1, 2]) {

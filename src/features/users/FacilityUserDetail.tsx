@@ -13,7 +13,6 @@ import type { UserRecord } from "./userRecord";
 import { useUserEdits } from "./useUserEdits";
 
 interface FacilityUserDetailProps {
-  /** As first given; what happens to the record later comes from the changes made here. */
   user: UserRecord;
   /** Rejects or answers false if the changed user wasn't stored. */
   onUpdate?: (user: UserRecord) => unknown;

@@ -1,27 +1,14 @@
-import { useRef, useState } from "react";
-import { succeeds } from "#/components/foundation/succeeds";
+import { useRecordSaves } from "#/components/foundation/useRecordSaves";
+import { useResettingState } from "#/core/hooks/useResettingState";
 import type { UserRecord } from "./userRecord";
 
-/**
- * A working copy of the user. Each change is made to the copy as the one before has left it, and takes hold once
- * the host has stored it.
- */
-export function useUserEdits(first: UserRecord, onUpdate?: (user: UserRecord) => unknown) {
-  const [user, setUser] = useState(first);
-  const latest = useRef(first);
-  const changes = useRef<Promise<unknown>>(Promise.resolve());
-
-  function update(change: (user: UserRecord) => UserRecord): Promise<boolean> {
-    const stored = changes.current.then(async () => {
-      const changed = change(latest.current);
-      if (!(await succeeds(() => onUpdate?.(changed)))) return false;
-      latest.current = changed;
-      setUser(changed);
-      return true;
-    });
-    changes.current = stored;
-    return stored;
-  }
-
+/** The user as last stored, also where the host doesn't hand in the changed one. */
+export function useUserEdits(given: UserRecord, onUpdate?: (user: UserRecord) => unknown) {
+  const [user, setUser] = useResettingState(given);
+  const update = useRecordSaves(user, async (changed) => {
+    const answer = await onUpdate?.(changed);
+    if (answer !== false) setUser(changed);
+    return answer;
+  });
   return { user, update };
 }

@@ -2,15 +2,17 @@ import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { Button } from "#/components/foundation/Button";
 import { Divider } from "#/components/foundation/Divider";
+import { useHeldDialog } from "#/components/foundation/saving";
+import { useRunning } from "#/components/foundation/useRunning";
 
 /** What the editor of a dispense offers on its header card. */
 export interface DispenseActions<Dispense> {
   /** Absent while there is nothing to save, or something is missing. */
-  onSave?: () => void;
+  onSave?: () => unknown;
   /** Leaves a new dispense. */
   onCancel: () => void;
   /** Removes a stored one. */
-  onDelete: (dispense: Dispense) => void;
+  onDelete: (dispense: Dispense) => unknown;
 }
 
 interface DispenseActionRowProps<Dispense> {
@@ -22,6 +24,10 @@ interface DispenseActionRowProps<Dispense> {
 
 export function DispenseActionRow<Dispense>({ id, item, actions }: DispenseActionRowProps<Dispense>) {
   const { t } = useTranslation();
+  const { isRunning, run } = useRunning();
+  useHeldDialog(isRunning);
+  const { onSave } = actions;
+
   return (
     <>
       <Divider />
@@ -32,7 +38,8 @@ export function DispenseActionRow<Dispense>({ id, item, actions }: DispenseActio
           color="warning"
           icon="delete"
           title={t(item ? "delete" : "cancel")}
-          onPress={() => (item ? actions.onDelete(item) : actions.onCancel())}
+          disabled={isRunning}
+          onPress={() => (item ? run(() => actions.onDelete(item)) : actions.onCancel())}
           containerStyle={styles.share}
         />
         <Divider vertical />
@@ -42,8 +49,9 @@ export function DispenseActionRow<Dispense>({ id, item, actions }: DispenseActio
           color="secondary"
           icon="save"
           title={t("save")}
-          disabled={!actions.onSave}
-          onPress={actions.onSave}
+          disabled={!onSave}
+          loading={isRunning}
+          onPress={onSave && (() => run(onSave))}
           containerStyle={styles.share}
         />
       </View>

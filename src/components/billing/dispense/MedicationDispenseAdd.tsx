@@ -2,9 +2,9 @@ import type * as Fhir from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { ScrollView, StyleSheet, View } from "react-native";
 import Toast from "react-native-toast-message";
-import type { ListSetter } from "#/components/clinical/block/useClinicalList";
 import { elementId } from "#/components/foundation/elementId";
 import { space } from "#/components/foundation/spacing";
+import { succeeds } from "#/components/foundation/succeeds";
 import { useDraftOf } from "#/components/foundation/useDraftOf";
 import { Modal } from "#/components/overlays/Modal";
 import { useCodeSystem } from "#/core/hooks/useCodeSystem";
@@ -13,6 +13,7 @@ import { generalActions } from "#/core/stores";
 import { useTenantMoney } from "../useTenantMoney";
 import { DispenseItemCard } from "./DispenseItemCard";
 import { dispensedText, dispenseEntries } from "./dispenseItems";
+import type { ListStore } from "./ListStore";
 import { MedicationDispense } from "./MedicationDispense";
 import {
   completedDispense,
@@ -31,8 +32,8 @@ interface MedicationDispenseAddProps {
   item?: Fhir.MedicationDispense;
   /** All that was handed out of the prescription. */
   existingDispenses?: readonly Fhir.MedicationDispense[];
-  /** Changes the host's list, which the host stores. */
-  setData: ListSetter<Fhir.MedicationDispense>;
+  /** The dialog stays until it has stored the change. */
+  setData: ListStore<Fhir.MedicationDispense>;
   show: boolean;
   setShow: (show: boolean) => void;
 }
@@ -58,22 +59,21 @@ export function MedicationDispenseAdd(props: MedicationDispenseAddProps) {
     reset();
   }
 
-  function save() {
+  async function save() {
     if (exceedsPrescription(items, remaining)) {
       Toast.show({ type: "error", text1: t("ui.medication_dispense_add.exceeds_prescription") });
       return;
     }
     const performer = generalActions.getUserRole()?.reference;
     const dispense = completedDispense({ items, total, performer, stored: item });
-    setData((list = []) =>
-      item ? list.map((other) => (other.id === item.id ? dispense : other)) : [...list, dispense],
-    );
+    const put = (list: Fhir.MedicationDispense[] = []) =>
+      item ? list.map((other) => (other.id === item.id ? dispense : other)) : [...list, dispense];
+    if (!(await succeeds(() => setData(put)))) return;
     close();
   }
 
-  function remove({ id }: Fhir.MedicationDispense) {
-    setData((list = []) => list.filter((other) => other.id !== id));
-    close();
+  async function remove({ id }: Fhir.MedicationDispense) {
+    if (await succeeds(() => setData((list = []) => list.filter((other) => other.id !== id)))) close();
   }
 
   return (

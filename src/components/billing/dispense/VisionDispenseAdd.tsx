@@ -2,15 +2,16 @@ import type { VisionPrescription } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { ScrollView, StyleSheet, View } from "react-native";
 import Toast from "react-native-toast-message";
-import type { ListSetter } from "#/components/clinical/block/useClinicalList";
 import { elementId } from "#/components/foundation/elementId";
 import { space } from "#/components/foundation/spacing";
+import { succeeds } from "#/components/foundation/succeeds";
 import { useDraftOf } from "#/components/foundation/useDraftOf";
 import { Modal } from "#/components/overlays/Modal";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { generalActions } from "#/core/stores";
 import { formatMoney } from "#/fhir/money";
 import { isActiveInvoice } from "../invoiceSteps";
+import type { ListStore } from "./ListStore";
 import { Treatments } from "./Treatments";
 import { VisionDispense } from "./VisionDispense";
 import { Frame, Product } from "./VisionParts";
@@ -27,8 +28,8 @@ export interface VisionDispenseAddProps {
   request: VisionPrescription;
   /** The dispense being edited; absent for a new one. */
   item?: VisionDispenseInvoice;
-  /** Changes the host's list, which the host stores. */
-  setData: ListSetter<VisionDispenseInvoice>;
+  /** The dialog stays until it has stored the change. */
+  setData: ListStore<VisionDispenseInvoice>;
   show: boolean;
   setShow: (show: boolean) => void;
 }
@@ -46,19 +47,18 @@ export function VisionDispenseAdd({ request, item, setData, show, setShow }: Vis
     reset();
   }
 
-  function save() {
+  async function save() {
     const performer = generalActions.getUserRole()?.reference;
     const dispense = visionDispense({ entries, request, performer, stored: item });
-    setData((list = []) =>
-      item ? list.map((other) => (other.id === item.id ? dispense : other)) : [...list, dispense],
-    );
+    const put = (list: VisionDispenseInvoice[] = []) =>
+      item ? list.map((other) => (other.id === item.id ? dispense : other)) : [...list, dispense];
+    if (!(await succeeds(() => setData(put)))) return;
     Toast.show({ type: "success", text1: t("feature_vision.vision_prescription_add.success") });
     close();
   }
 
-  function remove({ id }: VisionDispenseInvoice) {
-    setData((list = []) => list.filter((other) => other.id !== id));
-    close();
+  async function remove({ id }: VisionDispenseInvoice) {
+    if (await succeeds(() => setData((list = []) => list.filter((other) => other.id !== id)))) close();
   }
 
   return (

@@ -22,7 +22,7 @@ const bloodCount: ServiceRequest = {
 
 test("a report isn't saved over a result that is still being typed", async () => {
   const showToast = jest.spyOn(Toast, "show").mockImplementation(() => undefined);
-  const onSave = jest.fn(async () => true);
+  const onSave = jest.fn(async (_: (test: ServiceRequest) => ServiceRequest) => true);
   draw(<TestDispenseList editable item={bloodCount} onSave={onSave} />);
   const press = (id: string) => act(async () => void fireEvent.press(screen.getByTestId(id)));
 
@@ -33,7 +33,7 @@ test("a report isn't saved over a result that is still being typed", async () =>
 
   await press("ui-observationblock-cancelsavedelete-save");
   await press("ui-testdispenselist-cancelsavedelete-save");
-  expect(onSave).toHaveBeenCalledWith(
+  expect(onSave.mock.calls[0][0](bloodCount)).toEqual(
     expect.objectContaining({
       contained: [expect.anything(), expect.objectContaining({ id: "o", valueString: "negative" })],
     }),

@@ -25,8 +25,8 @@ interface TestDispenseListProps {
   item?: ServiceRequest;
   editable?: boolean;
   onCancel?: () => void;
-  /** Gets the test with its results; fails if they aren't stored. */
-  onSave?: (test: ServiceRequest) => unknown;
+  /** Gets what writes the results into the test as it then stands. */
+  onSave?: (edit: (test: ServiceRequest) => ServiceRequest) => unknown;
 }
 
 const NO_TEST: ServiceRequest = {
@@ -64,7 +64,7 @@ export function TestDispenseList({ item, editable = false, onCancel, onSave }: T
       Toast.show({ type: "error", text1: t("feature_record.test_dispense_list.pending_results") });
       return false;
     }
-    return onSave?.(withReport(item, changes));
+    return onSave?.((test) => withReport(test, changes));
   }
 
   const hasName = entries.name.trim() !== "";

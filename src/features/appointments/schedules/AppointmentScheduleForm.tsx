@@ -1,6 +1,6 @@
 import { zodResolver } from "@hookform/resolvers/zod";
 import type { Bundle, Practitioner, PractitionerRole, Schedule } from "fhir/r4";
-import { useEffect } from "react";
+import { useEffect, useRef } from "react";
 import { useForm } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import Toast from "react-native-toast-message";
@@ -8,7 +8,7 @@ import { AppointmentTimeSlotSection } from "#/components/appointments/Appointmen
 import { Calendar } from "#/components/appointments/Calendar";
 import { Doctor } from "#/components/cards/Doctor";
 import { Form } from "#/components/foundation/Form";
-import { type HostAnswer, succeeds } from "#/components/foundation/succeeds";
+import { answerOf, type HostAnswer, succeeds } from "#/components/foundation/succeeds";
 import { CardSelect } from "#/components/inputs/CardSelect";
 import { FormField } from "#/components/inputs/FormField";
 import { useFormValue } from "#/components/inputs/formValues";
@@ -19,6 +19,7 @@ import { Select } from "#/components/pickers/Select";
 import { usePermissions } from "#/core/hooks/usePermissions";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { generalActions } from "#/core/stores";
+import { compareObjects } from "#/fhir/compare";
 import { dayKey } from "#/fhir/dates";
 import { CancelButtons } from "./CancelButtons";
 import {
@@ -97,6 +98,9 @@ function ScheduleForm({
 
   const refuse = (text1: string) => Toast.show({ type: "error", text1 });
 
+  // Its times may still have to be stored by another try.
+  const stored = useRef<{ wanted: Schedule; schedule: Schedule }>(undefined);
+
   async function save(input: ScheduleGenerationInput) {
     const past = input.frequency ? undefined : pastPart(input);
     if (past) return refuse(past === "date" ? t("schedule_past_date") : t("schedule_past_slot"));
@@ -108,8 +112,11 @@ function ScheduleForm({
     // A schedule without any time would only look like an offer.
     if (days.length === 0) return refuse(t("ui.date_input.error"));
 
-    const schedule = await onSave(scheduleOf(input, actor));
+    const wanted = scheduleOf(input, actor);
+    const earlier = compareObjects(stored.current?.wanted, wanted) ? stored.current?.schedule : undefined;
+    const schedule = earlier ?? (await answerOf(() => onSave(wanted)));
     if (!schedule) return;
+    stored.current = { wanted, schedule };
     const free = days.flatMap((day) => generateFromDate(day, input.slots, schedule));
     if (!(await succeeds(() => onSaveBundle(slotBundle(free))))) return;
     Toast.show({ type: "success", text1: t("feature_appointment.appointment_schedule_form.success") });

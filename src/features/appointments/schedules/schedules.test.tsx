@@ -107,6 +107,7 @@ test("a doctor's times are stored after their schedule, and the form stays until
   );
   expect(setShow).not.toHaveBeenCalled();
   await act(async () => fireEvent.press(save));
+  expect(onSave).toHaveBeenCalledTimes(1);
   expect(onSaveBundle.mock.lastCall[0].entry).toHaveLength(1);
   expect(setShow).toHaveBeenCalledWith(false);
 });

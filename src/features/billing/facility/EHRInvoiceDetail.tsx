@@ -21,16 +21,16 @@ import { useEntryList } from "#/components/billing/useEntryList";
 import type { Resolved } from "#/components/cards/resolved";
 import { Container } from "#/components/foundation/Container";
 import { space } from "#/components/foundation/spacing";
+import { useRecordSaves } from "#/components/foundation/useRecordSaves";
 import { Tabs } from "#/components/tabs/Tabs";
 import { getExtension } from "#/fhir/extensions";
 import { InvoiceDetails } from "./InvoiceDetails";
 import { InvoiceGeneralInfo } from "./InvoiceGeneralInfo";
 import { InvoicePayments } from "./InvoicePayments";
-import { useInvoiceWrites } from "./useInvoiceWrites";
 
 interface EHRInvoiceDetailProps extends RecordedCare {
   item: Fhir.Invoice;
-  /** Stores the whole invoice and gives it back as the new `item`. Answers nothing after a failure. */
+  /** Stores the whole invoice and gives it back as the new `item`. */
   onUpdate: (invoice: Fhir.Invoice) => unknown;
 }
 
@@ -44,7 +44,7 @@ export const EHRInvoiceDetail = (props: EHRInvoiceDetailProps) => (
 function InvoicePage({ item, onUpdate, ...care }: EHRInvoiceDetailProps) {
   const { t } = useTranslation();
   const paymentTypes = usePaymentTypes();
-  const write = useInvoiceWrites(item, onUpdate);
+  const write = useRecordSaves(item, (invoice: Fhir.Invoice) => onUpdate(invoice));
   const coverage = (getExtension(item, "coverage")?.valueReference as Resolved<Fhir.Coverage> | undefined)
     ?.resource;
 
@@ -71,7 +71,9 @@ function InvoicePage({ item, onUpdate, ...care }: EHRInvoiceDetailProps) {
   /** What is still being typed couldn't be saved any more once the invoice has gone on. */
   function take(step: InvoiceStep) {
     const isTyping = [...lines.entries, ...payments.entries].some(({ actions }) => actions.onSave);
-    if (!isTyping || step === "cancel") return write((invoice) => afterStep(invoice, step));
+    if (!isTyping || step === "cancel") {
+      return write((invoice) => afterStep(invoice, step), { isFinal: true });
+    }
     Toast.show({ type: "error", text1: t("feature_invoice.ehr_invoice_detail.pending_entries") });
   }
 
@@ -102,7 +104,9 @@ function InvoicePage({ item, onUpdate, ...care }: EHRInvoiceDetailProps) {
               invoice={item}
               coverage={coverage}
               care={care}
-              onUpdate={(invoice) => write(() => invoice)}
+              onUpdate={(edited) =>
+                write((invoice) => withBilledReferences(invoice, billedReferences(edited)))
+              }
               onRemove={remove}
             />
           ),

@@ -3,17 +3,18 @@ import { createContext, useContext } from "react";
 import { Invoice } from "#/components/billing/Invoice";
 import { afterStep, type InvoiceStep } from "#/components/billing/invoiceSteps";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
+import { useRecordSaves } from "#/components/foundation/useRecordSaves";
 
 /** Stores an invoice of a list after a step. Lists draw their cards without knowing of it. */
 export const StepContext = createContext<(invoice: Fhir.Invoice) => unknown>(() => undefined);
 
 /** A card of a list, from which the invoice can be issued, published or cancelled. */
-export function InvoiceWithSteps(card: ResourceCardProps<Fhir.Invoice>) {
-  const store = useContext(StepContext);
-  const take = (step: InvoiceStep) => (invoice: Fhir.Invoice) => {
-    const changed = afterStep(invoice, step);
-    return changed && store(changed);
-  };
+export const InvoiceWithSteps = (card: ResourceCardProps<Fhir.Invoice>) =>
+  card.item ? <Steps {...card} item={card.item} /> : <Invoice {...card} />;
+
+function Steps(card: ResourceCardProps<Fhir.Invoice> & { item: Fhir.Invoice }) {
+  const write = useRecordSaves(card.item, useContext(StepContext));
+  const take = (step: InvoiceStep) => () => write((invoice) => afterStep(invoice, step), { isFinal: true });
   return (
     <Invoice
       {...card}

@@ -7,12 +7,13 @@ import {
   type Outcome,
 } from "#/components/billing/claims/adjudication";
 import type { ListedClaim } from "#/components/billing/claims/claimAmounts";
-import { exchangeOf } from "#/components/billing/claims/claimExchange";
+import { type ClaimExchange, exchangeOf } from "#/components/billing/claims/claimExchange";
 import type { PaymentBody } from "#/components/billing/claims/insurerPayments";
 import { closedStepsKey } from "#/components/billing/closedSteps";
 import { Button } from "#/components/foundation/Button";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
+import { useDraftOf } from "#/components/foundation/useDraftOf";
 import { ClaimExchangeSummary } from "../ClaimExchangeSummary";
 import { AdjudicationModal } from "./AdjudicationModal";
 import { ClaimReview, type ReviewCallbacks } from "./ClaimReview";
@@ -36,7 +37,10 @@ export const ClaimAdjudication = (props: ClaimAdjudicationProps) => (
 
 function AdjudicationPanel({ claim, onRespond, onPay, ...review }: ClaimAdjudicationProps) {
   const { t } = useTranslation();
-  const [exchange, setExchange] = useState(() => exchangeOf(claim));
+  // What was accepted here shows at once, until the host hands in a newer state.
+  const { draft, change } = useDraftOf(exchangeOf(claim), (given) => ({ exchange: given }));
+  const { exchange } = draft;
+  const setExchange = (accepted: ClaimExchange) => change({ exchange: accepted });
   const [outcome, setOutcome] = useState<Outcome>();
   const [isPaying, setIsPaying] = useState(false);
   const { respond, pay } = availableActions(exchange);

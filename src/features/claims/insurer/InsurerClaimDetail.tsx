@@ -28,9 +28,9 @@ function OpenedClaim({ claim: given, tasks, onRespond, onPay, ...review }: Insur
   const [claim] = useState(given);
   return (
     <Container scrollEnabled id="featureclaim-insurerclaimdetail-container" style={{ gap: space.xl }}>
-      <InsurerClaim id="featureclaim-insurerclaimdetail-banner" item={claim} />
+      <InsurerClaim id="featureclaim-insurerclaimdetail-banner" item={given} />
       {onRespond && onPay && (
-        <ClaimAdjudication {...review} claim={claim} onRespond={onRespond} onPay={onPay} />
+        <ClaimAdjudication {...review} claim={given} onRespond={onRespond} onPay={onPay} />
       )}
       <Tabs
         id="featureclaim-ReimbursmentRequestdetail.tabs"
@@ -41,7 +41,7 @@ function OpenedClaim({ claim: given, tasks, onRespond, onPay, ...review }: Insur
           "feature_claim.InsurerReimbursmentRequestDetail.tabs.invoice_details": (
             <ClaimInvoiceDetail claim={claim} />
           ),
-          "feature_claim.InsurerReimbursmentRequestDetail.tabs.payment": <ClaimPaymentList claim={claim} />,
+          "feature_claim.InsurerReimbursmentRequestDetail.tabs.payment": <ClaimPaymentList claim={given} />,
         }}
       />
     </Container>

@@ -9,6 +9,7 @@ import {
 import { Button } from "#/components/foundation/Button";
 import { Section } from "#/components/foundation/Section";
 import { space } from "#/components/foundation/spacing";
+import { succeeds } from "#/components/foundation/succeeds";
 import { Typography } from "#/components/foundation/Typography";
 import { useRunning } from "#/components/foundation/useRunning";
 import { FormField } from "#/components/inputs/FormField";
@@ -20,7 +21,7 @@ import { RuleError } from "./RuleError";
 
 interface MedicalReviewSettingsProps {
   policy?: ReviewPolicyBody;
-  onSave: (policy: ReviewPolicyBody) => Promise<unknown>;
+  onSave: (policy: ReviewPolicyBody) => unknown;
 }
 
 interface PolicyEntries {
@@ -35,6 +36,8 @@ export function MedicalReviewSettings({ policy, onSave }: MedicalReviewSettingsP
   const { t } = useTranslation();
   const { control, handleSubmit } = useForm<PolicyEntries>({
     values: { mode: policy?.mode ?? "", threshold: policy?.threshold },
+    // Typing goes on while a save is on its way.
+    resetOptions: { keepDirtyValues: true },
   });
   const [error, setError] = useState<string>();
   const { isRunning, run } = useRunning();
@@ -43,7 +46,7 @@ export function MedicalReviewSettings({ policy, onSave }: MedicalReviewSettingsP
   const save = handleSubmit(async (entries) => {
     const { body, error: refusal } = buildReviewPolicy(entries);
     setError(refusal);
-    if (body) await run(() => onSave(body));
+    if (body) await run(() => succeeds(() => onSave(body)));
   });
 
   return (

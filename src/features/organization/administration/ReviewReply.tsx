@@ -52,7 +52,7 @@ export function ReviewReply({ id, isAnswered, onReply, children }: ReviewReplyPr
             placeholder={t("write_reply")}
             value={text}
             onChange={setText}
-            inputProps={{ numberOfLines: 3 }}
+            inputProps={{ numberOfLines: 3, editable: !isRunning }}
           />
           <Button
             id={`review-submit-${id}`}

@@ -1,5 +1,6 @@
 import { zodResolver } from "@hookform/resolvers/zod";
 import type { HealthcareService, Organization } from "fhir/r4";
+import { useRef } from "react";
 import { type Control, useForm } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import Toast from "react-native-toast-message";
@@ -16,6 +17,7 @@ import { Modal } from "#/components/overlays/Modal";
 import { SelectMultiple } from "#/components/pickers/SelectMultiple";
 import { useCodeSystem } from "#/core/hooks/useCodeSystem";
 import { useConfig } from "#/core/hooks/useConfig";
+import { compareObjects } from "#/fhir/compare";
 import { displayCodeableConcept } from "#/fhir/display";
 import {
   type DepartmentEntries,
@@ -83,17 +85,39 @@ function DepartmentForm({
     mode: "onChange",
   });
 
-  async function save(entries: DepartmentEntries) {
-    const answer = await answerOf(() => onSave(editedDepartment(item, entries, organization)));
-    if (answer === false) return;
+  // What a first try has stored, a second one neither creates again nor leaves out.
+  const stored = useRef({ department: item, services });
 
-    // Waiting for the services too would let a second try create the department again.
-    const id = item?.id ?? String(answer);
-    const { added, removed } = serviceChanges(services, entries.services);
-    for (const code of added) {
-      succeeds(() => onServiceAdd(newService(id, code, displayCodeableConcept(code, options))));
-    }
-    for (const service of removed) succeeds(() => onServiceDelete?.(service));
+  async function saveDepartment(entries: DepartmentEntries) {
+    const { department } = stored.current;
+    const edited = editedDepartment(department, entries, organization);
+    if (!item && department && compareObjects(edited, department)) return department.id;
+    const answer = await answerOf(() => onSave(edited));
+    if (answer === false) return undefined;
+    const id = department?.id ?? String(answer);
+    stored.current.department = { ...edited, id };
+    return id;
+  }
+
+  async function saveServices(departmentId: string, codes: string[]) {
+    const { added, removed } = serviceChanges(stored.current.services, codes);
+    const additions = added.map(async (code) => {
+      const service = newService(departmentId, code, displayCodeableConcept(code, options));
+      if (!(await succeeds(() => onServiceAdd(service)))) return false;
+      stored.current.services = [...stored.current.services, service];
+      return true;
+    });
+    const removals = removed.map(async (service) => {
+      if (!(await succeeds(() => onServiceDelete?.(service)))) return false;
+      stored.current.services = stored.current.services.filter((other) => other !== service);
+      return true;
+    });
+    return (await Promise.all([...additions, ...removals])).every(Boolean);
+  }
+
+  async function save(entries: DepartmentEntries) {
+    const id = await saveDepartment(entries);
+    if (!id || !(await saveServices(id, entries.services))) return;
     Toast.show({
       type: "success",
       text1: t(

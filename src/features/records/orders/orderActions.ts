@@ -1,5 +1,6 @@
 import type { Organization } from "fhir/r4";
 import type { HostAnswer } from "#/components/foundation/succeeds";
+import type { SaveRecord } from "#/components/foundation/useRecordSaves";
 import type { StatusActions, WorkflowActions } from "#/components/orders/workflowActions";
 import type { TenantType } from "#/core/tenant";
 import {
@@ -15,7 +16,7 @@ export type SaveOrder<T extends Order> = (order: T) => HostAnswer<T>;
 interface Circumstances<T extends Order> {
   tenantType?: TenantType;
   providers: readonly Organization[];
-  save?: SaveOrder<T>;
+  save?: SaveRecord<T>;
 }
 
 /** What the user may do with an order: patients choose who carries it out, who does so moves it on. */
@@ -23,17 +24,19 @@ export function orderActions<T extends Order>(
   order: T,
   { tenantType, providers, save }: Circumstances<T>,
 ): WorkflowActions | undefined {
-  const write = async (changed: T) => save?.(changed);
   if (tenantType === "patient")
     return {
       providers,
-      onAssignProvider: (organization) => write(withAssignedProvider(order, organization)),
+      onAssignProvider: async (organization) =>
+        save?.((current) => withAssignedProvider(current, organization)),
     };
   const isTreatment = order.resourceType !== "ServiceRequest";
   if (isTreatment && (tenantType !== "ehr" || !save)) return undefined;
 
+  // What couldn't be saved of the order might not be editable after the step.
+  const write = async (edit: (order: T) => T) => save?.(edit, { isFinal: true });
   const moveTo = (action: keyof typeof workflowActionStatus) => () =>
-    write(withWorkflowStatus(order, workflowActionStatus[action]));
+    write((current) => withWorkflowStatus(current, workflowActionStatus[action]));
   const actions: StatusActions = {
     onAccept: moveTo("onAccept"),
     onStart: moveTo("onStart"),
@@ -41,7 +44,7 @@ export function orderActions<T extends Order>(
     onResume: moveTo("onResume"),
     onEnd: moveTo("onEnd"),
     onCancel: moveTo("onCancel"),
-    onReject: () => write(withAssignedProvider(order)),
+    onReject: () => write((current) => withAssignedProvider(current)),
   };
   return actions;
 }

@@ -3,6 +3,8 @@ import { useTranslation } from "react-i18next";
 import { ImagingRequestBlock, LabRequestBlock } from "#/components/clinical/requests/ServiceRequestBlock";
 import { TestDispenseList } from "#/components/clinical/results/TestDispenseList";
 import { isImagingTest } from "#/components/clinical/results/testReport";
+import type { HostAnswer } from "#/components/foundation/succeeds";
+import { useRecordSaves } from "#/components/foundation/useRecordSaves";
 import { SpecimenCollection } from "#/components/orders/SpecimenCollection";
 import { Test } from "#/components/orders/Test";
 import { useConfig } from "#/core/hooks/useConfig";
@@ -18,22 +20,28 @@ interface RecordTestDetailProps {
   /** Among whom the patient may choose. */
   providers?: readonly OrganizationRecord[];
   setItem?: SaveOrder<ServiceRequest>;
-  /** A truthy result means that the specimen was recorded. */
-  onCollectSpecimen?: (specimen: SpecimenPayload) => Promise<unknown>;
+  /** Records the specimen with the test, and answers with the test as it then is. */
+  onCollectSpecimen?: (specimen: SpecimenPayload) => HostAnswer<ServiceRequest>;
 }
 
 /** One test: what it is for, and what it has found. */
-export function RecordTestDetail({ item, providers = [], ...host }: RecordTestDetailProps) {
+export const RecordTestDetail = ({ item, ...host }: RecordTestDetailProps) =>
+  item ? <TestDetail {...host} item={item} /> : null;
+
+function TestDetail({
+  item,
+  providers = [],
+  setItem,
+  onCollectSpecimen,
+}: RecordTestDetailProps & { item: ServiceRequest }) {
   const { t } = useTranslation();
   const { type: tenantType } = useConfig();
-  if (!item) return null;
+  const save = useRecordSaves(item, (test: ServiceRequest) => setItem?.(test));
 
   const isEditable = tenantType === "ehr" && canEnterResults(item);
   return (
     <OrderDetail
-      banner={
-        <Test item={item} actions={orderActions(item, { tenantType, providers, save: host.setItem })} />
-      }
+      banner={<Test item={item} actions={orderActions(item, { tenantType, providers, save })} />}
       detailsLabel="feature_record.record_test_detail.details"
       details={
         <>
@@ -51,14 +59,14 @@ export function RecordTestDetail({ item, providers = [], ...host }: RecordTestDe
       outcome={
         mayHaveResults(item) && (
           <>
-            {tenantType === "ehr" && host.onCollectSpecimen && (
+            {tenantType === "ehr" && onCollectSpecimen && (
               <SpecimenCollection
                 specimens={specimensOf(item)}
                 editable={isEditable}
-                onCollect={host.onCollectSpecimen}
+                onCollect={(specimen) => save((test) => test, { by: () => onCollectSpecimen(specimen) })}
               />
             )}
-            <TestDispenseList item={item} editable={isEditable} onSave={host.setItem} />
+            <TestDispenseList item={item} editable={isEditable} onSave={setItem && save} />
           </>
         )
       }

@@ -1,10 +1,10 @@
 import type { MedicationDispense } from "fhir/r4";
+import type { ListStore } from "#/components/billing/dispense/ListStore";
 import { MedicationDispenseAdd } from "#/components/billing/dispense/MedicationDispenseAdd";
 import {
   VisionDispenseAdd,
   type VisionDispenseAddProps,
 } from "#/components/billing/dispense/VisionDispenseAdd";
-import type { ListSetter } from "#/components/clinical/block/useClinicalList";
 import type { TreatmentOrder } from "#/fhir/orderWorkflow";
 import type { Dispense } from "./dispenses";
 
@@ -12,7 +12,7 @@ interface DispenseEditorProps {
   treatment: TreatmentOrder;
   /** All that was handed out for the treatment. */
   dispenses: Dispense[];
-  setDispenses: ListSetter<Dispense>;
+  setDispenses: ListStore<Dispense>;
   /** The one being edited; absent for a new one. */
   dispense?: Dispense;
   show: boolean;
@@ -42,7 +42,7 @@ export function DispenseEditor({
       request={treatment}
       item={dispense as MedicationDispense | undefined}
       existingDispenses={dispenses as MedicationDispense[]}
-      setData={setDispenses as unknown as ListSetter<MedicationDispense>}
+      setData={setDispenses as unknown as ListStore<MedicationDispense>}
     />
   );
 }

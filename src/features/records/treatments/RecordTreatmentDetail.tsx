@@ -1,5 +1,6 @@
 import type { Organization as OrganizationRecord } from "fhir/r4";
 import { useTranslation } from "react-i18next";
+import { useRecordSaves } from "#/components/foundation/useRecordSaves";
 import { Treatment } from "#/components/orders/Treatment";
 import { useConfig } from "#/core/hooks/useConfig";
 import { getTreatmentStatus, isTreatmentEditable, type TreatmentOrder } from "#/fhir/orderWorkflow";
@@ -7,10 +8,11 @@ import { DetailSection } from "../DetailSection";
 import { OrderDetail } from "../orders/OrderDetail";
 import { OrderParties } from "../orders/OrderParties";
 import { orderActions, type SaveOrder } from "../orders/orderActions";
+import { type Dispense, dispensesOf, withDispenses } from "./dispenses";
+
 import { PrescriptionContent } from "./PrescriptionContent";
 import { TreatmentDispenseList } from "./TreatmentDispenseList";
 import { TreatmentDispenses } from "./TreatmentDispenses";
-import { useDispenses } from "./useDispenses";
 
 interface RecordTreatmentDetailProps {
   treatment?: TreatmentOrder;
@@ -35,7 +37,10 @@ function TreatmentDetail({
 }: RecordTreatmentDetailProps & { treatment: TreatmentOrder }) {
   const { t } = useTranslation();
   const { type: tenantType } = useConfig();
-  const [dispenses, setDispenses] = useDispenses(treatment, setTreatment);
+  const save = useRecordSaves(treatment, (changed: TreatmentOrder) => setTreatment?.(changed));
+  const dispenses = dispensesOf(treatment);
+  const setDispenses = (update: (dispenses: Dispense[]) => Dispense[]) =>
+    save((current) => withDispenses(current, update(dispensesOf(current))));
   const hasDispenses = HAS_DISPENSES.includes(getTreatmentStatus(treatment)) || dispenses.length > 0;
 
   return (
@@ -43,7 +48,7 @@ function TreatmentDetail({
       banner={
         <Treatment
           item={treatment}
-          actions={orderActions(treatment, { tenantType, providers, save: setTreatment })}
+          actions={orderActions(treatment, { tenantType, providers, save: setTreatment && save })}
         />
       }
       detailsLabel="feature_record.record_treatment_detail.details"

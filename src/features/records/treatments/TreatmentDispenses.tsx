@@ -1,5 +1,5 @@
 import { useState } from "react";
-import type { ListSetter } from "#/components/clinical/block/useClinicalList";
+import type { ListStore } from "#/components/billing/dispense/ListStore";
 import type { TreatmentOrder } from "#/fhir/orderWorkflow";
 import { DispenseEditor } from "./DispenseEditor";
 import type { Dispense } from "./dispenses";
@@ -8,7 +8,7 @@ import { TreatmentDispenseList } from "./TreatmentDispenseList";
 interface TreatmentDispensesProps {
   treatment: TreatmentOrder;
   dispenses: Dispense[];
-  setDispenses: ListSetter<Dispense>;
+  setDispenses: ListStore<Dispense>;
 }
 
 /** What was handed out for a treatment, for whoever hands it out. */

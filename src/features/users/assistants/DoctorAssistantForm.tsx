@@ -7,6 +7,7 @@ import { elementId } from "#/components/foundation/elementId";
 import { Placeholder } from "#/components/foundation/Placeholder";
 import { Section } from "#/components/foundation/Section";
 import { space } from "#/components/foundation/spacing";
+import { succeeds } from "#/components/foundation/succeeds";
 import { Typography } from "#/components/foundation/Typography";
 import { NumberInput } from "#/components/inputs/NumberInput";
 import { Modal } from "#/components/overlays/Modal";
@@ -41,11 +42,13 @@ export function DoctorAssistantForm({ user, assistants, onAssistantUpdate }: Doc
     setIsChoosing(true);
   }
 
-  function save() {
-    setIsChoosing(false);
+  async function save() {
     // Somebody without a name couldn't be told from the others.
-    if (chosen.some(({ firstName, lastName }) => firstName === undefined || lastName === undefined)) return;
-    return assign([...new Set([...assigned, ...chosen.map(getReferenceString)])]);
+    const isNameless = chosen.some(
+      ({ firstName, lastName }) => firstName === undefined || lastName === undefined,
+    );
+    const references = [...new Set([...assigned, ...chosen.map(getReferenceString)])];
+    if (isNameless || (await succeeds(() => assign(references)))) setIsChoosing(false);
   }
 
   return (

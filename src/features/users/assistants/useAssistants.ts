@@ -15,7 +15,7 @@ export function useAssistants(user: UserProfile) {
 
   async function assign(references: string[]) {
     setAssigned(references);
-    await fetch(async () => {
+    const answer = await fetch(async () => {
       try {
         return await updateProfile((profile) => ({
           extension: setUserAssistants(profile, references).extension,
@@ -25,6 +25,7 @@ export function useAssistants(user: UserProfile) {
         throw error;
       }
     });
+    return answer !== false;
   }
 
   return { assigned, assign };
