@@ -1,13 +1,13 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
-import Toast from "react-native-toast-message";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Form } from "#/components/foundation/Form";
-import { succeeds } from "#/components/foundation/succeeds";
+import { answerOf } from "#/components/foundation/succeeds";
 import { TextAreaInput } from "#/components/foundation/TextAreaInput";
 import { Typography } from "#/components/foundation/Typography";
 import { Modal } from "#/components/overlays/Modal";
 import { useConfig } from "#/core/hooks/useConfig";
+import { showDone } from "#/core/showOutcome";
 import { cancelled, isLateCancellation } from "./appointmentChanges";
 import { CalendarItem } from "./CalendarItem";
 import { type CalendarEntry, isSlot } from "./calendarEntry";
@@ -36,9 +36,10 @@ export function AppointmentCancel({ show, setShow, item, onSave }: AppointmentCa
   }
 
   async function save() {
-    if (!(await succeeds(() => onSave(cancelled(item, reason, isLate))))) return false;
+    const answer = await answerOf(() => onSave(cancelled(item, reason, isLate)));
+    if (answer === false) return false;
     close();
-    Toast.show({ type: "success", text1: t("ui.cancel.success") });
+    showDone(answer, t("ui.cancel.success"));
   }
 
   return (

@@ -2,12 +2,12 @@ import { zodResolver } from "@hookform/resolvers/zod";
 import type * as Fhir from "fhir/r4";
 import { useForm } from "react-hook-form";
 import { useTranslation } from "react-i18next";
-import Toast from "react-native-toast-message";
 import { Form } from "#/components/foundation/Form";
-import { type HostAnswer, succeeds } from "#/components/foundation/succeeds";
+import { answerOf, type HostAnswer } from "#/components/foundation/succeeds";
 import { FormButtons } from "#/components/inputs/FormButtons";
 import { Modal } from "#/components/overlays/Modal";
 import { useConfig } from "#/core/hooks/useConfig";
+import { showDone } from "#/core/showOutcome";
 import { Appointment } from "./Appointment";
 import { moved } from "./appointmentChanges";
 import { CalendarItem } from "./CalendarItem";
@@ -60,8 +60,9 @@ export function AppointmentReschedule({
 
   async function save(time: NewTimeEntries) {
     const change = appointment && moved(appointment, time, isPatient ? "Patient" : "PractitionerRole");
-    if (!change || !(await succeeds(() => onSave(change)))) return;
-    Toast.show({ type: "success", text1: t("ui.appointment_rescheduled.success") });
+    const answer = change !== undefined && (await answerOf(() => onSave(change)));
+    if (answer === false) return;
+    showDone(answer, t("ui.appointment_rescheduled.success"));
     close();
   }
 

@@ -1,13 +1,13 @@
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View, type ViewProps } from "react-native";
-import Toast from "react-native-toast-message";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
+import { showDone } from "#/core/showOutcome";
 import type { ThemeColorKey } from "#/core/tenant";
 import { Button } from "./Button";
 import { useHeldDialog } from "./saving";
 import { space } from "./spacing";
 import { useSubmitOnEnter } from "./submission";
-import { succeeds } from "./succeeds";
+import { answerOf } from "./succeeds";
 import { useRunning } from "./useRunning";
 
 export type CancelSaveDeleteProps = Omit<ViewProps, "id"> & {
@@ -50,10 +50,8 @@ export function CancelSaveDelete({
 
   async function save() {
     if (!onSave) return;
-    const isSaved = await run(() => succeeds(onSave));
-    if (feedback && isSaved) {
-      Toast.show({ type: "success", text1: successMessage || t("ui.cancel_save.saved") });
-    }
+    const answer = await run(() => answerOf(onSave));
+    if (feedback && answer !== false) showDone(answer, successMessage || t("ui.cancel_save.saved"));
   }
 
   // A field's own icons save that field, not the form.

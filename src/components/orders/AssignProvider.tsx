@@ -2,15 +2,15 @@ import type * as Fhir from "fhir/r4";
 import { createContext, useContext, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
-import Toast from "react-native-toast-message";
 import { Organization } from "#/components/cards/catalogueCards";
 import { Button } from "#/components/foundation/Button";
 import { space } from "#/components/foundation/spacing";
-import { succeeds } from "#/components/foundation/succeeds";
+import { answerOf } from "#/components/foundation/succeeds";
 import { MasterDetailWrapper } from "#/components/lists/MasterDetailWrapper";
 import { OrganizationProfile } from "#/components/organization/OrganizationProfile";
 import { CancelConfirmation } from "#/components/overlays/CancelConfirmation";
 import { Modal } from "#/components/overlays/Modal";
+import { showDone } from "#/core/showOutcome";
 
 interface AssignProviderProps {
   show: boolean;
@@ -27,9 +27,10 @@ export function AssignProvider({ show, setShow, providers, onSelect }: AssignPro
   const { t } = useTranslation();
 
   async function select(organization: Fhir.Organization) {
-    if (!(await succeeds(() => onSelect(organization)))) return false;
+    const answer = await answerOf(() => onSelect(organization));
+    if (answer === false) return false;
     setShow(false);
-    Toast.show({ type: "success", text1: t("ui.assign_provider.success") });
+    showDone(answer, t("ui.assign_provider.success"));
   }
 
   return (

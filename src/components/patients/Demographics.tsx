@@ -1,9 +1,9 @@
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View, type ViewProps } from "react-native";
-import Toast from "react-native-toast-message";
 import { space } from "#/components/foundation/spacing";
 import { useRecordSaves } from "#/components/foundation/useRecordSaves";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
+import { showDone } from "#/core/showOutcome";
 import { checkPatient } from "./demographicSchemas";
 import {
   AddressSection,
@@ -35,7 +35,7 @@ export function Demographics<Item extends Person>({
   const { isLarge } = useWindowSize();
   async function send(edited: Person, before: Person) {
     const saved = await onSave(edited as Item, before as Item);
-    if (saved !== false) Toast.show({ type: "success", text1: t("ui.demographics.saved") });
+    if (saved !== false) showDone(saved, t("ui.demographics.saved"));
     return saved;
   }
   const save = useRecordSaves<Person>(patient, send);
