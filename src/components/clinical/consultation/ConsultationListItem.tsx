@@ -187,7 +187,7 @@ function Actions({ id, item, patient, onUpdate, onSavePatient, onOpen }: Actions
   const advance = () => store((consultation) => ({ ...consultation, status: next }));
 
   async function finishWithout() {
-    if ((await advance()) === false) return;
+    if ((await advance()) === false) return false;
     dropEntries(unsaved);
     setIsAsking(false);
   }
