@@ -115,8 +115,7 @@ test.describe("on a desktop", () => {
     await keyboard.type("Râles crépitants à droite");
     await press(examination.getByRole("button", { name: "Sauvegarder" }), "Shift+Tab");
     await expect(examination.getByRole("button", { name: "Sauvegarder" })).toBeFocused();
-    const diagnoses = await add(part(page, "diagnosis"), "Pneumonie");
-    await press(diagnoses.getByRole("button", { name: "Sauvegarder" }), "Shift+Tab");
+    await add(part(page, "diagnosis"), "Pneumonie");
 
     // What was saved last is still on its way to the server, which is about to fail.
     await page.waitForTimeout(2000);
@@ -128,6 +127,9 @@ test.describe("on a desktop", () => {
     await expect(prescriptions.getByText("Pas encore enregistré")).toBeVisible();
     await reach(prescriptions.getByRole("textbox", { name: "Dose" }));
     await keyboard.press("ArrowUp");
+    await keyboard.press("ArrowUp");
+    await pick(prescriptions.getByRole("combobox", { name: "Unité de la dose" }), "comprimé");
+    await pick(prescriptions.getByRole("combobox", { name: "Voie" }), "orale");
     await reach(prescriptions.getByRole("textbox", { name: "Autres instructions" }));
     await keyboard.type("Boire beaucoup d'eau");
     await page.getByRole("radio", { name: "quick" }).press("Enter");
