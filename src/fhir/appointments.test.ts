@@ -39,6 +39,7 @@ test("a patient cancels what is not over and confirms only what waits for the pa
   expect(
     (["noshow", "booked", "cancelled", "fulfilled"] as const).map((s) => isCancellable(appointment(s, {}))),
   ).toEqual([true, true, false, false]);
+  expect(isCancellable({ ...appointment("booked", {}), start: "2013-05-02T09:00:00Z" })).toBe(false);
   expect(isConfirmable(appointment("pending", { patient: "needs-action" }))).toBe(true);
   expect(isConfirmable(appointment("pending", { patient: "accepted", doctor: "needs-action" }))).toBe(false);
   expect(isConfirmable(appointment("proposed", { patient: "needs-action" }))).toBe(false);

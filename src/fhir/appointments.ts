@@ -1,5 +1,6 @@
 import type { Appointment, CodeableConcept } from "fhir/r4";
 import type { TFunction } from "i18next";
+import { hasEnded } from "./dates";
 import { codeableConceptDisplay, type OptionsMap } from "./display";
 import { getExtension } from "./extensions";
 import { ownEntry } from "./ownEntry";
@@ -34,13 +35,19 @@ const isPatient = ({ actor }: Appointment["participant"][number]) => parseRefere
 
 // What a patient may do
 
-export const isCancellable = ({ status }: Appointment) =>
-  !["cancelled", "fulfilled", "entered-in-error"].includes(status);
+/** Many an appointment that took place was never closed. */
+const isOver = ({ start, end }: Appointment) => hasEnded({ end: end ?? start });
 
-export const isConfirmable = ({ status, participant }: Appointment) =>
-  status === "pending" && participant.some((one) => isPatient(one) && isAsked(one));
+export const isCancellable = (appointment: Appointment) =>
+  !["cancelled", "fulfilled", "entered-in-error"].includes(appointment.status) && !isOver(appointment);
 
-export const isRescheduleable = ({ status }: Appointment) => status === "pending";
+export const isConfirmable = (appointment: Appointment) =>
+  appointment.status === "pending" &&
+  !isOver(appointment) &&
+  appointment.participant.some((one) => isPatient(one) && isAsked(one));
+
+export const isRescheduleable = (appointment: Appointment) =>
+  appointment.status === "pending" && !isOver(appointment);
 
 // What staff may do
 

@@ -37,6 +37,17 @@ it("changes only what was edited", () => {
   });
 });
 
+it("proposes a country for a new address alone", () => {
+  expect(draftOf({ type: "postal" }, "cm").country).toBe("CM");
+  const abroad = { text: "12 rue de Rivoli, Paris" };
+  expect(withDraft(abroad, { ...draftOf(abroad, "cm"), postalCode: "75001" })).toMatchObject({
+    line: [abroad.text],
+    postalCode: "75001",
+    text: expect.not.stringContaining("CM"),
+  });
+  expect(withDraft(abroad, draftOf(abroad, "cm"))).not.toHaveProperty("country");
+});
+
 it.each([
   ["3,8667", " 11.5 ", place(3.8667, 11.5)],
   ["north", "11.5", undefined],

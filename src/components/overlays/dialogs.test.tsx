@@ -6,6 +6,7 @@ import { AppErrorBoundary } from "#/components/foundation/AppErrorBoundary";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { succeeds } from "#/components/foundation/succeeds";
 import { UnboundedScrollContext } from "#/components/foundation/UnboundedScrollContext";
+import { RowList } from "#/components/lists/RowList";
 import { draw } from "#/testing/draw";
 import { CancelConfirmation } from "./CancelConfirmation";
 import { Modal, type ModalProps } from "./Modal";
@@ -150,5 +151,14 @@ it("replaces a page that can't be drawn until the user reloads it or moves on", 
   expect(screen.queryByText("Page")).toBeNull();
   rerender(at("/b"));
   expect(screen.getByText("Page")).toBeTruthy();
+  log.mockRestore();
+});
+
+it("leaves out a record that can't be drawn, and no other", () => {
+  const log = jest.spyOn(console, "error").mockImplementation(() => undefined);
+  const renderRow = (failure: unknown) => <Page failure={failure} />;
+  draw(<RowList rows={[undefined, new Error("odd"), undefined]} renderRow={renderRow} />);
+  expect(screen.getAllByText("Page")).toHaveLength(2);
+  expect(screen.getByText("This record cannot be shown")).toBeTruthy();
   log.mockRestore();
 });
