@@ -4,6 +4,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { Button } from "#/components/foundation/Button";
 import { Placeholder, type PlaceholderProps } from "#/components/foundation/Placeholder";
+import { RecordBoundary } from "#/components/foundation/RecordBoundary";
 import { SearchBar } from "#/components/foundation/SearchBar";
 import { space } from "#/components/foundation/spacing";
 import { Modal } from "#/components/overlays/Modal";
@@ -129,7 +130,11 @@ export function List<Item extends object>({
           size="lg"
           fullScreen
         >
-          {opened && detail && <DetailComponent item={detail} index={opened.index} />}
+          {opened && detail && (
+            <RecordBoundary record={detail}>
+              <DetailComponent item={detail} index={opened.index} />
+            </RecordBoundary>
+          )}
         </Modal>
       )}
       {data.length > 0 ? (

@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View, type ViewProps } from "react-native";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { Button } from "#/components/foundation/Button";
 import { Placeholder } from "#/components/foundation/Placeholder";
+import { RecordBoundary } from "#/components/foundation/RecordBoundary";
 import { space } from "#/components/foundation/spacing";
 import { UnboundedScrollContext } from "#/components/foundation/UnboundedScrollContext";
 import { useConfig } from "#/core/hooks/useConfig";
@@ -137,7 +138,9 @@ function MasterAndDetail<Item extends object>({
         {DetailComponent && detail && !searchProps.search && (
           <DetailPaneContext value={true}>
             <UnboundedScrollContext value={true}>
-              <DetailComponent item={detail} index={selectedIndex} />
+              <RecordBoundary record={detail}>
+                <DetailComponent item={detail} index={selectedIndex} />
+              </RecordBoundary>
             </UnboundedScrollContext>
           </DetailPaneContext>
         )}
