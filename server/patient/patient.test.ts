@@ -280,7 +280,7 @@ test("intakes are counted against the prescription", async () => {
   expect((await clarisse.post(address, past)).body).toEqual(intake);
   const { body } = await clarisse.get(address);
   expect(body.intakes).toHaveLength(2);
-  expect(body.adherence).toEqual({ taken: 1, expected: 21, days: 7 });
+  expect(body.adherence).toEqual({ taken: 1, expected: null, days: 7 });
   expect((await clarisse.post(address, { effectiveDateTime: "soon" })).status).toBe(400);
 });
 

@@ -50,10 +50,10 @@ export function prescribedQuantity(request: MedicationRequest): number | undefin
   return getExtension(request, "quantity")?.valuePositiveInt ?? request.dispenseRequest?.quantity?.value;
 }
 
-/** Whether it is known that the medicine is made as a tablet to be swallowed, and in no other form. */
+/** Whether it is known that the medicine is made as a tablet, and in no other form. */
 export function isTabletOnly(medicine?: CodeableConcept): boolean {
   const entries =
     medicine?.coding?.flatMap(({ system, code }) => catalogueEntryFor(system, code) ?? []) ?? [];
   const forms = entries[0]?.presentations ?? [];
-  return forms.length > 0 && forms.every(({ form }) => /^comprimé(?!.*(vaginal|gynéco))/i.test(form));
+  return forms.length > 0 && forms.every(({ form }) => form === "Comprimé");
 }

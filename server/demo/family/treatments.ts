@@ -13,6 +13,7 @@ interface Treatment {
   perDay: number;
   days: number;
   instruction: string;
+  isIfNeeded?: boolean;
   status?: MedicationRequest["status"];
   workflow?: string;
   pharmacy?: string;
@@ -55,6 +56,7 @@ const TREATMENTS: Treatment[] = [
     perDay: 3,
     days: 5,
     instruction: "Seulement en cas de fièvre ou de douleur.",
+    isIfNeeded: true,
     workflow: "accepted",
     pharmacy: "208",
     visit: "encounter-001",
@@ -103,9 +105,10 @@ const TREATMENTS: Treatment[] = [
 
 const ORAL = snomed("26643006", "Voie orale");
 
-const dosageOf = ({ perDay, days, instruction }: Treatment): Dosage => ({
+const dosageOf = ({ perDay, days, instruction, isIfNeeded }: Treatment): Dosage => ({
   sequence: 1,
   patientInstruction: instruction,
+  ...(isIfNeeded && { asNeededBoolean: true }),
   route: ORAL,
   timing: { repeat: { frequency: perDay, period: 1, periodUnit: "d", duration: days, durationUnit: "d" } },
   doseAndRate: [{ doseQuantity: { value: 1, unit: "tablet", code: "{tbl}" } }],
