@@ -18,7 +18,10 @@ instance.init({
 
 export const DOSAGE_LANGUAGES = ["en", "fr"] as const;
 
-/** The texts about dosages in any language, whichever the interface has loaded. */
+/**
+ * The texts about dosages in any language, whichever the interface has loaded. They stand apart from all others, which
+ * the first page waits for.
+ */
 export const dosageTexts = (language = "en") => instance.getFixedT(language);
 
 export type DosageTexts = ReturnType<typeof dosageTexts>;

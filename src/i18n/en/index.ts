@@ -1,6 +1,3 @@
-import dosage from "./dosage.json";
-import uiTexts from "./ui.json";
-
 export { default as app_patient } from "./app_patient.json";
 export { default as app_update } from "./app_update.json";
 export { default as auth } from "./auth.json";
@@ -26,7 +23,5 @@ export { default as record_sharing } from "./record_sharing.json";
 export { default as refused_writes } from "./refused_writes.json";
 export { default as resource_types } from "./resource_types.json";
 export { default as task_statuses } from "./task_statuses.json";
+export { default as ui } from "./ui.json";
 export { default as user_roles } from "./user_roles.json";
-
-/** What medicines need is a file of its own, as it is also read without the interface and its language. */
-export const ui = { ...uiTexts, dosage };

@@ -26,6 +26,7 @@ import { statedPosology } from "#/fhir/posology";
 import { codedKey } from "#/i18n/keys";
 import { dictatedId } from "../block/EntryField";
 import { durationKey, useDosageOptions } from "./useDosageOptions";
+import { useDosageTexts } from "./useDosageTexts";
 
 /** Gets a function from the current dosage to the new one. */
 export type SetDosage = (update: (dosage: PrescriptionDosage) => PrescriptionDosage) => void;
@@ -42,6 +43,7 @@ interface Props {
 
 export function DosageEditor({ index, leavesOpen = false, hasWords = false, dosage, setDosage }: Props) {
   const { t } = useTranslation();
+  const say = useDosageTexts();
   const { routes, units, doseUnits, presets } = useDosageOptions();
   const repeat = repeatOf(dosage.timing);
   const { treatment } = lengthsOf(repeat);
@@ -55,7 +57,7 @@ export function DosageEditor({ index, leavesOpen = false, hasWords = false, dosa
   const posologyText = useLocalized(statedPosology);
 
   const unitsWith = (stored = "d") =>
-    stored in units ? units : withStoredOption(units, stored, t(codedKey("ui.dosage.units", stored)));
+    stored in units ? units : withStoredOption(units, stored, say(codedKey("ui.dosage.units", stored)));
   const setRhythm = (changes: Parameters<typeof withRhythm>[1]) =>
     setDosage?.((latest) => ({ ...latest, timing: withRhythm(latest.timing, changes) }));
   const setLength = (value: number | undefined, code: string) =>
@@ -85,7 +87,7 @@ export function DosageEditor({ index, leavesOpen = false, hasWords = false, dosa
           bordered
           id={dictatedId("dosagetext", index)}
           name="dosage_text"
-          label={t("ui.dosage.text")}
+          label={say("ui.dosage.text")}
           value={dosage.text ?? ""}
           onChange={(text) => setDosage?.((latest) => ({ ...latest, text: text || undefined }))}
         />
@@ -104,24 +106,24 @@ export function DosageEditor({ index, leavesOpen = false, hasWords = false, dosa
           bordered
           id="doseunit"
           name="dose_unit"
-          placeholder={t("ui.dosage.dose_unit")}
+          placeholder={say("ui.dosage.dose_unit")}
           value={unit}
           options={unit in doseUnits ? doseUnits : withStoredOption(doseUnits, unit, storedUnit)}
-          error={unit ? undefined : t("ui.dosage.dose_unit_required")}
+          error={unit ? undefined : say("ui.dosage.dose_unit_required")}
           onChange={(key) => setDosage?.((latest) => withDoseUnit(latest, key))}
           style={styles.doseUnit}
         />
       </Row>
       <Divider />
-      <Row label={t("ui.dosage.route")}>
+      <Row label={say("ui.dosage.route")}>
         <Select
           bordered
           id="route"
           name="route"
-          placeholder={t("ui.dosage.route")}
+          placeholder={say("ui.dosage.route")}
           value={route}
           options={withStoredOption(routes, route, conceptText(dosage.route))}
-          error={route ? undefined : t("ui.dosage.route_required")}
+          error={route ? undefined : say("ui.dosage.route_required")}
           onChange={setRoute}
           style={styles.wide}
         />
@@ -176,12 +178,12 @@ export function DosageEditor({ index, leavesOpen = false, hasWords = false, dosa
           style={styles.unit}
         />
       </Row>
-      <Row label={t("ui.dosage.duration_preset")}>
+      <Row label={say("ui.dosage.duration_preset")}>
         <Select
           bordered
           id="durationpreset"
           name="duration_preset"
-          placeholder={t("ui.dosage.duration_preset")}
+          placeholder={say("ui.dosage.duration_preset")}
           value={durationKey(length, lengthUnit)}
           options={presets}
           onChange={setPreset}

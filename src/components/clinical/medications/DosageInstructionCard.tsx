@@ -12,6 +12,7 @@ import type { PrescriptionDosage } from "#/fhir/dosage";
 import { formatDosageInstructionPosology } from "#/fhir/posology";
 import { DosageEditor, type SetDosage } from "./DosageEditor";
 import { useDosageOptions } from "./useDosageOptions";
+import { useDosageTexts } from "./useDosageTexts";
 
 type DosageInstructionCardProps = Omit<ViewProps, "id" | "children"> & {
   id?: string;
@@ -40,6 +41,7 @@ export function DosageInstructionCard(props: DosageInstructionCardProps) {
     ...container
   } = props;
   const { t } = useTranslation();
+  const say = useDosageTexts();
   const { routes } = useDosageOptions();
   const posologyText = useLocalized(formatDosageInstructionPosology);
   const conceptText = useLocalized(codeableConceptDisplay);
@@ -63,7 +65,7 @@ export function DosageInstructionCard(props: DosageInstructionCardProps) {
       <Typography selectable style={[READ.title, WHOLE_LINE]}>
         {posologyText(item)}
       </Typography>
-      {route && <TextArea id={id && `${id}-route`} label={t("ui.dosage.route")} value={route} />}
+      {route && <TextArea id={id && `${id}-route`} label={say("ui.dosage.route")} value={route} />}
       {item.patientInstruction ? (
         <TextArea
           id={id && `${id}-additionalinstructions`}

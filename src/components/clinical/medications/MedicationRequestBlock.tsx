@@ -3,11 +3,13 @@ import { createContext, type PropsWithChildren, useContext } from "react";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useQuery } from "#/core/hooks/useQuery";
 import { PRESCRIPTION_ID } from "#/fhir/constants";
+import { fhirContext } from "#/fhir/context";
 import { defaultDosage } from "#/fhir/dosage";
 import { isTabletOnly, medicineOf } from "#/fhir/medicines";
 import { medicineName } from "#/fhir/orderNames";
 import { isForbidden } from "#/fhir/orderWorkflow";
 import { codedConcept } from "#/fhir/pickedCodings";
+import { dosageTexts } from "#/i18n/dosageTexts";
 import { ClinicalBlock, type ClinicalBlockProps } from "../block/ClinicalBlock";
 import type { ClinicalKind } from "../block/ClinicalKind";
 import type { ListSetter } from "../block/useClinicalList";
@@ -25,6 +27,8 @@ const MedicationRequestCard = ({ item, ...card }: RecordCardProps<MedicationRequ
   <MedicationRequestForm {...card} medicationRequest={item} minimal={card.options?.minimal} />
 );
 
+const oralRouteLabel = () => dosageTexts(fhirContext.language)("ui.dosage.routes.26643006");
+
 const MEDICATION_REQUESTS: ClinicalKind<MedicationRequest, Options> = {
   stem: "ui-medicationrequestblock",
   title: "ui.medication_request_block.title",
@@ -33,7 +37,7 @@ const MEDICATION_REQUESTS: ClinicalKind<MedicationRequest, Options> = {
     id: () => "ui-medicationrequestform-medication",
     placeholder: "ui.medication_request_form.medication.placeholder",
   },
-  create: ({ code, label, codes, now, subject, encounter, doctors, list, options, t }) => {
+  create: ({ code, label, codes, now, subject, encounter, doctors, list, options }) => {
     const medicine = codedConcept(codes.contains, code, label);
     return {
       resourceType: "MedicationRequest",
@@ -49,7 +53,7 @@ const MEDICATION_REQUESTS: ClinicalKind<MedicationRequest, Options> = {
         system: PRESCRIPTION_ID,
         ...(options?.prescription && { value: options.prescription }),
       },
-      dosageInstruction: [defaultDosage(isTabletOnly(medicine) ? t("ui.dosage.routes.26643006") : undefined)],
+      dosageInstruction: [defaultDosage(isTabletOnly(medicine) ? oralRouteLabel() : undefined)],
       dispenseRequest: { numberOfRepeatsAllowed: 0 },
       subject,
       performer: destinationOf(list),

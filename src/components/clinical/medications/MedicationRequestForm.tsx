@@ -27,6 +27,7 @@ import { RecordCard } from "../block/RecordCard";
 import { ReferencesField } from "../block/ReferencesField";
 import { type RecordCardProps, useRecordCard } from "../block/useRecordCard";
 import { DosageInstructionCard } from "./DosageInstructionCard";
+import { useDosageTexts } from "./useDosageTexts";
 import { useMedicationCodes } from "./useMedicationCodes";
 
 type MedicationRequestFormProps = Omit<RecordCardProps<MedicationRequest>, "item"> & {
@@ -50,6 +51,7 @@ export function MedicationRequestForm({
 }: MedicationRequestFormProps) {
   const { index, editable = false, diagnosis = false, consultation } = props;
   const { t } = useTranslation();
+  const say = useDosageTexts();
   const medications = useValue(resource$.Medication.resource);
   const codes = useMedicationCodes(Object.values(medications ?? {}));
   const diagnoses = useLocalized(relatedDiagnosisOptions)(consultation);
@@ -97,7 +99,7 @@ export function MedicationRequestForm({
     const { medicationCodeableConcept, medicationReference, dosageInstruction } = item;
     const isStored = conceptKey(medicine) === conceptKey(medicineOf(item));
     change({
-      ...withMedicine(draft, medicine, t("ui.dosage.routes.26643006")),
+      ...withMedicine(draft, medicine, say("ui.dosage.routes.26643006")),
       ...(isStored && { medicationCodeableConcept, medicationReference, dosageInstruction }),
     });
   }
@@ -160,7 +162,7 @@ export function MedicationRequestForm({
             const stored = item.dosageInstruction?.[place];
             return (
               <Fragment key={place}>
-                {isNextStep(dosage, steps[position - 1]) && <Typography>{t("ui.dosage.next")}</Typography>}
+                {isNextStep(dosage, steps[position - 1]) && <Typography>{say("ui.dosage.next")}</Typography>}
                 <DosageInstructionCard
                   id={`ui-medicationrequestform-dosageinstructions-card${place ? `-${place}` : ""}`}
                   index={index}
