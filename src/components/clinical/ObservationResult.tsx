@@ -75,7 +75,12 @@ function Result({ id, label, result, isPart = false }: ResultProps) {
         )}
         {range && (
           <Ranked as={isPart ? "plain" : "aside"}>
-            <TextArea id={`${id}-range`} label={t("ui.observation_block.range.label")} value={range} />
+            <TextArea
+              id={`${id}-range`}
+              label={t("ui.observation_block.range.label")}
+              // Without its label in sight it must not read as a second value.
+              value={isPart ? `(${range})` : range}
+            />
           </Ranked>
         )}
       </Facts>
