@@ -1,7 +1,5 @@
-import type { AllergyIntolerance, AllergyIntoleranceReaction } from "fhir/r4";
-import type { TFunction } from "i18next";
+import type { AllergyIntolerance } from "fhir/r4";
 import { useTranslation } from "react-i18next";
-import { labelsOf } from "#/components/cards/recordTexts";
 import { statedTime } from "#/components/cards/statedTime";
 import { Ranked } from "#/components/foundation/Facts";
 import { FieldRow } from "#/components/foundation/FieldRow";
@@ -17,6 +15,7 @@ import { dictatedId, EntryField } from "./block/EntryField";
 import { cardIdOf, RecordCard } from "./block/RecordCard";
 import { type RecordCardProps, useRecordCard } from "./block/useRecordCard";
 import { FurtherFacts, notesText } from "./FurtherFacts";
+import { reactionDetail, reactionText } from "./reactionText";
 
 export function AllergyBlockItem(props: RecordCardProps<AllergyIntolerance>) {
   const { index, id } = props;
@@ -126,30 +125,4 @@ export function AllergyBlockItem(props: RecordCardProps<AllergyIntolerance>) {
       <FurtherFacts facts={{ [t("notes")]: notesText(item.note) }} />
     </RecordCard>
   );
-}
-
-const SEVERITIES = {
-  mild: "ui.allergy_block.severity.mild",
-  moderate: "ui.allergy_block.severity.moderate",
-  severe: "ui.allergy_block.severity.severe",
-};
-
-/** What is known of a reaction beside its signs. */
-const reactionDetail = (
-  { severity, description, substance, exposureRoute, note }: AllergyIntoleranceReaction,
-  t: TFunction,
-) =>
-  [
-    severity && t(SEVERITIES[severity]),
-    description,
-    labelsOf([substance ?? {}, exposureRoute ?? {}]),
-    notesText(note),
-  ]
-    .filter(Boolean)
-    .join(", ");
-
-function reactionText(reaction: AllergyIntoleranceReaction, t: TFunction) {
-  const signs = labelsOf(reaction.manifestation);
-  const detail = reactionDetail(reaction, t);
-  return signs && detail ? `${signs} (${detail})` : signs || detail;
 }

@@ -9,6 +9,7 @@ import { ClinicalBlock, type ClinicalBlockProps } from "./block/ClinicalBlock";
 import type { ClinicalKind, ItemGroup } from "./block/ClinicalKind";
 import { withoutAdding } from "./block/CodedField";
 import type { ListSetter } from "./block/useClinicalList";
+import { withdrawnText } from "./block/withdrawn";
 import { FamilyMemberHistoryBlockItem } from "./FamilyMemberHistoryBlockItem";
 
 /** Who in the family has or had the illness. */
@@ -47,6 +48,7 @@ const FAMILY_HISTORY: ClinicalKind<FamilyMemberHistory> = {
   grouping: {
     conceptsOf: ({ condition = [] }) => condition.map(({ code }) => code),
     subtitle: relatives,
+    badge: ({ items }, { t }) => withdrawnText(items, t),
     hasOwnTitle: true,
     icon: "health-records",
     filter: {

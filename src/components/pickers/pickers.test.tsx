@@ -219,6 +219,8 @@ describe("the calendar", () => {
   it.each([
     ["1984-02-29", "February", [true]],
     ["", "June", []],
+    ["1984-02", "February", []],
+    ["1984", "January", []],
   ])("opens on the value %j and marks that alone", (value, month, marked) => {
     draw(<DateInput label="Born" value={value} maxDate="2006-06-15" onChange={jest.fn()} />);
     fireEvent.press(screen.getByRole("button", { name: /^Born/ }));

@@ -57,7 +57,7 @@ export interface Grouping<Item> {
   /** Tells which record of a group is the latest. */
   dateOf?: (item: Item) => string | undefined;
   subtitle: (group: ItemGroup<Item>, tools: GroupTools) => ReactNode;
-  badge?: (group: ItemGroup<Item>, tools: GroupTools) => string | number;
+  badge?: (group: ItemGroup<Item>, tools: GroupTools) => string | number | undefined;
   /** Names the dialog of a group as the block, whatever the host calls it. */
   hasOwnTitle?: boolean;
   /** The records also tell in the dialogs whether they count as diagnoses. */

@@ -95,6 +95,7 @@ test("offers coverages in force that have a number", () => {
     coverage("2", { status: "cancelled" }),
     coverage("3", { identifier: [] }),
     coverage("4", { beneficiary: undefined }),
+    coverage("5", { payor: [{ reference: "Patient/child" }] }),
   ];
   expect(coverageOptions([coverage("1"), ...others])).toEqual({ child: { "1": coverage("1") } });
 });

@@ -2,7 +2,7 @@ import type { Attachment, Claim, Coverage } from "fhir/r4";
 import { z } from "zod";
 import { dayKey } from "#/fhir/dates";
 import { resourceIdentifier } from "#/fhir/identifiers";
-import { getReferenceId } from "#/fhir/references";
+import { getReferenceId, parseReference } from "#/fhir/references";
 
 export type ReimbursementRequest = Claim & { status: "draft"; use: "claim" };
 
@@ -64,6 +64,10 @@ export function reimbursementRequest(
   };
 }
 
+/** Who pays for themselves or their family has no insurer to ask. */
+const isPaidByPerson = ({ payor }: Coverage) =>
+  ["Patient", "RelatedPerson"].includes(parseReference(payor?.[0])[0]);
+
 /** The coverages that a request can be made under, by their beneficiary and their own id. */
 export function coverageOptions(coverages: readonly Coverage[] = []) {
   const options: Record<string, Record<string, Coverage>> = {};
@@ -71,6 +75,7 @@ export function coverageOptions(coverages: readonly Coverage[] = []) {
     const beneficiary = getReferenceId(coverage.beneficiary);
     if (!beneficiary || !coverage.id || coverage.status !== "active" || !resourceIdentifier(coverage))
       continue;
+    if (isPaidByPerson(coverage)) continue;
     options[beneficiary] ??= {};
     options[beneficiary][coverage.id] = coverage;
   }

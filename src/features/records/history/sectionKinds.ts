@@ -8,6 +8,8 @@ import type {
 } from "fhir/r4";
 import type { TFunction } from "i18next";
 import { labelsOf } from "#/components/cards/recordTexts";
+import { statedTime } from "#/components/cards/statedTime";
+import { reactionText } from "#/components/clinical/reactionText";
 import { codeableConceptDisplay } from "#/fhir/display";
 
 interface Field<Item> {
@@ -43,7 +45,7 @@ const conditions: SectionKind<Condition> = {
   rows: [
     [{ label: "feature_record.summary.condition", textOf: ({ code }) => codeableConceptDisplay(code) }],
     [
-      { label: ONSET, textOf: ({ onsetDateTime, onsetString }) => onsetDateTime ?? onsetString },
+      { label: ONSET, textOf: (item, t) => statedTime(item, "onset", t) },
       {
         label: "feature_record.summary.severity",
         textOf: ({ severity }) => codeableConceptDisplay(severity),
@@ -52,7 +54,7 @@ const conditions: SectionKind<Condition> = {
     [
       {
         label: "feature_record.summary.abatement",
-        textOf: ({ abatementDateTime, abatementString }) => abatementDateTime ?? abatementString,
+        textOf: (item, t) => statedTime(item, "abatement", t),
       },
       { label: VERIFICATION, textOf: ({ verificationStatus }) => codeableConceptDisplay(verificationStatus) },
     ],
@@ -71,7 +73,7 @@ const procedures: SectionKind<Procedure> = {
     [
       {
         label: "feature_record.summary.performed.label",
-        textOf: ({ performedDateTime, performedString }) => performedDateTime ?? performedString,
+        textOf: (item, t) => statedTime(item, "performed", t),
       },
       {
         label: "feature_record.summary.status.label",
@@ -114,13 +116,13 @@ const allergies: SectionKind<AllergyIntolerance> = {
       { label: STATUS, textOf: ({ clinicalStatus }) => codeableConceptDisplay(clinicalStatus) },
     ],
     [
-      { label: ONSET, textOf: ({ onsetDateTime, onsetString }) => onsetDateTime ?? onsetString },
+      { label: ONSET, textOf: (item, t) => statedTime(item, "onset", t) },
       { label: VERIFICATION, textOf: ({ verificationStatus }) => codeableConceptDisplay(verificationStatus) },
     ],
     [
       {
         label: "feature_record.summary.reaction.label",
-        textOf: ({ reaction }) => lines(reaction?.map(({ description }) => description)),
+        textOf: ({ reaction }, t) => lines(reaction?.map((each) => reactionText(each, t))),
       },
     ],
   ],
