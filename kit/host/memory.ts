@@ -37,6 +37,13 @@ export function keepRecord<Item extends FhirResource>(item: Item): Item {
   return kept;
 }
 
+/** Changes the record as it stands now, not as a screen has last seen it. */
+export const changeRecord = <Type extends Kind>(
+  type: Type,
+  id: string,
+  change: (record: RecordOf<Type>) => RecordOf<Type>,
+): RecordOf<Type> => keepRecord(change(recordOf(type, id)));
+
 export function dropRecord(item: Pick<FhirResource, "resourceType" | "id">) {
   records = records.filter((record) => !isSame(record, item));
   announce();

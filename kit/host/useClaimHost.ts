@@ -6,9 +6,11 @@ import type { ListedClaim } from "#/components/billing/claims/claimAmounts";
 import type { ClaimExchange } from "#/components/billing/claims/claimExchange";
 import { embedded } from "#/components/cards/resolved";
 import type { HostAnswer } from "#/components/foundation/succeeds";
+import { fetch } from "#/services/fetch";
 import { type ClaimStep, decideCover, giveOpinion, pay, refusalOf, respond } from "./claimSteps";
 import { sent, submitted } from "./clearing";
-import { keepRecord, recordOf } from "./memory";
+import { changeRecord, keepRecord, recordOf, recordsOf } from "./memory";
+import { answerLater } from "./pace";
 import { resolved, resolvedRole } from "./resolved";
 import { reviewPolicy } from "./reviewPolicy";
 import { useHost } from "./useHost";
@@ -52,36 +54,44 @@ export function useClaimHost() {
   const { data, onSave } = useHost("Claim");
   const tasks = useHost("Task").data;
 
-  /** Answers with where the claim then stands, as the server does, or says why the step is refused. */
+  /**
+   * Answers with where the claim then stands, as the server does, or says why the step is refused. The claim is looked
+   * at when the step arrives: what was asked for twice is done once.
+   */
   const taking =
-    <Body>(step: ClaimStep<Body>, { id }: ListedClaim) =>
-    async (body: Body): HostAnswer<ClaimExchange> => {
-      const claim = recordOf("Claim", id ?? "");
-      const refusal = refusalOf(step, claim, body);
-      if (refusal) {
-        Toast.show({ type: "error", text1: t(refusal) });
-        return false;
-      }
-      const saved: ListedClaim | false = await onSave(step.change(claim, body));
-      if (!saved) return false;
-      recordStep(saved, t(step.successKey));
-      Toast.show({ type: "success", text1: t(step.successKey) });
-      return saved.exchange && withAge(saved.exchange, saved.created);
-    };
+    <Body>(step: ClaimStep<Body>, { id = "" }: ListedClaim) =>
+    (body: Body): HostAnswer<ClaimExchange> =>
+      fetch(() =>
+        answerLater(() => {
+          const refusal = refusalOf(step, recordOf("Claim", id), body);
+          if (refusal) {
+            Toast.show({ type: "error", text1: t(refusal) });
+            return false;
+          }
+          const saved: ListedClaim = changeRecord("Claim", id, (claim) => step.change(claim, body));
+          recordStep(saved, t(step.successKey));
+          Toast.show({ type: "success", text1: t(step.successKey) });
+          return saved.exchange && withAge(saved.exchange, saved.created);
+        }),
+      );
 
   return {
     claims: data.map(withContent),
     tasks,
     /** The insurer's own file, which nobody clears. */
     enter: onSave,
-    async submit(claim: ListedClaim) {
-      const number = `R-${dayjs().year()}-${String(data.length + 1).padStart(4, "0")}`;
-      const saved = await onSave(
-        submitted({ ...claim, identifier: [{ value: number }] }, reviewPolicy.get(), data),
-      );
-      if (saved) recordStep(saved, t("feature_claim.clearing.status.submitted"));
-      return saved;
-    },
+    submit: (claim: ListedClaim) =>
+      fetch(() =>
+        answerLater(() => {
+          const others = recordsOf("Claim");
+          const number = `R-${dayjs().year()}-${String(others.length + 1).padStart(4, "0")}`;
+          const saved = keepRecord(
+            submitted({ ...claim, identifier: [{ value: number }] }, reviewPolicy.get(), others),
+          );
+          recordStep(saved, t("feature_claim.clearing.status.submitted"));
+          return saved;
+        }),
+      ),
     stepsFor: (claim: ListedClaim) => ({
       onRespond: taking(respond, claim),
       onPay: taking(pay, claim),

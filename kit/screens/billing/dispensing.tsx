@@ -1,15 +1,18 @@
 import type { MedicationDispense as Dispense, FhirResource, Invoice, MedicationRequest } from "fhir/r4";
 import { useState } from "react";
+import type { ListStore } from "#/components/billing/dispense/ListStore";
 import { MedicationDispense } from "#/components/billing/dispense/MedicationDispense";
 import { MedicationDispenseAdd } from "#/components/billing/dispense/MedicationDispenseAdd";
 import { VisionDispense } from "#/components/billing/dispense/VisionDispense";
 import { VisionDispenseAdd } from "#/components/billing/dispense/VisionDispenseAdd";
-import type { ListSetter } from "#/components/clinical/block/useClinicalList";
 import { MedicationRequest as MedicationRequestCard } from "#/components/clinical/medications/MedicationRequest";
 import { AddButton } from "#/components/foundation/AddButton";
 import { Container } from "#/components/foundation/Container";
 import { Section } from "#/components/foundation/Section";
 import { VisionPrescription } from "#/components/orders/VisionPrescription";
+import { fetch } from "#/services/fetch";
+import { changeRecord } from "../../host/memory";
+import { answerLater } from "../../host/pace";
 import { useHost } from "../../host/useHost";
 import type { Screen } from "../../screen";
 
@@ -27,19 +30,24 @@ function useEditor<Item>() {
 }
 
 function Pharmacy({ request }: { request: MedicationRequest }) {
-  const { onSave } = useHost("MedicationRequest");
   const { open, editor } = useEditor<Dispense>();
-  const contained = request.contained ?? [];
-  const dispenses = contained.filter(isDispense);
-  // The server knows whose prescription it is.
-  const store: ListSetter<Dispense> = (update) =>
-    void onSave({
-      ...request,
-      contained: [
-        ...contained.filter((record) => !isDispense(record)),
-        ...update(dispenses).map((dispense) => ({ ...dispense, subject: request.subject })),
-      ],
-    });
+  const dispenses = (request.contained ?? []).filter(isDispense);
+  const store: ListStore<Dispense> = (update) =>
+    fetch(() =>
+      answerLater(() =>
+        changeRecord("MedicationRequest", request.id ?? "", ({ contained = [], ...stored }) => ({
+          ...stored,
+          contained: [
+            ...contained.filter((record) => !isDispense(record)),
+            // The server knows whose prescription it is.
+            ...update(contained.filter(isDispense)).map((dispense) => ({
+              ...dispense,
+              subject: stored.subject,
+            })),
+          ],
+        })),
+      ),
+    );
 
   return (
     <Section borderless titleText="Pharmacy" addon={<AddButton onPress={() => open()} />}>
@@ -56,6 +64,7 @@ function Optician() {
   const [request] = useHost("VisionPrescription").data;
   const { open, editor } = useEditor<Invoice>();
   const [dispenses, setDispenses] = useState<Invoice[]>([]);
+  const store: ListStore<Invoice> = (update) => fetch(() => answerLater(() => setDispenses(update)));
   return (
     <Section borderless titleText="Optician" addon={<AddButton onPress={() => open()} />}>
       <VisionPrescription item={request} />
@@ -68,7 +77,7 @@ function Optician() {
           onPress={() => open(dispense)}
         />
       ))}
-      <VisionDispenseAdd {...editor} request={request} setData={setDispenses} />
+      <VisionDispenseAdd {...editor} request={request} setData={store} />
     </Section>
   );
 }

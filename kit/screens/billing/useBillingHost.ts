@@ -4,17 +4,36 @@ import { billedReferences } from "#/components/billing/invoiceReferences";
 import { makeOptionsById } from "#/core/hooks/useOptionsById";
 import { getExtension } from "#/fhir/extensions";
 import { getReferenceString } from "#/fhir/references";
+import { fetch } from "#/services/fetch";
+import { keepRecord, recordsOf } from "../../host/memory";
+import { answerLater } from "../../host/pace";
 import { resolved } from "../../host/resolved";
 import { useHost } from "../../host/useHost";
 
 const isDispense = (record: FhirResource): record is MedicationDispense =>
   record.resourceType === "MedicationDispense";
 
+/** A new invoice gets its number, its date and the patient's coverage. */
+function numbered(invoice: Invoice): Invoice {
+  const coverage = recordsOf("Coverage").find(
+    ({ beneficiary }) => beneficiary?.reference === invoice.subject?.reference,
+  );
+  const number = String(recordsOf("Invoice").length + 1).padStart(4, "0");
+  return {
+    ...invoice,
+    identifier: [{ value: `F-${new Date().getFullYear()}-${number}` }],
+    date: new Date().toISOString(),
+    extension: [
+      ...(invoice.extension ?? []),
+      ...(coverage ? [{ url: "coverage", valueReference: { reference: getReferenceString(coverage) } }] : []),
+    ],
+  };
+}
+
 /** What a clinic's server adds to invoices and to the care that they bill. */
 export function useBillingHost() {
   const invoices = useHost("Invoice");
   const patients = useHost("Patient").data;
-  const coverages = useHost("Coverage").data;
   const encounters = useHost("Encounter").data;
   const serviceRequests = useHost("ServiceRequest").data;
   const visionPrescriptions = useHost("VisionPrescription").data;
@@ -56,25 +75,8 @@ export function useBillingHost() {
     medicationDispenses: medicationDispenses.map(flagged),
   } satisfies RecordedCare;
 
-  /** A new invoice gets its number, its date and the patient's coverage. */
-  function store(invoice: Invoice) {
-    if (invoice.id) return invoices.onSave(invoice);
-    const coverage = coverages.find(
-      ({ beneficiary }) => beneficiary?.reference === invoice.subject?.reference,
-    );
-    const number = String(invoices.data.length + 1).padStart(4, "0");
-    return invoices.onSave({
-      ...invoice,
-      identifier: [{ value: `F-${new Date().getFullYear()}-${number}` }],
-      date: new Date().toISOString(),
-      extension: [
-        ...(invoice.extension ?? []),
-        ...(coverage
-          ? [{ url: "coverage", valueReference: { reference: getReferenceString(coverage) } }]
-          : []),
-      ],
-    });
-  }
+  const store = (invoice: Invoice) =>
+    invoice.id ? invoices.onSave(invoice) : fetch(() => answerLater(() => keepRecord(numbered(invoice))));
 
   return {
     invoices: invoices.data.map(withContent),

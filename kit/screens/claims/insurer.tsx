@@ -1,7 +1,5 @@
-import type { Claim } from "fhir/r4";
 import { useState } from "react";
 import { View } from "react-native";
-import { ownPayments } from "#/components/billing/invoicePayments";
 import { InsurerClaimAdd } from "#/features/claims/insurer/InsurerClaimAdd";
 import { InsurerClaimDetail } from "#/features/claims/insurer/InsurerClaimDetail";
 import { InsurerClaimList } from "#/features/claims/insurer/InsurerClaimList";
@@ -16,18 +14,12 @@ function Claims() {
   const [isAdding, setIsAdding] = useState(false);
   const opened = claims.find(({ id }) => id === openedId);
 
-  async function add(claim: Claim) {
-    if (!(await enter(claim))) throw new Error("The claim wasn't stored");
-  }
-
   return (
     <View style={{ flex: 1, minHeight: 0 }}>
       {opened ? (
         <>
           <BackButton list="claims" onPress={() => setOpenedId(undefined)} />
           <InsurerClaimDetail
-            // The page keeps the claim that it was opened with, so a payment shows once it is opened anew.
-            key={ownPayments(opened).length}
             claim={opened}
             tasks={tasks.filter(({ focus }) => focus?.reference === `Claim/${opened.id}`)}
             {...stepsFor(opened)}
@@ -41,7 +33,7 @@ function Claims() {
           onDetail={({ id }) => setOpenedId(id)}
         />
       )}
-      <InsurerClaimAdd show={isAdding} setShow={setIsAdding} onSave={add} />
+      <InsurerClaimAdd show={isAdding} setShow={setIsAdding} onSave={enter} />
     </View>
   );
 }

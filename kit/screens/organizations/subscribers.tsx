@@ -1,5 +1,6 @@
 import type { Contract } from "fhir/r4";
 import { useState } from "react";
+import { useRunning } from "#/components/foundation/useRunning";
 import { Modal } from "#/components/overlays/Modal";
 import { SubscriberPolicyDetail } from "#/features/organization/subscribers/SubscriberPolicyDetail";
 import { SubscriberPolicyList } from "#/features/organization/subscribers/SubscriberPolicyList";
@@ -15,6 +16,7 @@ const PARTIES = [
 function Subscribers() {
   const policies = useHost("Contract");
   const organizations = useHost("Organization");
+  const { run } = useRunning();
   const [opened, setOpened] = useState<Contract>();
   const subscriber = organizations.data.find(({ id }) => id === "organization-006");
 
@@ -23,7 +25,7 @@ function Subscribers() {
       <SubscriberPolicyList
         data={policies.data.map((policy) => ({ ...policy, authority: PARTIES }))}
         onDetail={setOpened}
-        onAdd={() => policies.onAdd({ resourceType: "Contract", status: "offered" })}
+        onAdd={() => run(() => policies.onAdd({ resourceType: "Contract", status: "offered" }))}
       />
       <Modal
         fullScreen

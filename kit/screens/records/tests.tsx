@@ -6,7 +6,11 @@ import { Test } from "#/components/orders/Test";
 import { RecordTestDetail } from "#/features/records/tests/RecordTestDetail";
 import { FHIR_SYSTEM, SERVICE_REQUEST } from "#/fhir/constants";
 import { codeableConceptCode } from "#/fhir/display";
+import { getReferenceString } from "#/fhir/references";
 import { SPECIMEN_TYPES, type SpecimenPayload } from "#/fhir/specimens";
+import { fetch } from "#/services/fetch";
+import { changeRecord, keepRecord } from "../../host/memory";
+import { answerLater } from "../../host/pace";
 import { resolvedRecord } from "../../host/resolved";
 import { useHost } from "../../host/useHost";
 import { BackButton } from "../../page/BackButton";
@@ -30,19 +34,20 @@ const specimenOf = ({ type, bodySite, quantity, ...specimen }: SpecimenPayload):
 /** The tests that were asked for: each is accepted, carried out and reported on. */
 function Tests() {
   const { data, onSave } = useHost("ServiceRequest");
-  const specimens = useHost("Specimen");
   const [openedId, setOpenedId] = useState<string>();
   const tests = data.filter(isTest).map(resolvedRecord);
   const opened = tests.find(({ id }) => id === openedId);
 
-  async function collect(test: ServiceRequest, payload: SpecimenPayload) {
-    const specimen = await specimens.onAdd(specimenOf(payload));
-    if (!specimen) return false;
-    return onSave({
-      ...test,
-      specimen: [...(test.specimen ?? []), { reference: `Specimen/${specimen.id}` }],
-    });
-  }
+  const collect = ({ id = "" }: ServiceRequest, payload: SpecimenPayload) =>
+    fetch(() =>
+      answerLater(() => {
+        const reference = getReferenceString(keepRecord(specimenOf(payload)));
+        return changeRecord("ServiceRequest", id, (test) => ({
+          ...test,
+          specimen: [...(test.specimen ?? []), { reference }],
+        }));
+      }),
+    );
 
   return (
     <Container scrollEnabled>
