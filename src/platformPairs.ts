@@ -41,7 +41,7 @@ export type PlatformPairs = [
     typeof import("./components/inputs/PictureImage.web")
   >,
   Pair<typeof import("./components/inputs/ScanCamera"), typeof import("./components/inputs/ScanCamera.web")>,
-  Pair<typeof import("./components/inputs/phoneCheck"), typeof import("./components/inputs/phoneCheck.web")>,
+  Pair<typeof import("./components/inputs/phonePlans"), typeof import("./components/inputs/phonePlans.web")>,
   Pair<typeof import("./components/overlays/Backdrop"), typeof import("./components/overlays/Backdrop.web")>,
   Pair<
     typeof import("./components/overlays/ModalWindow"),

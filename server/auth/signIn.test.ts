@@ -91,6 +91,26 @@ test("a new account exists once its phone is proven, and can ask for the code ag
   expect((await server.anonymous.post("patient/register", { ...person, phone })).status).toBe(409);
 });
 
+test("one number is one account, with or without the zero that is dialled at home", async () => {
+  const person = { gender: "female", lastName: "MARTIN", birthDate: "1995-05-05", terms: true };
+  const { body: asked } = await server.anonymous.post("patient/register", {
+    ...person,
+    phone: "33 0612345671",
+  });
+  const otp = { user: "33 0612345671", pin: asked.devCode };
+  expect((await server.anonymous.post("patient/otp", otp)).body.user).toMatchObject({ lastName: "MARTIN" });
+
+  for (const phoneNumber of ["33 612345671", "33 0612345671"]) {
+    const { body } = await server.anonymous.post("patient/login", {
+      phoneNumber,
+      birthDate: person.birthDate,
+    });
+    expect(body.success).toBe(true);
+    const { status } = await server.anonymous.post("patient/register", { ...person, phone: phoneNumber });
+    expect(status).toBe(409);
+  }
+});
+
 test.each([
   ["a minor", { birthDate: "2020-01-01" }],
   ["no agreement to the terms", { terms: false }],

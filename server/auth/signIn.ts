@@ -1,7 +1,14 @@
 import { randomUUID } from "node:crypto";
 import { isAdultBirthDate } from "#/fhir/adulthood";
 import { type Backend, OPEN, type Routes } from "../backend";
-import { type Account, digitsOf, isReachable, type PatientAccount, profileOf } from "../clinic/accounts";
+import {
+  type Account,
+  digitsOf,
+  isReachable,
+  type PatientAccount,
+  profileOf,
+  spelledPhone,
+} from "../clinic/accounts";
 import { isDate } from "../dates";
 import { badRequest, HttpError } from "../httpError";
 import { Attempts } from "./attempts";
@@ -27,7 +34,7 @@ const text = (body: Body, field: string) => {
 };
 
 function readRegistration(body: Body, now: number): Registration {
-  const phone = digitsOf(text(body, "phone"));
+  const phone = spelledPhone(text(body, "phone"));
   const birthDate = text(body, "birthDate");
   const gender = body?.gender;
   if (!isReachable(phone)) throw new HttpError(422, "invalid_phone");
@@ -89,13 +96,14 @@ export const signInRoutes: Routes = (api, backend) => {
   api.post<{ Body: Body }>("/patient/login", OPEN, ({ body, ip }) => {
     const phone = digitsOf(text(body, "phoneNumber"));
     const birthDate = text(body, "birthDate");
-    attempts.check(phone, ip);
-    const known = accounts.withPhone(phone) ?? registrations.get(phone);
+    const spelled = spelledPhone(phone);
+    attempts.check(spelled, ip);
+    const known = accounts.withPhone(phone) ?? registrations.get(spelled);
     if (known?.birthDate !== birthDate) {
-      attempts.count(phone, ip);
+      attempts.count(spelled, ip);
       return { success: false };
     }
-    return { success: true, ...codes.send("sign-in", phone, phone, ip) };
+    return { success: true, ...codes.send("sign-in", phone, spelled, ip) };
   });
 
   api.post<{ Body: Body }>("/patient/register", OPEN, ({ body, ip }) => {
@@ -103,18 +111,20 @@ export const signInRoutes: Routes = (api, backend) => {
     attempts.check(registration.phone, ip);
     if (accounts.withPhone(registration.phone)) throw new HttpError(409, "already_registered");
     registrations.set(registration.phone, registration);
-    return { success: true, ...codes.send("sign-in", registration.phone, registration.phone, ip) };
+    const key = digitsOf(text(body, "phone"));
+    return { success: true, ...codes.send("sign-in", key, registration.phone, ip) };
   });
 
   api.post<{ Body: Body }>("/patient/otp", OPEN, ({ body, ip }) => {
     const phone = digitsOf(text(body, "user"));
     const pin = text(body, "pin");
     if (!codes.redeem("sign-in", phone, pin, ip)) return { success: false };
-    attempts.clear(phone);
+    const spelled = spelledPhone(phone);
+    attempts.clear(spelled);
 
-    const registration = registrations.get(phone);
+    const registration = registrations.get(spelled);
     const account = storage.transaction(() => {
-      registrations.delete(phone);
+      registrations.delete(spelled);
       return accounts.withPhone(phone) ?? (registration && openAccount(backend, registration));
     });
     if (!account) return { success: false };

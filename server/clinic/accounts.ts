@@ -1,5 +1,6 @@
 import type { Extension } from "fhir/r4";
 import { parsePhoneNumberFromString } from "libphonenumber-js";
+import { isAdultBirthDate } from "#/fhir/adulthood";
 import type { UserProfile } from "#/fhir/userProfile";
 import { isDate } from "../dates";
 import { badRequest } from "../httpError";
@@ -26,7 +27,7 @@ export interface PatientAccount extends CommonAccount {
   type: "patient";
   /** The number that was proven with a code, as digits. */
   phone: string;
-  /** Asked for at sign-in; follows the profile's as long as that is a date. */
+  /** Asked for at sign-in; follows the profile's as long as that is an adult's. */
   birthDate: string;
   dependents: Dependent[];
 }
@@ -43,6 +44,13 @@ export interface StaffAccount extends CommonAccount {
 export type Account = PatientAccount | StaffAccount;
 
 export const digitsOf = (phone: string) => phone.replace(/\D/g, "");
+
+/** The digits of a number in its one spelling, without a zero that is dialled at home alone. */
+export function spelledPhone(phone: string) {
+  const digits = digitsOf(phone);
+  const number = parsePhoneNumberFromString(`+${digits}`);
+  return number?.isValid() ? digitsOf(number.number) : digits;
+}
 
 /** Whether a code can be sent to the number, given as digits with its country's. */
 export const isReachable = (phone: string) => parsePhoneNumberFromString(`+${phone}`)?.isValid() ?? false;
@@ -78,8 +86,14 @@ export class Accounts {
     return this.accounts.all().filter((account): account is PatientAccount => account.type === "patient");
   }
 
+  /** Some accounts are older than the one spelling, and a person may have one under each. */
   withPhone(phone: string) {
-    return this.patients().find((account) => account.phone === digitsOf(phone));
+    const patients = this.patients();
+    const spelled = spelledPhone(phone);
+    return (
+      patients.find((account) => account.phone === digitsOf(phone)) ??
+      patients.find((account) => spelledPhone(account.phone) === spelled)
+    );
   }
 
   withEmail(email: string) {
@@ -143,7 +157,7 @@ export function withProfile<Changed extends Account>(account: Changed, sent: unk
   const birthDate = extension.find(({ url }) => url === "birth-date")?.valueDate;
   return {
     ...account,
-    ...(account.type === "patient" && isDate(birthDate) && { birthDate }),
+    ...(account.type === "patient" && isDate(birthDate) && isAdultBirthDate(birthDate) && { birthDate }),
     profile: {
       firstName,
       lastName,

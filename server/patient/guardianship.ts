@@ -1,11 +1,11 @@
 import type { Routes } from "../backend";
 import {
   type Dependent,
-  digitsOf,
   isReachable,
   ownPatientId,
   type PatientAccount,
   profileOf,
+  spelledPhone,
 } from "../clinic/accounts";
 import { facilitiesIn, tenantIdOf } from "../clinic/facilities";
 import { badRequest, HttpError, notFound } from "../httpError";
@@ -67,10 +67,12 @@ export const guardianshipRoutes: Routes = (api, { storage, accounts, sharing, co
    */
   const sendCode = (account: PatientAccount, dependent: Dependent, phoneNumber: string) => {
     const { patientId } = dependent;
-    const phone = digitsOf(phoneNumber);
+    const phone = spelledPhone(phoneNumber);
     if (!isReachable(phone)) throw new HttpError(422, "invalid_phone");
     const telecom = storage.read("Patient", patientId)?.telecom ?? [];
-    const known = telecom.filter(({ system }) => system === "phone").map(({ value = "" }) => digitsOf(value));
+    const known = telecom
+      .filter(({ system }) => system === "phone")
+      .map(({ value = "" }) => spelledPhone(value));
     const isTrusted = known.length ? known.includes(phone) : !wasRefused(account, dependent);
     if (!isTrusted) throw new HttpError(422, "other_phone");
     const sent = codes.send("guardianship", `${account.id}:${patientId}`, phone, account.id);

@@ -9,17 +9,21 @@ test.each(["Jean-Paul", "N'Diaye", "Ana Sofia", "Élodie", "Νίκος", "محم
   },
 );
 
-test("an apostrophe typed on a phone is kept as the straight one", () => {
-  expect(lastNameSchema(message).parse("N\u2019Diaye")).toBe("N'Diaye");
+test.each([
+  ["N\u2019Diaye", "N'Diaye"],
+  ["N`Diaye", "N'Diaye"],
+  ["Marie  Claire", "Marie Claire"],
+  ["Anne\u2013Marie", "Anne-Marie"],
+  ["Jose\u0301", "Jos\u00e9"],
+  ["प्रिया", "प्रिया"],
+])("%s is kept as %s", (typed, kept) => {
+  expect(lastNameSchema(message).parse(typed)).toBe(kept);
 });
 
-test.each(["", " ", "Awa  Diop", "Awa.", "J. Paul", "R2D2", "Awa\nDiop", "Awa-", "Awa!"])(
-  "%j is none",
-  (name) => {
-    expect(lastNameSchema(message).safeParse(name).error?.issues[0].message).toBe(message);
-    expect(firstNameSchema(message).safeParse(name).success).toBe(false);
-  },
-);
+test.each(["", " ", "Awa.", "J. Paul", "R2D2", "Awa\nDiop", "Awa-", "Awa!"])("%j is none", (name) => {
+  expect(lastNameSchema(message).safeParse(name).error?.issues[0].message).toBe(message);
+  expect(firstNameSchema(message).safeParse(name).success).toBe(false);
+});
 
 test("only a first name can be left out", () => {
   expect(firstNameSchema(message).safeParse(undefined).success).toBe(true);

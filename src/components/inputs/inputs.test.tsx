@@ -81,6 +81,18 @@ describe("a phone number", () => {
     expect(reports).toEqual(["33 "]);
   });
 
+  it("waits for the save with the number and its country, and drops the zero dialled at home", async () => {
+    const onChange = jest.fn();
+    draw(<PhoneNumberInput cancelSave id="phone" value="237 612345678" onChange={onChange} />);
+    press("phone-countryinput");
+    fireEvent.changeText(screen.getByPlaceholderText("Search..."), "FRAN");
+    fireEvent.press(screen.getByText("France (+33)"));
+    type("0612345671");
+    expect(onChange).not.toHaveBeenCalled();
+    await act(async () => press("phone-cancelsavedelete-save"));
+    expect(onChange.mock.calls).toEqual([["33 612345671"]]);
+  });
+
   it("finds a country by its name in the user's language", async () => {
     await i18n.changeLanguage("fr");
     drawInput<string>((props) => <PhoneNumberInput id="phone" {...props} />, "");

@@ -1,28 +1,39 @@
-import type { PhoneCheck } from "./phoneCheck";
+import type { SpellPhone } from "./phonePlans";
 
 /** The two parts of a stored phone number, which are joined by a blank. */
-interface PhoneParts {
+export interface PhoneParts {
   /** As the country table writes it, or with a plus; empty when the text tells none. */
   code: string;
   number: string;
 }
 
-const SEPARATORS = /[\s().\-/\u2010-\u2015]/g;
+/** Contact cards copy the marks of the writing direction along. */
+const SEPARATORS = /[\s().\-/\u2010-\u2015\u200b-\u200f\u202a-\u202e\u2060-\u2069\ufeff]/g;
 
-export const joinPhone = (code: string, number: string) => `${code} ${number}`;
+/** The calling code and a number as this application writes them, also while it is being typed. */
+const OWN_FORM = /^\+?[\d-]+ \d*$/;
+
+const digitsOf = (code: string) => code.replace(/\D/g, "");
+
+export const joinPhone = ({ code, number }: PhoneParts) => `${code} ${number}`;
 
 /** `callingCodes` are those of the country table. */
 export function splitPhone(
   value: string,
   callingCodes: readonly string[],
-  isWhole: PhoneCheck | undefined,
+  spell: SpellPhone | undefined,
 ): PhoneParts {
-  const blank = value.indexOf(" ");
-  const { code, number } =
-    blank < 0
-      ? splitInternational(value.trim(), callingCodes)
-      : { code: value.slice(0, blank), number: value.slice(blank + 1) };
-  return { code, number: withoutRepeatedCode(code, number.replace(SEPARATORS, ""), isWhole) };
+  const [code, ...groups] = value.split(" ");
+  const number = groups.join("").replace(SEPARATORS, "");
+  const isOwnForm = OWN_FORM.test(value);
+  // Numbers from elsewhere may be grouped without any code: "699 12 34 56", "222 20 00 01".
+  const isCode = code.startsWith("+")
+    ? isOwnForm
+    : callingCodes.includes(code) && (isOwnForm || spell?.(`+${code}${number}`) !== undefined);
+  return withoutRepeatedCode(
+    isCode ? { code, number } : splitInternational(value.replace(SEPARATORS, ""), callingCodes),
+    spell,
+  );
 }
 
 /** No calling code begins with another one, so at most one fits. */
@@ -35,11 +46,21 @@ function splitInternational(text: string, callingCodes: readonly string[]): Phon
  * Some type or store the calling code in front of the number too. National numbers may begin with the same
  * digits, as 91… in India does, so they go only where the number is whole without them and isn't with them.
  */
-function withoutRepeatedCode(code: string, number: string, isWhole: PhoneCheck | undefined) {
-  const digits = code.replace(/\D/g, "");
-  if (!digits || !isWhole || !number.startsWith(digits)) return number;
+function withoutRepeatedCode({ code, number }: PhoneParts, spell: SpellPhone | undefined): PhoneParts {
+  const digits = digitsOf(code);
+  if (!digits || !spell || !number.startsWith(digits)) return { code, number };
   const rest = number.slice(digits.length);
-  return isWhole(`+${digits}${rest}`) && !isWhole(`+${digits}${number}`) ? rest : number;
+  return { code, number: spell(`+${digits}${rest}`) && !spell(`+${digits}${number}`) ? rest : number };
+}
+
+/**
+ * The one spelling of a whole number: without the zero that is dialled at home alone, as in France, and with the
+ * one that belongs to it, as in Italy.
+ */
+export function spellPhone({ code, number }: PhoneParts, spell: SpellPhone | undefined): PhoneParts {
+  const start = `+${digitsOf(code)}`;
+  const spelt = spell?.(`${start}${number}`);
+  return { code, number: spelt?.startsWith(start) ? spelt.slice(start.length) : number };
 }
 
 /**
@@ -50,7 +71,7 @@ export function editPhone(
   current: PhoneParts,
   text: string,
   callingCodes: readonly string[],
-  isWhole: PhoneCheck | undefined,
+  spell: SpellPhone | undefined,
 ): PhoneParts | undefined {
   const isTyped = text.length <= current.number.length + 1;
   const { code, number } = isTyped
@@ -59,6 +80,5 @@ export function editPhone(
   if (!/^\d*$/.test(number)) return undefined;
 
   const isOtherCode = code && code.slice(1) !== current.code.replace(/^\+/, "");
-  const newCode = isOtherCode ? code.slice(1) : current.code;
-  return { code: newCode, number: withoutRepeatedCode(newCode, number, isWhole) };
+  return withoutRepeatedCode({ code: isOtherCode ? code.slice(1) : current.code, number }, spell);
 }

@@ -17,6 +17,8 @@ export type DateInputProps = Omit<
   Pick<DatePickerProps, "minDate" | "maxDate"> & {
     /** Shows the error before anything was picked. */
     touched?: boolean;
+    /** Off where there must be a date. */
+    clearable?: boolean;
     /** Gets "YYYY-MM-DD", or "" when the date is cleared. */
     onChange: (day: string) => unknown;
   };
@@ -30,6 +32,7 @@ export function DateInput({
   maxDate,
   cancelSave = false,
   touched = false,
+  clearable = true,
   name: _name,
   ...rest
 }: DateInputProps) {
@@ -42,14 +45,13 @@ export function DateInput({
   function pick(date: Date) {
     const day = dayjs(date).format("YYYY-MM-DD");
     setIsPicked(true);
-    setShown(day);
-    setIsOpen(false);
-    onChange(day);
+    change(day);
   }
 
-  function clear() {
+  function change(day: string) {
     setIsOpen(false);
-    onChange("");
+    setShown(day);
+    if (!cancelSave) onChange(day);
   }
 
   const shownDay = shown ? readDate(shown)?.toDate() : undefined;
@@ -83,7 +85,7 @@ export function DateInput({
         setDate={pick}
         minDate={minDate}
         maxDate={maxDate}
-        onClear={clear}
+        onClear={clearable ? () => change("") : undefined}
         placeholder={label || placeholder}
       />
     </>

@@ -192,6 +192,19 @@ it("shows a day, and reports the picked and the cleared one", () => {
   expect(onChange).toHaveBeenCalledTimes(2);
 });
 
+it("waits for the save with a picked day", async () => {
+  const onChange = jest.fn();
+  draw(
+    <DateInput cancelSave id="born" label="Born" value="2024-03-05" clearable={false} onChange={onChange} />,
+  );
+  press("05/03/2024");
+  expect(screen.queryByTestId("ui-datepicker-clear")).toBeNull();
+  press("6");
+  expect(onChange).not.toHaveBeenCalled();
+  await act(async () => pressId("born-cancelsavedelete-save"));
+  expect(onChange.mock.calls).toEqual([["2024-03-06"]]);
+});
+
 it("takes the proposed time once the user is done", () => {
   const [setShow, setDate] = [jest.fn(), jest.fn()];
   const proposed = new Date(2026, 0, 5, 9, 30);

@@ -1,8 +1,11 @@
+import { useState } from "react";
 import { useTranslation } from "react-i18next";
+import Toast from "react-native-toast-message";
 import { FieldRow } from "#/components/foundation/FieldRow";
 import { Form } from "#/components/foundation/Form";
 import { Section } from "#/components/foundation/Section";
 import { TextInput } from "#/components/foundation/TextInput";
+import { isPhoneEntry } from "#/components/inputs/isPhoneEntry";
 import { PhoneNumberInput } from "#/components/inputs/PhoneNumberInput";
 import { DateInput } from "#/components/pickers/DateInput";
 import { useClient } from "#/core/ClientProvider";
@@ -10,13 +13,22 @@ import { useUpdateProfileExtension } from "#/core/hooks/useUpdateProfileExtensio
 import { useValue } from "#/core/hooks/useValue";
 import { showDone } from "#/core/showOutcome";
 import { general$ } from "#/core/stores";
+import { latestAdultBirthDate } from "#/fhir/adulthood";
+import { firstNameSchema, lastNameSchema } from "#/fhir/nameSchemas";
 import { fetch } from "#/services/fetch";
+
+/** What can't be saved stays in its field. */
+function refuse(reason: string) {
+  Toast.show({ type: "error", text1: reason });
+  return false;
+}
 
 /** The signed-in user's name, birth date and phone, each saved by itself. */
 export function PersonalInformation() {
   const { t } = useTranslation();
   const { updateProfile } = useClient();
   const profile = useValue(general$.userProfile);
+  const [latestBirthDate] = useState(latestAdultBirthDate);
   const successMessage = t("feature_user.patient_profile.saved");
   const [birthDate, setBirthDate] = useUpdateProfileExtension("birth-date", "valueDate", { successMessage });
   const [phone, setPhone] = useUpdateProfileExtension("phone-number", "valueString", { successMessage });
@@ -26,6 +38,21 @@ export function PersonalInformation() {
       () => updateProfile(change),
       (saved) => showDone(saved, successMessage),
     );
+
+  function saveFirstName(typed: string) {
+    const message = t("auth.patientSignUp.firstName.error");
+    const { data, error } = firstNameSchema(message).safeParse(typed.trim() || undefined);
+    return error ? refuse(message) : saveName({ firstName: data ?? "" });
+  }
+
+  function saveLastName(typed: string) {
+    const message = t("auth.patientSignUp.lastName.error");
+    const { data, error } = lastNameSchema(message).safeParse(typed);
+    return error ? refuse(message) : saveName({ lastName: data });
+  }
+
+  const savePhone = (number: string) =>
+    isPhoneEntry(number) ? fetch(() => setPhone(number)) : refuse(t("ui.phone_number_input.error"));
 
   return (
     <Section
@@ -44,7 +71,7 @@ export function PersonalInformation() {
             label={t("feature_user.patient_profile.first_name.label")}
             placeholder={t("feature_user.patient_profile.first_name.placeholder")}
             value={profile?.firstName}
-            onChange={(firstName) => saveName({ firstName })}
+            onChange={saveFirstName}
           />
           <TextInput
             bordered
@@ -54,7 +81,7 @@ export function PersonalInformation() {
             label={t("feature_user.patient_profile.last_name.label")}
             placeholder={t("feature_user.patient_profile.last_name.placeholder")}
             value={profile?.lastName}
-            onChange={(lastName) => saveName({ lastName })}
+            onChange={saveLastName}
           />
         </FieldRow>
         <FieldRow>
@@ -66,6 +93,8 @@ export function PersonalInformation() {
             label={t("feature_user.patient_profile.date.label")}
             placeholder={t("feature_user.patient_profile.date.placeholder")}
             value={birthDate}
+            clearable={false}
+            maxDate={latestBirthDate}
             onChange={(day) => fetch(() => setBirthDate(day))}
           />
           <PhoneNumberInput
@@ -76,7 +105,7 @@ export function PersonalInformation() {
             label={t("feature_user.patient_profile.phone.label")}
             placeholder={t("feature_user.patient_profile.phone.placeholder")}
             value={phone}
-            onChange={(number) => fetch(() => setPhone(number))}
+            onChange={savePhone}
           />
         </FieldRow>
       </Form>

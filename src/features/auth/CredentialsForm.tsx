@@ -8,17 +8,20 @@ import { Form } from "#/components/foundation/Form";
 import { EmailInput, emailInputSchema } from "#/components/inputs/EmailInput";
 import { FormField } from "#/components/inputs/FormField";
 import { PasswordInput } from "#/components/inputs/PasswordInput";
-import { PhoneNumberInput } from "#/components/inputs/PhoneNumberInput";
+import { PhoneNumberInput, type PhoneNumberInputProps } from "#/components/inputs/PhoneNumberInput";
 import { passwordInputSchema } from "#/components/inputs/passwordInputSchema";
 import { phoneNumberInputSchema } from "#/components/inputs/phoneNumberInputSchema";
 import { SubmitButton } from "#/components/inputs/SubmitButton";
 import { type Submit, useSubmission } from "#/components/inputs/useSubmission";
+import { eitherSpelling } from "./eitherSpelling";
 
 export type PasswordCredentials =
   | { mode: "email"; email: string; password: string }
   | { mode: "phone"; phoneNumber: string; password: string };
 
 type Mode = PasswordCredentials["mode"];
+
+const PhoneAsTyped = (props: PhoneNumberInputProps) => <PhoneNumberInput {...props} asTyped />;
 
 const LOGINS = {
   email: {
@@ -32,7 +35,7 @@ const LOGINS = {
     label: "auth.signIn.phoneNumber.label",
     placeholder: "auth.signIn.phoneNumber.placeholder",
     id: "auth-signin-form-phone",
-    Input: PhoneNumberInput,
+    Input: PhoneAsTyped,
     schema: phoneNumberInputSchema,
   },
 } as const;
@@ -54,7 +57,11 @@ export function CredentialsForm({ mode, isShown, onVerifyCode }: CredentialsForm
     resolver: zodResolver(z.object({ login: schema(t), password: passwordInputSchema(t) })),
     mode: "onChange",
   });
-  const { isRunning, submit } = useSubmission(onVerifyCode);
+  const { isRunning, submit } = useSubmission(async (entered: PasswordCredentials) => {
+    if (entered.mode === "email") return onVerifyCode(entered);
+    const verify = (phoneNumber: string) => onVerifyCode({ ...entered, phoneNumber });
+    return (await eitherSpelling(entered.phoneNumber, verify, Boolean)).answer;
+  });
 
   const send = handleSubmit(async (typed) => {
     if (await submit(credentials(mode, typed.login, typed.password))) Toast.hide();

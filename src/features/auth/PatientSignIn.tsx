@@ -40,6 +40,7 @@ export function PatientSignIn({ onVerifyCode, onPatientSignUp }: PatientSignInPr
           control={control}
           name="phoneNumber"
           input={PhoneNumberInput}
+          asTyped
           id="auth-patientsignin-phonenumber"
           label={t("auth.patientSignIn.phoneNumber.label")}
           placeholder={t("auth.patientSignIn.phoneNumber.placeholder")}

@@ -2,6 +2,7 @@ import { useRouter } from "expo-router";
 import { useTranslation } from "react-i18next";
 import { useAppTitle } from "#/components/shell/useAppTitle";
 import { useClient } from "#/core/ClientProvider";
+import { eitherSpelling } from "#/features/auth/eitherSpelling";
 import { otpPage } from "#/features/auth/otpPage";
 import { PatientSignIn } from "#/features/auth/PatientSignIn";
 import { loginUser, type PatientLoginRequest } from "#/services/signInRequests";
@@ -14,11 +15,15 @@ export default function LoginPage() {
 
   async function requestCode(request: PatientLoginRequest) {
     if (!client) return;
-    const credentials = { type: "patient", ...request } as const;
-    const { success, devCode, obstacle } = await loginUser(client)(credentials);
+    const { phoneNumber, answer } = await eitherSpelling(
+      request.phoneNumber,
+      (phone) => loginUser(client)({ type: "patient", ...request, phoneNumber: phone }),
+      ({ success, obstacle }) => !success && !obstacle,
+    );
+    const { success, devCode, obstacle } = answer;
     if (obstacle) return t(obstacle);
     if (!success) return t("app_patient.auth.login.error");
-    router.push(otpPage(credentials, devCode));
+    router.push(otpPage({ type: "patient", ...request, phoneNumber }, devCode));
   }
 
   return <PatientSignIn onVerifyCode={requestCode} onPatientSignUp={() => router.push("/auth/register")} />;
