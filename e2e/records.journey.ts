@@ -99,7 +99,8 @@ test("what was seen of a record opens without a connection, after a restart too"
   await page.reload();
   await expect(taken).toBeVisible();
   await context.setOffline(false);
-  await expect.poll(intakes).toBe(before + 1);
+  // A browser that never knew of the lost connection tells nothing of its return: the next try is half a minute away.
+  await expect.poll(intakes, { timeout: 60_000 }).toBe(before + 1);
 });
 
 test("a patient chooses who carries out a treatment, and says when it was taken", async ({
