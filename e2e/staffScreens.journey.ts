@@ -10,6 +10,8 @@ const setServer = (page: Page, pace: "quick" | "slow" | "failing") =>
 const dialogOf = (page: Page) => page.getByRole("dialog").last();
 const button = (place: Page | Locator, name: string) => place.getByRole("button", { name, exact: true });
 
+const REFUSAL = /try again/;
+
 const valuesIn = (place: Locator) =>
   place
     .getByRole("textbox")
@@ -24,8 +26,10 @@ interface Work {
   save: string;
   /** What was typed, and has to outlast a failure. */
   typed?: string;
-  /** How often it shows that it was stored: once more than before. */
+  /** What there is one more of once it was stored. */
   stored: (page: Page) => Locator;
+  /** One less: it was deleted. */
+  isGone?: boolean;
   /** Leads back to where that shows. */
   back?: string;
 }
@@ -39,7 +43,7 @@ const WORKS: Record<string, Work> = {
     },
     save: "Save",
     back: "← All invoices",
-    stored: (page) => button(page, "Open"),
+    stored: (page) => page.locator("main").getByText("Draft", { exact: true }),
   },
   "a dispensed medicine": {
     screen: "billing/dispensing?tenant=ehr",
@@ -71,7 +75,56 @@ const WORKS: Record<string, Work> = {
       await page.locator("[id^=user-userdetailheader-][id$=-delete]").click();
     },
     save: "Delete account",
-    stored: (page) => button(page, "Previous page"),
+    stored: (page) => button(page, "Blaise Etame"),
+    isGone: true,
+  },
+  "a department's deletion": {
+    screen: "organizations/departments?tenant=ehr",
+    begin: async (page) => {
+      await button(page, "Pediatric Medicine").click();
+      await page.locator("#organization-406-delete").click();
+    },
+    save: "Confirm",
+    stored: (page) => button(page, "Pediatric Medicine"),
+    isGone: true,
+  },
+  "a facility's claim": {
+    screen: "claims/facility?tenant=ehr",
+    begin: async (page) => {
+      await button(page, "Add").click();
+      for (const name of ["Type of request", "Patient", "Invoice", "Coverage"]) {
+        await dialogOf(page).getByRole("combobox", { name, exact: true }).click();
+        await page.getByRole("option").first().click();
+      }
+    },
+    save: "Save",
+    stored: (page) => page.locator("main").getByRole("button", { name: /^Open/ }),
+  },
+  "an insurer's own claim": {
+    screen: "claims/insurer?tenant=insurer",
+    begin: async (page) => {
+      await button(page, "Add").click();
+      await dialogOf(page).getByRole("combobox", { name: "Policy" }).click();
+      await page.getByRole("option").first().click();
+    },
+    save: "Save",
+    stored: (page) => page.locator("[id^=featureclaim-insurerclaimlist-detail-]"),
+  },
+  "a cancelled appointment": {
+    screen: "appointments/agenda?tenant=ehr",
+    begin: async (page) => {
+      await page.getByRole("tab", { name: "List" }).click();
+      await page
+        .getByRole("row", { name: /Request/ })
+        .first()
+        .getByRole("button")
+        .click();
+      await button(dialogOf(page), "Cancel").click();
+      await dialogOf(page).getByRole("textbox").fill("On leave");
+    },
+    save: "Save",
+    typed: "On leave",
+    stored: (page) => page.getByRole("cell", { name: /^Cancel/ }),
   },
   "a patient's arrival": {
     screen: "consultations/list?tenant=ehr",
@@ -115,17 +168,17 @@ const WORKS: Record<string, Work> = {
   },
 };
 
-for (const [name, { screen, begin, save, typed, stored, back }] of Object.entries(WORKS)) {
+for (const [name, { screen, begin, save, typed, stored, isGone, back }] of Object.entries(WORKS)) {
   test(`${name} is stored once, and its dialog stays until then`, async ({ page }) => {
     await page.goto(`/screens/${screen}`);
-    await page.locator("main").getByRole("button").first().waitFor();
+    await expect(page.locator("main").getByRole("button").first()).toBeVisible();
     const before = await stored(page).count();
     await begin(page);
     const dialog = dialogOf(page);
 
     await setServer(page, "failing");
     await button(dialog, save).click();
-    await expect(page.getByText("Something went wrong").first()).toBeAttached();
+    await expect(dialog.getByRole("alert").filter({ hasText: REFUSAL })).toBeAttached();
     await expect(button(dialog, save)).toBeEnabled();
     if (typed) expect(await valuesIn(dialog)).toContain(typed);
 
@@ -138,7 +191,7 @@ for (const [name, { screen, begin, save, typed, stored, back }] of Object.entrie
     await expect(dialog).toBeHidden();
 
     if (back) await button(page, back).click();
-    await expect(stored(page)).toHaveCount(before + 1);
+    await expect(stored(page)).toHaveCount(before + (isGone ? -1 : 1));
   });
 }
 
