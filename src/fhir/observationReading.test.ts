@@ -1,6 +1,6 @@
 import type { CodeableConcept, Observation, ObservationComponent } from "fhir/r4";
 import { fhirContext } from "./context";
-import { formatObservationValue } from "./observationReading";
+import { formatObservationValue, readObservation } from "./observationReading";
 
 afterEach(() => {
   fhirContext.language = undefined;
@@ -189,4 +189,13 @@ test.each<[Partial<Observation>, string]>([
 
 test("an English reader isn't shown French units", () => {
   expect(read({ valueQuantity: ucum(5, "m[IU]/mL", "mUI/mL") })).toBe("5 mIU/mL");
+});
+
+test.each([
+  ["its code", [coded(MEANING, "H")], "H"],
+  ["the word alone, in either language", [{ text: " élevé" }], "H"],
+  ["words of its own", [{ text: "a little bit high" }], ""],
+])("what a result means is known from %s", (_, interpretation, finding) => {
+  const result = { resourceType: "Observation", status: "final", code: {}, interpretation } as Observation;
+  expect(readObservation(result).finding).toBe(finding);
 });

@@ -77,6 +77,7 @@ const readResult = (result: Result): ResultReading => ({
   interpretation: listed(result.interpretation?.map((each) => conceptWords(each, INTERPRETATION_NAMES))),
   finding:
     codeAmong(result.interpretation, INTERPRETATION_NAMES) ||
+    codeNamed(result.interpretation) ||
     codeAmong([result.valueCodeableConcept ?? {}], RESULT_NAMES),
   range: joinPresent(result.referenceRange?.map(rangeText) ?? [], "; "),
 });
@@ -84,6 +85,14 @@ const readResult = (result: Result): ResultReading => ({
 const codeAmong = (concepts: readonly CodeableConcept[] = [], names: object) =>
   concepts.flatMap(({ coding = [] }) => coding).find(({ code = "" }) => Object.hasOwn(names, code))?.code ??
   "";
+
+/** Some systems write the word alone. */
+function codeNamed(concepts: readonly CodeableConcept[] = []): string {
+  const words = concepts.map(({ text = "" }) => text.trim().toLowerCase());
+  const isNamed = ([, names]: [string, readonly string[]]) =>
+    names.some((name) => words.includes(name.toLowerCase()));
+  return Object.entries(INTERPRETATION_NAMES).find(isNamed)?.[0] ?? "";
+}
 
 /** A pulse has no two pressures, whatever an earlier change of its name has left. */
 function isSingleSign({ code }: Observation): boolean {

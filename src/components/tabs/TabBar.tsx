@@ -43,7 +43,11 @@ export function TabBar({ id, labelKeys, current, onSelect }: TabHeaderProps) {
         onLayout={({ nativeEvent }) => {
           places.current[index] = nativeEvent.layout;
         }}
-        style={[isNarrow ? styles.natural : styles.sharing, index > 0 && [styles.divided, line]]}
+        style={[
+          isNarrow ? styles.natural : styles.sharing,
+          !isLarge && styles.third,
+          index > 0 && [styles.divided, line],
+        ]}
       >
         <Button
           id={`${key}${index}`}
@@ -91,6 +95,8 @@ const styles = StyleSheet.create({
   atLeastWhole: { minWidth: "100%", overflow: "hidden" },
   natural: { flexGrow: 1, flexShrink: 1 },
   sharing: { flex: 1 },
+  // Of a phone's three tabs none gets too narrow for its longest word.
+  third: { minWidth: "31%" },
   divided: { borderLeftWidth: 0.5 },
   // The bar would cut off the outline of the tab that has the focus.
   tab: { flexGrow: 1, minHeight: 40, borderWidth: 0, borderRadius: 0, outlineOffset: -5 },
