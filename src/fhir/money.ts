@@ -16,6 +16,12 @@ export const moneyValue = (money?: Money): number => amountOrZero(money?.value);
 export const sumOf = <Item>(items: readonly Item[] | undefined, amountOf: (item: Item) => number): number =>
   exactAmount((items ?? []).reduce((sum, item) => sum + amountOf(item), 0));
 
+const WITHOUT_DECIMALS = new Set(
+  "BIF CLP DJF GNF ISK JPY KMF KRW PYG RWF UGX UYI VND VUV XAF XOF XPF".split(" "),
+);
+
+export const hasDecimals = (currency: string) => !WITHOUT_DECIMALS.has(currency);
+
 /** The amount and the currency. */
 export function formatMoney(money?: Money): string {
   if (!money) return "";

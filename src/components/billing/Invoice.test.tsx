@@ -13,13 +13,13 @@ const actions = () => ({ onCancel: jest.fn(), onIssue: jest.fn(), onPublish: jes
 const press = (id: string) => act(async () => fireEvent.press(screen.getByTestId(id)));
 const CONFIRM = "ui-cancelconfirmation-cancelsavedelete-save";
 
-test("a card tells what is asked for and received, in the tenant's currency", () => {
+test("a card tells what is asked for and received, in the invoice's currency", () => {
   const item = invoice({ identifier: [{ value: "F-7" }], totalNet: { value: 1500, currency: "EUR" } });
   draw(<Invoice item={item} />);
   expect(screen.getByText("Date not set")).toBeOnTheScreen();
   expect(screen.getByText("F-7")).toBeOnTheScreen();
-  expect(screen.getByText("Issued: 1,500 XAF")).toBeOnTheScreen();
-  expect(screen.getByText("Received: 0 XAF")).toBeOnTheScreen();
+  expect(screen.getByText("Issued: 1,500 EUR")).toBeOnTheScreen();
+  expect(screen.getByText("Received: 0 EUR")).toBeOnTheScreen();
 });
 
 test("an unpaid invoice is published after a warning", async () => {

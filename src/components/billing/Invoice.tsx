@@ -10,10 +10,10 @@ import { useLocalized } from "#/core/hooks/useLocalized";
 import { formatDate } from "#/fhir/dates";
 import { resourceIdentifier } from "#/fhir/identifiers";
 import { InvoiceActionRow, type InvoiceActions } from "./InvoiceActionRow";
-import { invoiceBadgeStatus, invoicePaidLabel, invoiceTotal } from "./invoiceAmounts";
+import { invoiceBadgeStatus, invoiceMoney, invoicePaidLabel, invoiceTotal } from "./invoiceAmounts";
 import { getPerceived } from "./invoicePayments";
 import { allowsStep } from "./invoiceSteps";
-import { useTenantMoney } from "./useTenantMoney";
+import { useMoneyText } from "./useMoneyText";
 
 type InvoiceProps = ResourceCardProps<Fhir.Invoice> & {
   patient?: Fhir.Patient;
@@ -26,7 +26,7 @@ export function Invoice({ item, actions, patient, value: _value, ...card }: Invo
   const { t } = useTranslation();
   const dateText = useLocalized(formatDate);
   const { getColor } = useConfig();
-  const moneyText = useTenantMoney();
+  const moneyText = useMoneyText();
   const number = resourceIdentifier(item);
   const paidState = invoicePaidLabel(item);
 
@@ -39,8 +39,8 @@ export function Invoice({ item, actions, patient, value: _value, ...card }: Invo
       subtitle={
         <View style={styles.amounts}>
           {[
-            `${t("ui.invoice.issued")}${t("colon")} ${moneyText(invoiceTotal(item))}`,
-            `${t("ui.invoice.received")}${t("colon")} ${moneyText(getPerceived(item))}`,
+            `${t("ui.invoice.issued")}${t("colon")} ${moneyText(invoiceMoney(item, invoiceTotal(item)))}`,
+            `${t("ui.invoice.received")}${t("colon")} ${moneyText(invoiceMoney(item, getPerceived(item)))}`,
           ].map((amount) => (
             <View key={amount} style={[styles.amount, { borderColor: getColor("grey5") }]}>
               <Typography size="sm">{amount}</Typography>

@@ -53,7 +53,10 @@ export function InvoiceLineCard({ id, item, index, children }: InvoiceLineCardPr
       <View style={styles.shares}>
         <Share label={t("deductible")} amount={moneyText(deductible) || "-"} />
         <View style={[styles.rule, { backgroundColor: theme.divider }]} />
-        <Share label={t("non_deductible")} amount={moneyText(nonDeductible)} />
+        <Share
+          label={t("non_deductible")}
+          amount={total?.value === undefined ? "-" : moneyText(nonDeductible)}
+        />
       </View>
       {children && <Divider />}
       {children}

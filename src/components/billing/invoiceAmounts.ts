@@ -1,4 +1,4 @@
-import type { Invoice } from "fhir/r4";
+import type { Invoice, Money } from "fhir/r4";
 import type { ListSortOption } from "#/components/lists/filterRecords";
 import type { ThemeColorKey } from "#/core/tenant";
 import { moneyValue, sumOf } from "#/fhir/money";
@@ -23,6 +23,17 @@ export const invoiceTaxes = (invoice?: Invoice): number =>
 /** The stored net total, else what the lines come to. */
 export const invoiceTotal = (invoice?: Invoice): number =>
   invoice?.totalNet?.value ?? moneyValue(netTotal(invoice?.lineItem));
+
+/** An amount in the currency that the invoice is made out in. */
+export function invoiceMoney(invoice: Invoice | undefined, value: number): Money {
+  const amounts = (invoice?.lineItem ?? []).flatMap(({ priceComponent = [] }) =>
+    priceComponent.map(({ amount }) => amount),
+  );
+  const currency = [invoice?.totalNet, invoice?.totalGross, ...amounts].find(
+    (money) => money?.currency,
+  )?.currency;
+  return { value, ...(currency && { currency }) };
+}
 
 export function invoicePaidLabel(invoice?: Invoice): PaidState {
   const received = getPerceived(invoice);

@@ -25,6 +25,7 @@ export function MoneyInput({ id, value, onChange, inputProps, ...rest }: MoneyIn
       value={value?.value}
       onChange={(amount) => onChange?.({ value: amount, currency: currency as Money["currency"] })}
       controls={false}
+      currency={currency}
       inputProps={{ keyboardType: "numeric", ...inputProps }}
       append={
         <Select

@@ -14,6 +14,8 @@ export type NumberInputProps = Omit<InputProps, "value" | "onChange"> & {
   step?: number;
   /** Shows the buttons that take off and add a step. */
   controls?: boolean;
+  /** Of an amount of money, which may be typed with its digits grouped: "25,000". */
+  currency?: string;
 };
 
 export function NumberInput({
@@ -24,6 +26,7 @@ export function NumberInput({
   max = Number.POSITIVE_INFINITY,
   step = 1,
   controls = true,
+  currency,
   prepend,
   append,
   inputProps,
@@ -32,7 +35,7 @@ export function NumberInput({
 }: NumberInputProps) {
   const { t } = useTranslation();
   const limit = (number: number) => Math.max(min, Math.min(max, number));
-  const { text, edit, leave } = useDecimalText({ value, onChange, limit });
+  const { text, edit, leave } = useDecimalText({ value, onChange, limit, currency });
 
   const stepBy = (change: number) => onChange?.(limit((value ?? 0) + change));
   const keySteps: Record<string, number> = { ArrowUp: step, ArrowDown: -step };

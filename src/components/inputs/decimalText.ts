@@ -1,18 +1,40 @@
 import { fhirContext } from "#/fhir/context";
+import { hasDecimals } from "#/fhir/money";
 
 const DECIMAL = /^[+-]?\d*[.,]?\d*$/;
+const GROUPED = /^[+-]?\d*([.,]\d*)*$/;
 
+/** "3." and "-" are on their way to a number. */
 export const isDecimalText = (text: string) => DECIMAL.test(text);
-
-/** The next digit is the first decimal: "3." and "3," are on their way to a number. */
-export const endsInPoint = (text: string) => /[.,]$/.test(text);
 
 /** Absent for a text without a digit. */
 export const readDecimal = (text: string) => (/\d/.test(text) ? Number(text.replace(",", ".")) : undefined);
 
+const decimalSign = () => ((1.1).toLocaleString(fhirContext.language).includes(",") ? "," : ".");
+
 /** With all its digits, and the decimal sign of the interface language. */
-export function writeDecimal(value: number | undefined): string {
-  if (value === undefined) return "";
-  const [, sign] = (1.1).toLocaleString(fhirContext.language);
-  return String(value).replace(".", sign === "," ? "," : ".");
+export const writeDecimal = (value: number | undefined) =>
+  value === undefined ? "" : String(value).replace(".", decimalSign());
+
+/**
+ * An amount as people and this application write it, "25,000" or "25 000 XAF", as a text with a decimal sign at
+ * most; nothing if it is none.
+ */
+export function plainAmount(text: string, currency: string): string | undefined {
+  const amount = text.replace(currency, "").replace(/\s/g, "");
+  if (!GROUPED.test(amount)) return undefined;
+  const last = Math.max(amount.lastIndexOf(","), amount.lastIndexOf("."));
+  if (last < 0) return amount;
+  const whole = amount.slice(0, last);
+  const decimals = amount.slice(last + 1);
+  const ungrouped = whole.replace(/[.,]/g, "");
+  return groupsDigits(amount[last], whole, decimals, currency)
+    ? ungrouped + decimals
+    : `${ungrouped}.${decimals}`;
+}
+
+/** Whether the last sign of an amount groups its digits and isn't a decimal sign. */
+function groupsDigits(sign: string, whole: string, decimals: string, currency: string) {
+  if (whole.includes(sign)) return true;
+  return decimals.length >= 3 && (sign !== decimalSign() || !hasDecimals(currency));
 }

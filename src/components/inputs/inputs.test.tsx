@@ -111,10 +111,10 @@ describe("a number", () => {
   it.each([
     ["150", [100], "100"],
     ["1e5", [], ""],
-    ["12,", [], "12,"],
+    ["12,", [12], "12,"],
     ["12,5", [12.5], "12,5"],
     ["-", [undefined], "-"],
-    ["3.", [], "3."],
+    ["3.", [10], "3."],
     ["12.5", [12.5], "12.5"],
     // Fifteen begins with a one, which is below the limit.
     ["1", [10], "1"],
@@ -123,6 +123,12 @@ describe("a number", () => {
     type(text);
     expect(reports).toEqual(expected);
     expect(entry().props.value).toBe(shown);
+  });
+
+  it("is the one that is shown while decimals are deleted", () => {
+    const reports = drawInput<number | undefined>(NumberInput);
+    for (const text of ["12500,75", "12500,7", "12500,"]) type(text);
+    expect(reports.at(-1)).toBe(12500);
   });
 
   it("shows what is held once the user leaves", () => {
@@ -149,12 +155,45 @@ it("reports a changed quantity in the unit that is held", () => {
   expect(onChange.mock.calls).toEqual([[{ value: 6, unit: "mg" }]]);
 });
 
+describe("an amount", () => {
+  it.each([
+    ["en", "XAF", "25,000", 25000],
+    ["en", "XAF", "25000", 25000],
+    ["en", "XAF", "1,250,000", 1250000],
+    ["en", "XAF", "25.000", 25000],
+    ["en", "EUR", "25,000", 25000],
+    ["en", "EUR", "1,250.50", 1250.5],
+    ["en", "EUR", "12,5", 12.5],
+    ["fr", "XAF", "25.000", 25000],
+    ["fr", "XAF", "25 000", 25000],
+    ["fr", "XAF", "25\u202f000 XAF", 25000],
+    ["fr", "XAF", "12,5", 12.5],
+    ["fr", "EUR", "1 250,50", 1250.5],
+    ["fr", "EUR", "1.250", 1250],
+  ])("in %s, %s, typed as %j means %d, and is then shown so", async (language, currency, text, value) => {
+    await i18n.changeLanguage(language);
+    const reports = drawInput<number | undefined>((props) => <NumberInput currency={currency} {...props} />);
+    type(text);
+    expect(reports).toEqual([value]);
+    fireEvent(screen.getByTestId("FormInput"), "blur");
+    expect(entry().props.value).toBe(String(value).replace(".", language === "fr" ? "," : "."));
+    await act(() => i18n.changeLanguage("en"));
+  });
+
+  it.each(["25 000", "1,250,000"])("is all that may be typed as %j", (text) => {
+    expect(drawInput<number | undefined>(NumberInput)).toEqual([]);
+    type(text);
+    expect(entry().props.value).toBe("");
+  });
+});
+
 it("reports money in one currency, without an amount for an empty field", () => {
   const reports = drawInput(MoneyInput, { value: 500 });
   type("12.");
   type("12.5");
   type("");
   expect(reports).toEqual([
+    { value: 12, currency: "XAF" },
     { value: 12.5, currency: "XAF" },
     { value: undefined, currency: "XAF" },
   ]);

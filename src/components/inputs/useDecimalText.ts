@@ -1,14 +1,16 @@
 import { useState } from "react";
-import { endsInPoint, isDecimalText, readDecimal, writeDecimal } from "./decimalText";
+import { isDecimalText, plainAmount, readDecimal, writeDecimal } from "./decimalText";
 
 interface DecimalField {
   value: number | undefined;
   onChange?: (value: number | undefined) => unknown;
   limit?: (value: number) => number;
+  /** Of an amount of money, whose digits may be grouped. */
+  currency?: string;
 }
 
 /** The text of a field that holds a number: "3." and "-" are on their way to one. */
-export function useDecimalText({ value, onChange, limit = (number) => number }: DecimalField) {
+export function useDecimalText({ value, onChange, limit = (number) => number, currency }: DecimalField) {
   const [text, setText] = useState(() => writeDecimal(value));
   /** What the caller was last told, and what it last held. */
   const [reported, setReported] = useState(value);
@@ -21,10 +23,10 @@ export function useDecimalText({ value, onChange, limit = (number) => number }: 
   }
 
   function edit(entry: string) {
-    if (!isDecimalText(entry)) return;
-    if (endsInPoint(entry)) return setText(entry);
+    const plain = currency ? plainAmount(entry, currency) : entry;
+    if (plain === undefined || !isDecimalText(plain)) return;
 
-    const typed = readDecimal(entry);
+    const typed = readDecimal(plain);
     const limited = typed === undefined ? undefined : limit(typed);
     // A number below its limit may still grow into it with the next digit; one beyond it can't shrink.
     const isBeyond = Math.abs(limited ?? 0) < Math.abs(typed ?? 0);
@@ -34,10 +36,7 @@ export function useDecimalText({ value, onChange, limit = (number) => number }: 
   }
 
   /** The user is through with the field, which from now on shows the number that is held. */
-  function leave() {
-    if (endsInPoint(text)) edit(text.slice(0, -1));
-    else if (text !== "" && readDecimal(text) !== value) setText(writeDecimal(value));
-  }
+  const leave = () => setText(writeDecimal(value));
 
   return { text, edit, leave };
 }

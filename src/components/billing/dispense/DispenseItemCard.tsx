@@ -11,9 +11,9 @@ import { NumberInput } from "#/components/inputs/NumberInput";
 import { Switch } from "#/components/inputs/Switch";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { formatMoney } from "#/fhir/money";
 import { formatNumber } from "#/fhir/numbers";
 import { conceptLabel } from "#/fhir/pickedCodings";
+import { useMoneyText } from "../useMoneyText";
 import { type DispenseItem, dispenseEntries, withDispenseEntries } from "./dispenseItems";
 
 interface DispenseItemCardProps {
@@ -37,8 +37,8 @@ export function DispenseItemCard({
   remaining,
 }: DispenseItemCardProps) {
   const { t } = useTranslation();
-  const { getColor } = useConfig();
-  const moneyText = useLocalized(formatMoney);
+  const { getColor, defaultCurrency: currency = "XAF" } = useConfig();
+  const moneyText = useMoneyText();
   const numberText = useLocalized(formatNumber);
   const { quantity, code, price, selected } = dispenseEntries(item);
   const change = (changes: Parameters<typeof withDispenseEntries>[1]) =>
@@ -92,10 +92,11 @@ export function DispenseItemCard({
             onChange={(units) => change({ quantity: units })}
           />
         </Noted>
-        <Noted note={moneyText({ value: price, currency: "XAF" })}>
+        <Noted note={moneyText({ value: price })}>
           <NumberInput
             bordered
             controls={false}
+            currency={currency}
             id={`${id}-price`}
             name="price"
             label={t("ui.medication_dispense_add.price.label")}

@@ -10,7 +10,7 @@ import { Modal } from "#/components/overlays/Modal";
 import { useCodeSystem } from "#/core/hooks/useCodeSystem";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { generalActions } from "#/core/stores";
-import { useTenantMoney } from "../useTenantMoney";
+import { useMoneyText } from "../useMoneyText";
 import { DispenseItemCard } from "./DispenseItemCard";
 import { dispensedText, dispenseEntries } from "./dispenseItems";
 import type { ListStore } from "./ListStore";
@@ -44,7 +44,7 @@ const ID = "ui-medicationdispenseadd";
 export function MedicationDispenseAdd(props: MedicationDispenseAddProps) {
   const { request, item, existingDispenses, setData, show, setShow } = props;
   const { t } = useTranslation();
-  const moneyText = useTenantMoney();
+  const moneyText = useMoneyText();
   const itemsText = useLocalized(dispensedText);
   const codes = useCodeSystem("medication-codes");
   const stored = itemsToEdit(item, request);
@@ -52,7 +52,7 @@ export function MedicationDispenseAdd(props: MedicationDispenseAddProps) {
   const { draft, change, reset } = useDraftOf(stored, (items) => ({ items }));
   const { items } = draft;
   const remaining = remainingQuantities(request, existingDispenses, item);
-  const total = moneyText(dispenseTotal(items));
+  const total = moneyText({ value: dispenseTotal(items) });
 
   function close() {
     setShow(false);

@@ -35,7 +35,7 @@ export function VisionDispense({
 }: VisionDispenseProps) {
   const dateText = useLocalized(formatDate);
   const moneyText = useLocalized(formatMoney);
-  const shownTotal = total ?? moneyText({ value: moneyValue(item?.totalNet), currency: "XAF" });
+  const shownTotal = total ?? moneyText({ ...item?.totalNet, value: moneyValue(item?.totalNet) });
 
   return (
     <ItemCard

@@ -141,5 +141,7 @@ export function Price({ id, name, label, placeholder, value, currency, onChange 
   if (!onChange) {
     return <TextArea bordered id={id} label={label} value={moneyText({ value, currency })} />;
   }
-  return <NumberInput bordered controls={false} {...{ id, name, label, placeholder, value, onChange }} />;
+  return (
+    <NumberInput bordered controls={false} {...{ id, name, label, placeholder, value, currency, onChange }} />
+  );
 }

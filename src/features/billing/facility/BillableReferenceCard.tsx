@@ -2,6 +2,7 @@ import type { Invoice } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { MedicationDispense } from "#/components/billing/dispense/MedicationDispense";
 import { VisionDispense } from "#/components/billing/dispense/VisionDispense";
+import { invoiceMoney } from "#/components/billing/invoiceAmounts";
 import type { BillableReference } from "#/components/billing/invoiceReferences";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { Consultation } from "#/components/clinical/clinicalCards";
@@ -59,7 +60,7 @@ export function BillableReferenceCard({
           {...card}
           item={invoice}
           request={item}
-          total={amount === undefined ? "" : moneyText({ value: amount, currency: "XAF" })}
+          total={amount === undefined ? "" : moneyText(invoiceMoney(invoice, amount))}
           addon={addon}
         />
       );

@@ -1,7 +1,12 @@
 import type * as Fhir from "fhir/r4";
 import { useTranslation } from "react-i18next";
-import { invoiceBadgeStatus, invoicePaidLabel, invoiceTotal } from "#/components/billing/invoiceAmounts";
-import { useTenantMoney } from "#/components/billing/useTenantMoney";
+import {
+  invoiceBadgeStatus,
+  invoiceMoney,
+  invoicePaidLabel,
+  invoiceTotal,
+} from "#/components/billing/invoiceAmounts";
+import { useMoneyText } from "#/components/billing/useMoneyText";
 import { partyName } from "#/components/cards/recordTexts";
 import { Badge } from "#/components/foundation/Badge";
 import { ListWrapper } from "#/components/lists/ListWrapper";
@@ -24,7 +29,7 @@ export interface InvoiceTableProps {
 export function InvoiceTable({ data, onDetail, onEdit }: InvoiceTableProps) {
   const { t } = useTranslation();
   const dateText = useLocalized(formatDate);
-  const moneyText = useTenantMoney();
+  const moneyText = useMoneyText();
 
   function row(invoice: Fhir.Invoice) {
     const state = invoicePaidLabel(invoice);
@@ -34,7 +39,7 @@ export function InvoiceTable({ data, onDetail, onEdit }: InvoiceTableProps) {
       status: (
         <Badge type="bulk" id={`${invoice.id}-status`} status={invoiceBadgeStatus(state)} value={t(state)} />
       ),
-      total: moneyText(invoiceTotal(invoice)),
+      total: moneyText(invoiceMoney(invoice, invoiceTotal(invoice))),
       action: <OpenButton record={resourceIdentifier(invoice)} onPress={() => onDetail(invoice)} />,
     };
   }

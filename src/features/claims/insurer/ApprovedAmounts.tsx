@@ -23,6 +23,7 @@ export function ApprovedAmounts({ claim, value = {}, onChange }: ApprovedAmounts
       key={sequence}
       bordered
       controls={false}
+      currency={currency}
       id={`featureclaim-adjudication-modal-approved-${sequence}`}
       name={`approved-${sequence}`}
       label={t("feature_claim.clearing.form.approved_label", {

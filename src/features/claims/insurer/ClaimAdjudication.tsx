@@ -6,7 +6,7 @@ import {
   availableActions,
   type Outcome,
 } from "#/components/billing/claims/adjudication";
-import type { ListedClaim } from "#/components/billing/claims/claimAmounts";
+import { claimCurrency, type ListedClaim } from "#/components/billing/claims/claimAmounts";
 import { type ClaimExchange, exchangeOf } from "#/components/billing/claims/claimExchange";
 import type { PaymentBody } from "#/components/billing/claims/insurerPayments";
 import { closedStepsKey } from "#/components/billing/closedSteps";
@@ -94,6 +94,7 @@ function AdjudicationPanel({ claim, onRespond, onPay, ...review }: ClaimAdjudica
         show={isPaying}
         setShow={setIsPaying}
         exchange={exchange}
+        currency={claimCurrency(claim)}
         onSubmit={telling(onPay, setExchange)}
       />
     </ClaimExchangeSummary>

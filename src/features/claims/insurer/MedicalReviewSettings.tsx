@@ -16,6 +16,7 @@ import { FormField } from "#/components/inputs/FormField";
 import { useFormValue } from "#/components/inputs/formValues";
 import { NumberInput } from "#/components/inputs/NumberInput";
 import { Select } from "#/components/pickers/Select";
+import { useConfig } from "#/core/hooks/useConfig";
 import { codedKey } from "#/i18n/keys";
 import { RuleError } from "./RuleError";
 
@@ -34,6 +35,7 @@ const ID = "featureclaim-medicalreviewsettings";
 /** When a medical adviser has to be heard before the insurer decides. */
 export function MedicalReviewSettings({ policy, onSave }: MedicalReviewSettingsProps) {
   const { t } = useTranslation();
+  const { defaultCurrency } = useConfig();
   const { control, handleSubmit } = useForm<PolicyEntries>({
     values: { mode: policy?.mode ?? "", threshold: policy?.threshold },
     // Typing goes on while a save is on its way.
@@ -74,6 +76,7 @@ export function MedicalReviewSettings({ policy, onSave }: MedicalReviewSettingsP
           control={control}
           name="threshold"
           input={NumberInput}
+          currency={defaultCurrency || "XAF"}
           controls={false}
           bordered
           id={`${ID}-threshold`}

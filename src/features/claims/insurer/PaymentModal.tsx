@@ -13,6 +13,8 @@ interface PaymentModalProps {
   setShow: (show: boolean) => void;
   /** Tells what is left to pay. */
   exchange?: ClaimExchange;
+  /** Of the claim. */
+  currency: string;
   onSubmit: (body: PaymentBody) => Promise<unknown>;
 }
 
@@ -26,7 +28,7 @@ const ID = "featureclaim-adjudication-payment";
 const EMPTY: PaymentEntries = { amount: undefined, date: "", reference: "" };
 
 /** Records what the insurer paid for a claim. */
-export function PaymentModal({ show, setShow, exchange, onSubmit }: PaymentModalProps) {
+export function PaymentModal({ show, setShow, exchange, currency, onSubmit }: PaymentModalProps) {
   const { t } = useTranslation();
   const form = useDecisionForm({
     empty: EMPTY,
@@ -42,6 +44,7 @@ export function PaymentModal({ show, setShow, exchange, onSubmit }: PaymentModal
         name="amount"
         input={NumberInput}
         controls={false}
+        currency={currency}
         bordered
         id={`${ID}-amount`}
         label={t("feature_claim.clearing.form.amount_label")}

@@ -1,5 +1,5 @@
 import { useTranslation } from "react-i18next";
-import { claimMoney, type ListedClaim } from "#/components/billing/claims/claimAmounts";
+import { claimCurrency, claimMoney, type ListedClaim } from "#/components/billing/claims/claimAmounts";
 import {
   buildPreauth,
   type PreauthDecisionBody,
@@ -69,6 +69,7 @@ export function PreauthModal({ claim, decision, setDecision, onSubmit }: Preauth
             control={form.control}
             name="ceiling"
             input={NumberInput}
+            currency={claimCurrency(claim)}
             controls={false}
             bordered
             id={`${ID}-ceiling`}

@@ -1,8 +1,10 @@
 import type { Claim } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
+import { claimMoney } from "#/components/billing/claims/claimAmounts";
 import { claimLines } from "#/components/billing/claims/claimLines";
 import { InvoiceLines } from "#/components/billing/InvoiceLines";
+import { Sum } from "#/components/billing/Sum";
 import { Organization } from "#/components/cards/catalogueCards";
 import { Doctor } from "#/components/cards/Doctor";
 import { Section } from "#/components/foundation/Section";
@@ -16,6 +18,7 @@ const ID = "featureclaim-patientclaiminvoicedetail";
 export function PatientClaimInvoiceDetail({ claim }: { claim: Claim }) {
   const { t } = useTranslation();
   const { organization, doctor, isLoading } = useBillingParties(claim.provider);
+  const total = claimMoney(claim);
   return (
     <View style={styles.sections}>
       <Section
@@ -48,6 +51,7 @@ export function PatientClaimInvoiceDetail({ claim }: { claim: Claim }) {
         )}
       </Section>
       <InvoiceLines items={claimLines(claim)} />
+      {total && <Sum id={`${ID}-total`} label={t("ui.invoice.total")} money={total} />}
     </View>
   );
 }

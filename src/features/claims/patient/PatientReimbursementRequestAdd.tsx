@@ -170,6 +170,7 @@ export function PatientReimbursementRequestAdd({
           control={control}
           name="amount"
           input={NumberInput}
+          currency="XAF"
           bordered
           controls={false}
           id={`${FEATURE_ID}-amount`}

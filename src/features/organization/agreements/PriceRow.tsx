@@ -33,6 +33,7 @@ export function PriceRow({ item: row, fields }: TableRowProps<PriceRowItem>) {
       inputProps={{ "aria-label": text }}
       placeholder={text}
       value={draft[name]}
+      currency={name === "price" ? (item.unitPrice?.currency ?? "XAF") : undefined}
       onChange={(value) => change({ [name]: value })}
     />
   );
