@@ -226,9 +226,10 @@ test("writes that the server couldn't take are tried again by themselves", async
   await expect.poll(() => received(server)).toEqual(["one", "two"]);
 });
 
-test("no token, PIN or waiting write can be read from the browser's storage", async ({ device }) => {
+test("no token, PIN, record or waiting write can be read from the browser's storage", async ({ device }) => {
   const page = await device.open();
   await signIn(page, WITH_PIN);
+  const record = await read(page, "patient/records/me");
   const token = await page.evaluate(() => window.app.client?.getAccessToken() ?? "");
   await page.evaluate((pin) => window.app.mutate("me/pin", "PUT", { pin }), PIN);
   await device.connect(false);
@@ -241,7 +242,9 @@ test("no token, PIN or waiting write can be read from the browser's storage", as
   expect(stored).toContain("queue-body/");
   expect(stored).toContain('{"isKeyReadable":false}');
   expect(token).toMatch(/.{20}/);
-  for (const secret of [token, PIN, "a private matter"]) expect(stored).not.toContain(secret);
+  expect(stored).toContain("get-cache/patient/records/me");
+  for (const secret of [token, PIN, "a private matter", JSON.stringify(record.slice(0, 60)).slice(1, -1)])
+    expect(stored).not.toContain(secret);
 });
 
 test("a thousand writes survive cuts and restarts with two tabs open, each sent once", async ({

@@ -32,7 +32,7 @@ test("a mother's record and her child's, open in two tabs, never get into each o
   const occupation = (tab: Page) => tab.getByRole("textbox", { name: "Profession" });
   async function save(tab: Page) {
     await tab.locator("#ui-demographics-cancelsave-save").click();
-    await expect(tab.getByText("Modifications enregistrées")).toBeVisible();
+    await expect(tab.getByText(/Modifications enregistrées|Enregistré sur cet appareil/)).toBeVisible();
   }
   async function expectOwners() {
     await expect(firstName(mothers)).toHaveValue("Clarisse");

@@ -5,6 +5,7 @@ import type { Client } from "./Client";
 import type { RequestOptions, SearchParams, SearchResult } from "./FhirClient";
 import { isOnline } from "./network";
 import { pathTo } from "./pathTo";
+import { announceContact } from "./serverNews";
 import { cacheGet, endSession, general$, getCache$, readCachedGet } from "./stores";
 
 /** So long a silent server may keep the screen from showing what was read before. */
@@ -71,6 +72,7 @@ export class ServerReads {
     const isSameSession = () => general$.authState.token.get() === token;
     try {
       const answer = await this.client.get<T>(path, options);
+      announceContact();
       if (isSameSession()) cacheGet(path, answer);
       return answer;
     } catch (error) {

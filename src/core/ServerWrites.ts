@@ -95,7 +95,7 @@ export class ServerWrites extends ServerReads {
     if (underWay.isKept && (await isSilent(sending))) {
       underWay.show();
       sending.then(underWay.drop, (error) =>
-        isRefusal(error) ? underWay.refuse(error) : this.leave(underWay),
+        isRefusal(error) ? underWay.refuse(error) : this.leave(underWay, error),
       );
     } else {
       try {
@@ -108,17 +108,17 @@ export class ServerWrites extends ServerReads {
           await underWay.drop();
           throw error;
         }
-        this.leave(underWay);
+        this.leave(underWay, error);
       }
     }
     showAsChanged(entry, owner);
     return waitingAnswer(entry.body) as T;
   }
 
-  private leave(underWay: WriteUnderWay) {
+  private leave(underWay: WriteUnderWay, error: unknown) {
     underWay.leave();
     // No network change will tell that it can be sent.
-    if (isOnline()) this.waiting.retryLater();
+    if (isOnline()) this.waiting.retryLater(!wasAnswered(error));
   }
 
   private async sendInSession<T>(entry: QueuedMutation, owner: string | undefined): Promise<T> {

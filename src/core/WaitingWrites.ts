@@ -8,6 +8,7 @@ import { getAudio, type PendingDictation, replayDictations } from "./dictationQu
 import { refuseWebPage } from "./FhirClient";
 import { isOnline, isReachable, onNetworkChange } from "./network";
 import { replayQueue, SENDING_PATIENCE } from "./offlineQueue";
+import { onContact } from "./serverNews";
 import { signedInUser } from "./stores";
 import { withinTime } from "./withinTime";
 
@@ -19,23 +20,33 @@ export class WaitingWrites {
   private retry: ReturnType<typeof setTimeout> | undefined;
   private pause = RETRY_PAUSE.first;
   private isStopped = false;
-  private readonly unsubscribe: () => void;
+  /** The last try found no server, though the device has a connection by its own account. */
+  private isCutOff = false;
+  private readonly unsubscribe: (() => void)[];
 
   constructor(
     private readonly client: Client,
     /** Whose session the token opens. */
     private readonly holderOf: (token: string | undefined) => string | undefined,
   ) {
-    this.unsubscribe = onNetworkChange((state) => {
-      if (!isReachable(state)) return;
+    const sendNow = () => {
       this.pause = RETRY_PAUSE.first;
+      this.isCutOff = false;
       this.sendAll();
-    });
+    };
+    this.unsubscribe = [
+      onNetworkChange((state) => {
+        if (isReachable(state)) sendNow();
+      }),
+      onContact(() => {
+        if (this.isCutOff) sendNow();
+      }),
+    ];
   }
 
   destroy(): void {
     this.isStopped = true;
-    this.unsubscribe();
+    for (const stop of this.unsubscribe) stop();
     clearTimeout(this.retry);
   }
 
@@ -77,7 +88,8 @@ export class WaitingWrites {
   }
 
   /** The server can be away while the device is online: no network change will tell of its return. */
-  retryLater(): void {
+  retryLater(isCutOff = false): void {
+    this.isCutOff = isCutOff;
     clearTimeout(this.retry);
     if (this.isStopped) return;
     this.retry = setTimeout(() => {
@@ -134,7 +146,7 @@ export class WaitingWrites {
       if (!response.ok && response.status !== 401) this.retryLater();
       return response;
     } catch (error) {
-      this.retryLater();
+      this.retryLater(true);
       throw error;
     }
   }

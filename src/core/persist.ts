@@ -49,10 +49,13 @@ export function persist<T extends object>(store$: Observable<T>, config: Persist
   let retry: ReturnType<typeof setTimeout> | undefined;
   let loading: Promise<void> | undefined;
   let isOutdated = false;
+  const readable = new Set<string>();
 
   async function load() {
     saved = await readStored();
     receiveFirst(saved as T);
+    if (readable.size > 0)
+      saved = { ...saved, ...Object.fromEntries([...readable].map((field) => [field, READABLE])) };
     store$.onChange(saveSoon);
     onLeaving(save);
     // Makes the key, for which a page that is being left has no time.
@@ -87,12 +90,13 @@ export function persist<T extends object>(store$: Observable<T>, config: Persist
   async function readPlain(): Promise<[string, string][]> {
     const entries = await storage.entries(place(""));
     return Promise.all(
-      entries.map(
-        async ([key, text]): Promise<[string, string]> => [
-          key.slice(place("").length),
-          isSealed ? ((await unseal(text)) ?? "") : text,
-        ],
-      ),
+      entries.map(async ([key, text]): Promise<[string, string]> => {
+        const field = key.slice(place("").length);
+        if (!isSealed) return [field, text];
+        if (!isReadable(text)) return [field, (await unseal(text)) ?? ""];
+        readable.add(field);
+        return [field, text];
+      }),
     );
   }
 
@@ -171,5 +175,11 @@ export function persist<T extends object>(store$: Observable<T>, config: Persist
     reload,
   };
 }
+
+/** Stands for what an earlier version has stored unsealed: it differs from any content, so it is written anew. */
+const READABLE = Symbol("readable");
+
+/** No sealed text begins as JSON does. */
+const isReadable = (text: string) => /^[{["]/.test(text);
 
 const same = (value: unknown) => value;

@@ -6,3 +6,9 @@ const news = announcer();
 export const announceNews = news.announce;
 /** For pages that may show what has changed. */
 export const onNews = news.subscribe;
+
+const contact = announcer();
+
+/** The server has answered: what went unanswered before can be tried again. */
+export const announceContact = contact.announce;
+export const onContact = contact.subscribe;

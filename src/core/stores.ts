@@ -3,6 +3,7 @@ import { fhirContext } from "#/fhir/context";
 import { getExtension, getExtensionCodes } from "#/fhir/extensions";
 import type { UserProfile } from "#/fhir/userProfile";
 import type { ValueSetMap } from "#/fhir/valueSets/types";
+import { sealsAnswers } from "#/platform/sealing";
 import { observable, type Table } from "./observable";
 import { persistByOwner } from "./ownedStore";
 import { persist } from "./persist";
@@ -74,6 +75,7 @@ const persisted = [
   persist(resource$, { name: "resource" }),
   persist(getCache$, {
     name: "get-cache",
+    isSealed: sealsAnswers,
     // Another tab may still save answers of the user who was signed in there.
     pack: (answer) => ({ owner: dataOwner$.id.get(), answer }),
     unpack: (stored) => {

@@ -1,31 +1,50 @@
-import { xchacha20poly1305 } from "@noble/ciphers/chacha.js";
-import { getRandomBytes } from "expo-crypto";
+import {
+  AESEncryptionKey,
+  AESSealedData,
+  aesDecryptAsync,
+  aesEncryptAsync,
+  getRandomBytes,
+} from "expo-crypto";
 import { fromBase64, toBase64 } from "./base64";
 import { once } from "./once";
 import { secureStore } from "./secureStore";
 
-const KEY_NAME = "sealing_key";
-const NONCE_LENGTH = 24;
+const KEY_NAME = "sealing_key_aes";
+/** Begins what the device's own cipher has sealed. */
+const MARK = "aes.";
 
-const getKey = once(readOrMakeKey);
+/** The answers that are kept can be megabytes, and no other app can read them here. */
+export const sealsAnswers: boolean = false;
+
+const getKey = once(async () => AESEncryptionKey.import(await readOrMakeKey()));
 
 /** Encrypts a text of any size for the plain storage. */
 export async function seal(text: string): Promise<string> {
-  const nonce = getRandomBytes(NONCE_LENGTH);
-  const box = xchacha20poly1305(await getKey(), nonce).encrypt(new TextEncoder().encode(text));
-  const sealed = new Uint8Array(NONCE_LENGTH + box.length);
-  sealed.set(nonce);
-  sealed.set(box, NONCE_LENGTH);
-  return toBase64(sealed);
+  const box = await aesEncryptAsync(new TextEncoder().encode(text), await getKey());
+  return MARK + (await box.combined("base64"));
 }
 
 /** The sealed text; nothing when it was damaged or sealed with a key that no longer exists. */
 export async function unseal(sealed: string): Promise<string | undefined> {
-  const currentKey = await getKey();
+  if (!sealed.startsWith(MARK)) return unsealOlder(sealed);
+  const key = await getKey();
+  try {
+    const box = AESSealedData.fromCombined(sealed.slice(MARK.length));
+    return new TextDecoder().decode(await aesDecryptAsync(box, key));
+  } catch {
+    return undefined;
+  }
+}
+
+/** What earlier versions have sealed. */
+async function unsealOlder(sealed: string): Promise<string | undefined> {
+  const key = await secureStore.getItem("sealing_key");
+  if (!key) return undefined;
+  const { xchacha20poly1305 } = await import("@noble/ciphers/chacha.js");
   try {
     const bytes = fromBase64(sealed);
-    const cipher = xchacha20poly1305(currentKey, bytes.subarray(0, NONCE_LENGTH));
-    return new TextDecoder().decode(cipher.decrypt(bytes.subarray(NONCE_LENGTH)));
+    const cipher = xchacha20poly1305(fromBase64(key), bytes.subarray(0, 24));
+    return new TextDecoder().decode(cipher.decrypt(bytes.subarray(24)));
   } catch {
     return undefined;
   }

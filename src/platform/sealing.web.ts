@@ -7,25 +7,27 @@ const KEY_NAME = "sealing";
 const NONCE_LENGTH = 12;
 const ALGORITHM = "AES-GCM";
 
+type Bytes = Uint8Array<ArrayBuffer>;
+
 const keys = createStore("talvo-keys", "keys");
+
+export const sealsAnswers = true;
 
 const getKey = once(readOrMakeKey);
 
 /**
- * The browser's cipher answers too late for a page that is being left. For that moment its key stream is made
- * beforehand: mixed with it, a text is encrypted at once. No piece of it serves twice.
+ * The browser's cipher answers too late for a page that is being left, and its key can't be read for another one.
+ * For that moment each page has a key of its own, which lies sealed beside the text that it has sealed.
  */
-interface KeyStream {
-  iv: Uint8Array<ArrayBuffer>;
-  bytes: Uint8Array;
-  used: number;
+interface PageCipher {
+  sealedKey: string;
+  encrypt: (iv: Bytes, bytes: Bytes) => Uint8Array;
 }
 
-const STREAM_LENGTH = 200_000;
 /** Between the parts of a text that was sealed in a hurry; no other has it. */
 const SEPARATOR = ".";
 
-let stream: KeyStream | undefined;
+let pageCipher: PageCipher | undefined;
 let isLeaving = false;
 
 onLeaving(() => {
@@ -36,64 +38,84 @@ onLeaving(() => {
   }, 1000);
 });
 
+const preparePageCipher = once(async () => {
+  try {
+    pageCipher = await makePageCipher();
+  } catch (error) {
+    console.warn("What is typed just before leaving may be lost:", error);
+  }
+});
+
+async function makePageCipher(): Promise<PageCipher> {
+  const { gcm } = await import("@noble/ciphers/aes.js");
+  const key = crypto.getRandomValues(new Uint8Array(32));
+  return {
+    sealedKey: toBase64(await encrypt(key)),
+    encrypt: (iv, bytes) => gcm(key, iv).encrypt(bytes),
+  };
+}
+
 export async function seal(text: string): Promise<string> {
   const bytes = new TextEncoder().encode(text);
-  if (isLeaving && stream && stream.used + bytes.length <= STREAM_LENGTH) return sealAtOnce(bytes, stream);
-  const iv = newIv();
-  const box = await encrypt(iv, bytes);
-  if (!stream || stream.used > 0) await prepareStream();
-  const sealed = new Uint8Array(NONCE_LENGTH + box.length);
-  sealed.set(iv);
-  sealed.set(box, NONCE_LENGTH);
-  return toBase64(sealed);
+  if (isLeaving && pageCipher) {
+    const iv = newIv();
+    return [pageCipher.sealedKey, toBase64(joined(iv, pageCipher.encrypt(iv, bytes)))].join(SEPARATOR);
+  }
+  // At the start there is nothing to seal yet, and no time to load more.
+  if (text) preparePageCipher();
+  return toBase64(await encrypt(bytes));
 }
 
 /** The sealed text; nothing when it was damaged or sealed with a key that no longer exists. */
 export async function unseal(sealed: string): Promise<string | undefined> {
-  const currentKey = await getKey();
+  const ownKey = await getKey();
   try {
-    if (sealed.includes(SEPARATOR)) return await unsealMixed(sealed);
-    const bytes = fromBase64(sealed);
-    const iv = bytes.subarray(0, NONCE_LENGTH);
-    const text = await crypto.subtle.decrypt(
-      { name: ALGORITHM, iv },
-      currentKey,
-      bytes.subarray(NONCE_LENGTH),
-    );
-    return new TextDecoder().decode(text);
+    const parts = sealed.split(SEPARATOR);
+    if (parts.length === 3) return await unsealMixed(parts);
+    const [box, sealedKey] = parts.reverse();
+    const key =
+      sealedKey === undefined ? ownKey : await importKey(await decrypt(fromBase64(sealedKey), ownKey));
+    return new TextDecoder().decode(await decrypt(fromBase64(box), key));
   } catch {
     return undefined;
   }
 }
 
-async function prepareStream() {
-  const iv = newIv();
-  stream = { iv, bytes: await keyStream(iv, STREAM_LENGTH), used: 0 };
-}
-
-function sealAtOnce(bytes: Uint8Array, { iv, bytes: keyBytes, used }: KeyStream): string {
-  stream = { iv, bytes: keyBytes, used: used + bytes.length };
-  return [toBase64(iv), used, toBase64(mix(bytes, keyBytes.subarray(used)))].join(SEPARATOR);
-}
-
-async function unsealMixed(sealed: string): Promise<string> {
-  const [iv, start, mixed] = sealed.split(SEPARATOR);
+/** Earlier versions sealed in a hurry by mixing a text with what the cipher makes of zeros. */
+async function unsealMixed([iv, start, mixed]: string[]): Promise<string> {
   const bytes = fromBase64(mixed);
-  const keyBytes = await keyStream(fromBase64(iv), Number(start) + bytes.length);
+  const zeros = new Uint8Array(Number(start) + bytes.length);
+  const stream = await crypto.subtle.encrypt({ name: ALGORITHM, iv: fromBase64(iv) }, await getKey(), zeros);
+  const keyBytes = new Uint8Array(stream).subarray(Number(start));
   // Another key leaves no readable text.
-  return new TextDecoder("utf-8", { fatal: true }).decode(mix(bytes, keyBytes.subarray(Number(start))));
+  return new TextDecoder("utf-8", { fatal: true }).decode(bytes.map((byte, index) => byte ^ keyBytes[index]));
 }
 
-const mix = (bytes: Uint8Array, keyBytes: Uint8Array) => bytes.map((byte, index) => byte ^ keyBytes[index]);
+async function encrypt(bytes: Bytes): Promise<Bytes> {
+  const iv = newIv();
+  return joined(
+    iv,
+    new Uint8Array(await crypto.subtle.encrypt({ name: ALGORITHM, iv }, await getKey(), bytes)),
+  );
+}
 
-/** What the cipher mixes a text with shows when there is nothing but zeros to encrypt. */
-const keyStream = (iv: Uint8Array<ArrayBuffer>, length: number) => encrypt(iv, new Uint8Array(length));
+async function decrypt(sealed: Bytes, key: CryptoKey): Promise<Bytes> {
+  const iv = sealed.subarray(0, NONCE_LENGTH);
+  return new Uint8Array(
+    await crypto.subtle.decrypt({ name: ALGORITHM, iv }, key, sealed.subarray(NONCE_LENGTH)),
+  );
+}
 
-async function encrypt(iv: Uint8Array<ArrayBuffer>, bytes: Uint8Array<ArrayBuffer>): Promise<Uint8Array> {
-  return new Uint8Array(await crypto.subtle.encrypt({ name: ALGORITHM, iv }, await getKey(), bytes));
+function joined(iv: Bytes, box: Uint8Array): Bytes {
+  const sealed = new Uint8Array(iv.length + box.length);
+  sealed.set(iv);
+  sealed.set(box, iv.length);
+  return sealed;
 }
 
 const newIv = () => crypto.getRandomValues(new Uint8Array(NONCE_LENGTH));
+
+const importKey = (key: Bytes) => crypto.subtle.importKey("raw", key, ALGORITHM, false, ["decrypt"]);
 
 /** The key can be used by this origin's pages but never read out, so a copy of the storage opens nothing. */
 async function readOrMakeKey(): Promise<CryptoKey> {

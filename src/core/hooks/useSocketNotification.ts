@@ -3,7 +3,7 @@ import { useEffect, useState } from "react";
 import type { Socket } from "socket.io-client";
 import type { Client } from "#/core/Client";
 import { useClient } from "#/core/ClientProvider";
-import { announceNews } from "#/core/serverNews";
+import { announceContact, announceNews } from "#/core/serverNews";
 import { page } from "#/platform/page";
 import { general$ } from "../stores";
 
@@ -36,6 +36,7 @@ export function useSocketNotification(): Socket | undefined {
         let wasConnected = false;
         opened.on("connect", async () => {
           console.log("Connecté au serveur de notification");
+          announceContact();
           if (wasConnected) {
             const missed = await readUnread(client);
             if (!isClosed) missed.forEach(show);
