@@ -1,17 +1,21 @@
 import type {
+  Age,
   AllergyIntolerance,
-  Annotation,
   CodeableConcept,
   Condition,
   FamilyMemberHistory,
+  FhirResource,
   Immunization,
+  Period,
   Procedure,
+  Range,
 } from "fhir/r4";
 import { formatDate, formatPeriod } from "#/fhir/dates";
 import { codeableConceptCode, codeableConceptDisplay } from "#/fhir/display";
-import { formatDuration } from "#/fhir/numbers";
+import { formatDuration, formatRange } from "#/fhir/numbers";
 import { inLanguage } from "#/fhir/observationWords";
 import { ownEntry } from "#/fhir/ownEntry";
+import { notesText, recordFacts } from "#/fhir/recordFacts";
 import { joinPresent } from "#/fhir/tidyText";
 
 /** Of the codes that a record holds without a label, in English and French. */
@@ -27,6 +31,8 @@ const WORDS: Record<string, readonly [string, string]> = {
   "in-progress": ["In progress", "En cours"],
   "on-hold": ["On hold", "En attente"],
   stopped: ["Stopped", "Arrêté"],
+  deceased: ["Deceased", "Décès"],
+  causedDeath: ["contributed to death", "a contribué au décès"],
 };
 
 const worded = (code = "") => inLanguage(ownEntry(WORDS, code) ?? ["", ""]);
@@ -34,22 +40,36 @@ const worded = (code = "") => inLanguage(ownEntry(WORDS, code) ?? ["", ""]);
 const listed = (concepts: readonly (CodeableConcept | undefined)[] = []) =>
   joinPresent(concepts.map(codeableConceptDisplay), ", ");
 
-const notes = (note: readonly Annotation[] = []) =>
-  joinPresent(
-    note.map(({ text }) => text),
-    " ",
-  );
-
 const details = (parts: readonly unknown[]) => joinPresent(parts, ", ");
+
+/** What isn't a field of its own in the lines, with its name; a status and notes speak for themselves. */
+export const furtherDetails = (record: FhirResource) =>
+  details(
+    recordFacts(record).map(({ name, label, text }) => {
+      const line = text.replaceAll("\n", " ");
+      return name === "notes" || name === "status" ? line : `${label}: ${line}`;
+    }),
+  );
 
 /** Nobody has to be told that an illness was confirmed, but that it was ruled out. */
 const doubt = ({ verificationStatus }: Pick<Condition, "verificationStatus">) =>
   codeableConceptCode(verificationStatus) === "confirmed" ? "" : codeableConceptDisplay(verificationStatus);
 
-type Onset = Pick<Condition, "onsetString" | "onsetDateTime" | "onsetAge" | "onsetPeriod">;
+/** When something was, in whichever form the record tells it. */
+function statedTime(record: object, stem: "onset" | "abatement" | "occurrence" | "deceased" | "performed") {
+  const read = <Value>(form: string) => (record as Record<string, Value | undefined>)[`${stem}${form}`];
+  return (
+    read<string>("String") ||
+    formatDate(read<string>("DateTime") ?? read<string>("Date"), "L") ||
+    formatDuration(read<Age>("Age")) ||
+    formatRange(read<Range>("Range")) ||
+    formatPeriod(read<Period>("Period"))
+  );
+}
 
-const onset = ({ onsetString, onsetDateTime, onsetAge, onsetPeriod }: Onset) =>
-  onsetString || formatDate(onsetDateTime, "L") || formatDuration(onsetAge) || formatPeriod(onsetPeriod);
+/** From when until when. */
+const lasted = (record: object) =>
+  joinPresent([statedTime(record, "onset"), statedTime(record, "abatement")], " → ");
 
 export const conditionDetails = (condition: Condition) =>
   details([
@@ -57,29 +77,54 @@ export const conditionDetails = (condition: Condition) =>
     codeableConceptDisplay(condition.clinicalStatus),
     codeableConceptDisplay(condition.severity),
     listed(condition.bodySite),
-    onset(condition),
-    notes(condition.note),
+    lasted(condition),
+    furtherDetails(condition),
   ]);
 
 export const allergyDetails = (allergy: AllergyIntolerance) =>
   details([
     doubt(allergy),
-    ...(allergy.reaction ?? []).map(({ manifestation, severity, description }) =>
-      joinPresent([listed(manifestation) || description, severity && `(${worded(severity)})`], " "),
-    ),
-    worded(allergy.criticality),
-    onset(allergy),
-    notes(allergy.note),
-  ]);
-
-export const relativeDetails = ({ condition = [], note }: FamilyMemberHistory) =>
-  details([
-    ...condition.map((illness) => {
-      const since = onset(illness as Onset);
-      return joinPresent([codeableConceptDisplay(illness.code), since && `(${since})`], " ");
+    ...(allergy.reaction ?? []).map((reaction) => {
+      const more = details([
+        worded(reaction.severity),
+        listed(reaction.manifestation) && reaction.description,
+        listed([reaction.substance, reaction.exposureRoute]),
+        notesText(reaction.note),
+      ]);
+      return joinPresent([listed(reaction.manifestation) || reaction.description, more && `(${more})`], " ");
     }),
-    notes(note),
+    worded(allergy.criticality),
+    lasted(allergy),
+    furtherDetails(allergy),
   ]);
 
-export const eventDetails = ({ status, note }: Immunization | Procedure) =>
-  details([worded(status), notes(note)]);
+export const relativeDetails = (relative: FamilyMemberHistory) =>
+  details(
+    [
+      ...(relative.condition ?? []).map((illness) => {
+        const more = details(
+          [
+            lasted(illness),
+            codeableConceptDisplay(illness.outcome),
+            illness.contributedToDeath && worded("causedDeath"),
+            notesText(illness.note),
+          ].filter(Boolean),
+        );
+        return joinPresent([codeableConceptDisplay(illness.code), more && `(${more})`], " ");
+      }),
+      (relative.deceasedBoolean || statedTime(relative, "deceased")) &&
+        joinPresent([worded("deceased"), statedTime(relative, "deceased")], " "),
+      furtherDetails(relative),
+    ].filter(Boolean),
+  );
+
+export const eventDetails = (event: Immunization | Procedure) =>
+  details(
+    [
+      worded(event.status),
+      "occurrenceString" in event && event.occurrenceString,
+      "performedString" in event && event.performedString,
+      "lotNumber" in event && event.lotNumber,
+      furtherDetails(event),
+    ].filter(Boolean),
+  );

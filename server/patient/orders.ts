@@ -1,4 +1,5 @@
 import type { MedicationRequest, ServiceRequest, VisionPrescription } from "fhir/r4";
+import { requestCategory } from "#/fhir/categories";
 import { SERVICE_REQUEST } from "#/fhir/constants";
 import { getExtension } from "#/fhir/extensions";
 import { withAssignedProvider } from "#/fhir/orderWorkflow";
@@ -11,12 +12,12 @@ import { HttpError } from "../httpError";
 import type { ResourceOf } from "../storage";
 import { addOwnReads } from "./ownReads";
 import { ownRecords } from "./ownRecords";
-import { hasCategory } from "./recordData";
 
 type Order = ResourceOf<"ServiceRequest" | "MedicationRequest" | "VisionPrescription">;
 
-export const isTest = (order: ServiceRequest) =>
-  hasCategory(order, SERVICE_REQUEST.LAB_ANALYSIS) || hasCategory(order, SERVICE_REQUEST.IMAGING_STUDY);
+const TESTS: readonly string[] = [SERVICE_REQUEST.LAB_ANALYSIS, SERVICE_REQUEST.IMAGING_STUDY];
+
+export const isTest = (order: ServiceRequest) => TESTS.includes(requestCategory(order));
 
 const providerOf = (order: Order) =>
   getExtension(order, "assigned-provider", "ref")?.valueReference?.reference;

@@ -1,13 +1,10 @@
-import type { CodeableConcept } from "fhir/r4";
+import { categoriesOf, requestCategory } from "#/fhir/categories";
 import { isIllness } from "#/fhir/conditionKinds";
 import { SERVICE_REQUEST } from "#/fhir/constants";
 import type { PatientRecordData } from "#/fhir/patientRecord";
 import { patientIdsOf } from "../fhir/access";
 import type { ResourceType } from "../fhir/resourceTypes";
 import type { Storage } from "../storage";
-
-export const hasCategory = ({ category }: { category?: CodeableConcept[] }, code: string) =>
-  [category ?? []].flat().some(({ coding }) => coding?.some((entry) => entry.code === code));
 
 export function recordDataOf(storage: Storage, patientId: string): PatientRecordData {
   const all = <Type extends ResourceType>(type: Type) =>
@@ -16,21 +13,22 @@ export function recordDataOf(storage: Storage, patientId: string): PatientRecord
   const observations = all("Observation");
   const conditions = all("Condition");
   const orders = all("ServiceRequest");
-  const conditionsOf = (category: string) => conditions.filter((item) => hasCategory(item, category));
-  const ordersOf = (category: string) => orders.filter((item) => hasCategory(item, category));
+  const conditionsOf = (category: string) =>
+    conditions.filter((item) => categoriesOf(item).includes(category));
+  const ordersOf = (category: string) => orders.filter((item) => requestCategory(item) === category);
 
   return {
     coverages: all("Coverage"),
     carePlans: all("CarePlan"),
     visionPrescriptions: all("VisionPrescription"),
     consultations: all("Encounter"),
-    observations: observations.filter((item) => !hasCategory(item, "vital-signs")),
+    observations: observations.filter((item) => !categoriesOf(item).includes("vital-signs")),
     conditions,
     symptoms: conditionsOf("symptom"),
     diagnoses: conditionsOf("encounter-diagnosis"),
     illnesses: conditions.filter(isIllness),
     familyHistory: all("FamilyMemberHistory"),
-    vitalSigns: observations.filter((item) => hasCategory(item, "vital-signs")),
+    vitalSigns: observations.filter((item) => categoriesOf(item).includes("vital-signs")),
     allergies: all("AllergyIntolerance"),
     immunizations: all("Immunization"),
     medicationRequests: all("MedicationRequest"),

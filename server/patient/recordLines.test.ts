@@ -1,5 +1,8 @@
+import dayjs from "dayjs";
+import british from "dayjs/locale/en-gb";
 import type { FhirResource } from "fhir/r4";
 import { fhirContext } from "#/fhir/context";
+import { FOREIGN_RECORDS, missingIn } from "#/testing/foreignRecords";
 import { recordLines } from "./recordLines";
 
 const subject = { reference: "Patient/a" };
@@ -76,4 +79,20 @@ test.each<[FhirResource, string]>([
   ],
 ])("a line says all that another doctor needs of %j", (resource, line) => {
   expect(recordLines([resource])).toEqual([line]);
+});
+
+/** They aren't listed in a patient's record. */
+const UNLISTED = ["QuestionnaireResponse", "MedicationDispense"];
+
+describe.each(["en", "fr"])("in %s", (language) => {
+  // Day before month, as in the exported document.
+  beforeAll(() => void dayjs.locale(british));
+
+  test.each(FOREIGN_RECORDS.filter(({ record }) => !UNLISTED.includes(record.resourceType)))(
+    "a line tells $about",
+    ({ record, told }) => {
+      fhirContext.language = language;
+      expect(missingIn(recordLines([record])[0], told, language)).toEqual([]);
+    },
+  );
 });

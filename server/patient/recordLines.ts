@@ -1,13 +1,20 @@
-import type { CodeableConcept, FhirResource } from "fhir/r4";
+import type { CodeableConcept, FhirResource, VisionPrescription } from "fhir/r4";
 import { codeableConceptDisplay } from "#/fhir/display";
 import { generateDText } from "#/fhir/lensText";
 import { formatObservationValue } from "#/fhir/observationReading";
 import { observedAt } from "#/fhir/observationTime";
-import { examinationName, medicineName, withdrawnText } from "#/fhir/orderNames";
+import { examinationName, medicineName } from "#/fhir/orderNames";
 import { performedStart } from "#/fhir/performedTime";
 import { dosagesText } from "#/fhir/posology";
+import { notesText } from "#/fhir/recordFacts";
 import { joinPresent } from "#/fhir/tidyText";
-import { allergyDetails, conditionDetails, eventDetails, relativeDetails } from "./historyDetails";
+import {
+  allergyDetails,
+  conditionDetails,
+  eventDetails,
+  furtherDetails,
+  relativeDetails,
+} from "./historyDetails";
 
 interface Entry {
   code?: CodeableConcept;
@@ -40,11 +47,24 @@ function dayOf(resource: FhirResource) {
 function subjectOf(resource: FhirResource) {
   if (resource.resourceType === "MedicationRequest") return medicineName(resource);
   if (resource.resourceType === "ServiceRequest") return examinationName(resource);
+  if (resource.resourceType === "CarePlan")
+    return resource.title || joinPresent((resource.category ?? []).map(codeableConceptDisplay), ", ");
   const { code, vaccineCode, relationship, type, reasonCode } = resource as Entry;
   if (resource.resourceType === "Coverage") return codeableConceptDisplay(type);
   if (resource.resourceType === "Encounter") return codeableConceptDisplay(reasonCode?.at(-1));
   return codeableConceptDisplay(code ?? vaccineCode ?? relationship);
 }
+
+/** Each kind of lens once, and what was noted of them. */
+const lensesText = (lenses: VisionPrescription["lensSpecification"] = []) =>
+  joinPresent(
+    [
+      ...new Set(lenses.map(({ product }) => codeableConceptDisplay(product))),
+      ...generateDText(lenses),
+      ...lenses.flatMap(({ note }) => notesText(note)),
+    ],
+    ", ",
+  );
 
 /** What another doctor would ask next. */
 function detailOf(resource: FhirResource): string | undefined {
@@ -52,9 +72,16 @@ function detailOf(resource: FhirResource): string | undefined {
     case "Observation":
       return formatObservationValue(resource);
     case "MedicationRequest":
-      return joinPresent([withdrawnText(resource), dosagesText(resource.dosageInstruction)], "  ");
+      return joinPresent([furtherDetails(resource), dosagesText(resource.dosageInstruction)], "  ");
     case "ServiceRequest":
-      return withdrawnText(resource);
+      return joinPresent(
+        [
+          furtherDetails(resource),
+          ...(resource.bodySite ?? []).map(codeableConceptDisplay),
+          resource.patientInstruction,
+        ],
+        ", ",
+      );
     case "AllergyIntolerance":
       return allergyDetails(resource);
     case "Condition":
@@ -65,9 +92,30 @@ function detailOf(resource: FhirResource): string | undefined {
     case "FamilyMemberHistory":
       return relativeDetails(resource);
     case "VisionPrescription":
-      return generateDText(resource.lensSpecification).join(", ");
+      return joinPresent([furtherDetails(resource), lensesText(resource.lensSpecification)], ", ");
     case "Coverage":
-      return resource.identifier?.[0]?.value;
+      return joinPresent(
+        [resource.identifier?.[0]?.value, ...resource.payor.map(({ display }) => display)],
+        ", ",
+      );
+    case "CarePlan":
+      return joinPresent(
+        [
+          resource.description,
+          ...(resource.activity ?? []).map(({ detail }) => detail?.description),
+          furtherDetails(resource),
+        ],
+        ", ",
+      );
+    case "Encounter":
+      return joinPresent(
+        [
+          resource.serviceProvider?.display,
+          ...(resource.participant ?? []).map(({ individual }) => individual?.display),
+          furtherDetails(resource),
+        ],
+        ", ",
+      );
     default:
       return undefined;
   }

@@ -1,13 +1,11 @@
-import type { CodeableConcept, Condition } from "fhir/r4";
+import type { Condition } from "fhir/r4";
+import { categoriesOf } from "./categories";
 import type { PatientRecordData } from "./patientRecord";
-
-const categoriesOf = ({ category }: { category?: CodeableConcept | CodeableConcept[] }) =>
-  [category ?? []].flat().flatMap(({ coding = [] }) => coding.map(({ code }) => code));
 
 const OF_ONE_VISIT = ["symptom", "encounter-diagnosis"];
 
 const isUnfiled = (condition: Condition) =>
-  !categoriesOf(condition).some((code) => code === "problem-list-item" || OF_ONE_VISIT.includes(code ?? ""));
+  !categoriesOf(condition).some((code) => code === "problem-list-item" || OF_ONE_VISIT.includes(code));
 
 /** Many systems don't file conditions: what isn't known to belong to one visit is taken for an illness. */
 export const isIllness = (condition: Condition) =>

@@ -1,4 +1,5 @@
-import type { Appointment, CodeableConcept, FhirResource, PlanDefinition, Questionnaire } from "fhir/r4";
+import type { Appointment, FhirResource, PlanDefinition, Questionnaire } from "fhir/r4";
+import { categoriesOf, requestCategory } from "./categories";
 import { illnessesOf, isIllness } from "./conditionKinds";
 import { SERVICE_REQUEST } from "./constants";
 import type { ConsultationEncounter } from "./consultation";
@@ -39,18 +40,20 @@ type ConsultationNotes = Pick<
 
 type NotesName = keyof ConsultationNotes;
 export type Belongs = (item: FhirResource) => boolean;
-type Filed = { category?: CodeableConcept | CodeableConcept[] };
-
-const categoriesOf = (item: FhirResource) =>
-  [(item as Filed).category ?? []].flat().map(codeableConceptCode).filter(Boolean);
+type Filed = Parameters<typeof categoriesOf>[0];
 
 const filedUnder =
   (resourceType: FhirResource["resourceType"], code: string): Belongs =>
   (item) =>
-    item.resourceType === resourceType && categoriesOf(item).includes(code);
+    item.resourceType === resourceType && categoriesOf(item as Filed).includes(code);
+
+const requestOf =
+  (category: string): Belongs =>
+  (item) =>
+    item.resourceType === "ServiceRequest" && requestCategory(item) === category;
 
 const isFinding: Belongs = (item) =>
-  item.resourceType === "Observation" && categoriesOf(item).some((code) => code !== "vital-signs");
+  item.resourceType === "Observation" && !categoriesOf(item).includes("vital-signs");
 
 /** Tells the lists apart while all records lie in the consultation itself. */
 export const BELONGS: Record<NotesName, Belongs> = {
@@ -61,10 +64,10 @@ export const BELONGS: Record<NotesName, Belongs> = {
   diagnoses: filedUnder("Condition", "encounter-diagnosis"),
   medicationRequests: ({ resourceType }) => resourceType === "MedicationRequest",
   visionPrescriptions: ({ resourceType }) => resourceType === "VisionPrescription",
-  labRequests: filedUnder("ServiceRequest", SERVICE_REQUEST.LAB_ANALYSIS),
-  imaging: filedUnder("ServiceRequest", SERVICE_REQUEST.IMAGING_STUDY),
-  hospitalizationRequests: filedUnder("ServiceRequest", SERVICE_REQUEST.HOSPITALIZATION),
-  specialistReferrals: filedUnder("ServiceRequest", SERVICE_REQUEST.SPECIALIST_REFERRAL),
+  labRequests: requestOf(SERVICE_REQUEST.LAB_ANALYSIS),
+  imaging: requestOf(SERVICE_REQUEST.IMAGING_STUDY),
+  hospitalizationRequests: requestOf(SERVICE_REQUEST.HOSPITALIZATION),
+  specialistReferrals: requestOf(SERVICE_REQUEST.SPECIALIST_REFERRAL),
   procedures: ({ resourceType }) => resourceType === "Procedure",
   immunizations: ({ resourceType }) => resourceType === "Immunization",
   allergies: ({ resourceType }) => resourceType === "AllergyIntolerance",

@@ -62,7 +62,7 @@ test("records lie in the consultation until it is finished, then refer to it", (
   const contained = [
     record("Observation", "pulse", "vital-signs"),
     record("Observation", "lungs", "exam"),
-    record("Observation", "nowhere"),
+    record("Observation", "unfiled"),
     record("Condition", "flu", "encounter-diagnosis"),
     record("ServiceRequest", "blood", "108252007"),
     record("MedicationRequest", "pill"),
@@ -75,7 +75,7 @@ test("records lie in the consultation until it is finished, then refer to it", (
   };
   expect(idsOf(consultationNotes(data))).toEqual({
     vitalSigns: ["pulse"],
-    observations: ["lungs"],
+    observations: ["lungs", "unfiled"],
     diagnoses: ["flu"],
     labRequests: ["blood"],
     medicationRequests: ["pill"],

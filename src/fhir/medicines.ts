@@ -1,6 +1,9 @@
 import type { CodeableConcept, Medication, MedicationDispense, MedicationRequest, Reference } from "fhir/r4";
 import { catalogueEntryFor } from "./catalogueLookup";
+import { codeableConceptDisplay } from "./display";
 import { getExtension } from "./extensions";
+import { formatQuantity } from "./numbers";
+import { joinPresent } from "./tidyText";
 
 type Medicated = Pick<
   MedicationRequest | MedicationDispense,
@@ -30,6 +33,23 @@ export function medicineOf(record: Medicated = {}): CodeableConcept | undefined 
       .flatMap(({ itemCodeableConcept: item }) => item?.text || item?.coding?.[0]?.display || [])
       .join(" + ");
   return text ? { text } : undefined;
+}
+
+/** How much of what is in it, and in which form, where that isn't known from its name. */
+export function medicineStrength(record: Medicated): string {
+  const { form, ingredient = [] } = medicationOf(record) ?? {};
+  const strengths = ingredient.map(({ itemCodeableConcept, strength }) => {
+    const amounts = [strength?.numerator, strength?.denominator].filter((amount) => amount?.value);
+    const text = amounts.map(formatQuantity).join(" / ");
+    return (
+      text &&
+      joinPresent(
+        [ingredient.length > 1 && codeableConceptDisplay(itemCodeableConcept), text].filter(Boolean),
+        " ",
+      )
+    );
+  });
+  return joinPresent([...strengths, codeableConceptDisplay(form)], ", ");
 }
 
 /** All medicines of a prescription: the first one holds the others, and what these refer to. */

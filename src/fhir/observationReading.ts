@@ -1,4 +1,11 @@
-import type { CodeableConcept, Observation, ObservationComponent, Quantity, SampledData } from "fhir/r4";
+import type {
+  CodeableConcept,
+  Observation,
+  ObservationComponent,
+  Quantity,
+  Reference,
+  SampledData,
+} from "fhir/r4";
 import { BLOOD_PRESSURE_PANEL, bloodPressureOf, otherComponents } from "./bloodPressure";
 import { formatDate, formatPeriod } from "./dates";
 import { codeableConceptCode, codeableConceptDisplay } from "./display";
@@ -14,7 +21,7 @@ import {
 } from "./observationWords";
 import { ownEntry } from "./ownEntry";
 import { isPresent, joinPresent } from "./tidyText";
-import { readableUnit, unitText, VITAL_SIGN_STANDARD_UNITS } from "./units";
+import { readableUnit, unitText, VITAL_SIGN_STANDARD_UNITS, vitalSignCode } from "./units";
 
 export interface ResultReading {
   /** With its comparator and unit, or in words; where there is none, the reason. */
@@ -30,6 +37,8 @@ export interface ResultReading {
 export interface ObservationReading extends ResultReading {
   /** Such as the values of a blood count. */
   parts: (ResultReading & { name: string })[];
+  /** What was examined, where and how. */
+  circumstances: string;
   remarks: string;
   /** Such as "Entered in error". */
   status: string;
@@ -47,12 +56,17 @@ export function readObservation(observation: Observation): ObservationReading {
     ...readResult(part),
   }));
   const result = readResult(observation);
-  const value = pressure || result.value;
+  const value = pressure || result.value || membersText(observation);
   const hasResult = value !== "" || parts.length > 0;
   return {
     ...result,
     value,
     parts,
+    circumstances: listed([
+      observation.specimen?.display,
+      codeableConceptDisplay(observation.bodySite),
+      codeableConceptDisplay(observation.method),
+    ]),
     remarks: joinPresent(note?.map(({ text }) => text) ?? [], "\n"),
     status: hasResult ? inLanguage(ownEntry(STATUS_NAMES, status) ?? ["", ""]) : "",
   };
@@ -61,11 +75,21 @@ export function readObservation(observation: Observation): ObservationReading {
 /** All of it in a line, as "Entered in error: 7.2 mmol/L (High, 3.5 - 5 mmol/L) · Not fasting". */
 export function formatObservationValue(observation?: Observation): string {
   if (!observation) return "";
-  const { parts, remarks, status, ...result } = readObservation(observation);
+  const { parts, circumstances, remarks, status, ...result } = readObservation(observation);
   const results = [resultLine(result), ...parts.map((part) => `${part.name}: ${resultLine(part)}`)];
-  const told = joinPresent([joinPresent(results, ", "), remarks.replaceAll("\n", " ")], " · ");
+  const told = joinPresent([joinPresent(results, ", "), circumstances, remarks.replaceAll("\n", " ")], " · ");
   return joinPresent([status, told], ": ");
 }
+
+/** Results that are records of their own, as far as the panel tells them. */
+const membersText = ({ hasMember = [] }: Observation) =>
+  listed(
+    hasMember.map((member) => {
+      const { resource } = member as Reference & { resource?: Observation };
+      if (resource?.resourceType !== "Observation") return member.display;
+      return joinPresent([codeableConceptDisplay(resource.code), formatObservationValue(resource)], ": ");
+    }),
+  );
 
 function resultLine({ value, interpretation, range }: Omit<ResultReading, "finding">): string {
   const meaning = joinPresent([interpretation, range], ", ");
@@ -96,7 +120,7 @@ function codeNamed(concepts: readonly CodeableConcept[] = []): string {
 
 /** A pulse has no two pressures, whatever an earlier change of its name has left. */
 function isSingleSign({ code }: Observation): boolean {
-  const sign = codeableConceptCode(code);
+  const sign = vitalSignCode(code);
   return sign !== BLOOD_PRESSURE_PANEL && Object.hasOwn(VITAL_SIGN_STANDARD_UNITS, sign);
 }
 
@@ -111,7 +135,7 @@ function pressureText(observation: Observation): string {
 /** The value in whichever of the standard's forms it is stored. */
 function ownValue(result: Result): string {
   const { valueQuantity, valueCodeableConcept, valueBoolean, valueInteger, valueRatio } = result;
-  if (valueQuantity) return quantityText(valueQuantity, codeableConceptCode(result.code));
+  if (valueQuantity) return quantityText(valueQuantity, vitalSignCode(result.code));
   if (valueCodeableConcept) return conceptWords(valueCodeableConcept, RESULT_NAMES);
   if (result.valueString) return result.valueString;
   if (valueBoolean !== undefined) return inLanguage(WORDS[`${valueBoolean}`]);
@@ -170,4 +194,4 @@ function sampledText({ origin, factor = 1, data = "" }: SampledData): string {
   return `${samples.length} ${inLanguage(WORDS.readings)}, ${span}`;
 }
 
-const listed = (texts: readonly string[] = []) => joinPresent(texts, ", ");
+const listed = (texts: readonly (string | undefined)[] = []) => joinPresent(texts, ", ");

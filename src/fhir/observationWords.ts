@@ -65,6 +65,7 @@ export const ABSENCE_NAMES: Names = {
 export const STATUS_NAMES: Names = {
   preliminary: ["Preliminary result", "Résultat provisoire"],
   cancelled: ["Cancelled", "Annulé"],
+  corrected: ["Corrected result", "Résultat corrigé"],
   "entered-in-error": ["Entered in error", "Saisi par erreur"],
 };
 

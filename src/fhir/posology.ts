@@ -1,10 +1,19 @@
-import type { Dosage, DosageDoseAndRate, Period, Quantity, Range, Ratio, TimingRepeat } from "fhir/r4";
+import type {
+  CodeableConcept,
+  Dosage,
+  DosageDoseAndRate,
+  Period,
+  Quantity,
+  Range,
+  Ratio,
+  TimingRepeat,
+} from "fhir/r4";
 import { DOSAGE_LANGUAGES, type DosageTexts, dosageTexts } from "#/i18n/dosageTexts";
 import { codedKey } from "#/i18n/keys";
 import { fhirContext } from "./context";
 import { formatDate } from "./dates";
-import { codeableConceptDisplay } from "./display";
-import { orderedDoseFirst } from "./dosage";
+import { codeableConceptCode, codeableConceptDisplay } from "./display";
+import { orderedDoseFirst, ROUTES } from "./dosage";
 import { hasRhythm, lengthsOf, repeatOf, type Span, type TimeSpan, timeUnitOf } from "./doseTiming";
 import { doseUnitOf, hasDoseUnit } from "./doseUnits";
 import { getExtension } from "./extensions";
@@ -298,6 +307,19 @@ export const isNextStep = ({ sequence }: Dosage, earlier?: Dosage) =>
 export const inOrder = (dosages: readonly Dosage[] = []): Dosage[] =>
   [...dosages].sort((one, other) => (one.sequence ?? 0) - (other.sequence ?? 0));
 
+const routeName = (code: string, language?: string) =>
+  dosageTexts(language)(codedKey("ui.dosage.routes", code));
+
+/** In the reader's language, unless the record says more than the code, as "IV, slowly over 10 minutes" does. */
+export function routeText(route?: CodeableConcept): string {
+  const written = codeableConceptDisplay(route);
+  const code = codeableConceptCode(route);
+  if (!Object.hasOwn(ROUTES, code)) return written;
+  const plain = (name: string) => name.toLowerCase().replace(/ (?:route|use)$/, "");
+  const names = [code, ROUTES[code], ...DOSAGE_LANGUAGES.map((language) => routeName(code, language))];
+  return names.map(plain).includes(plain(written)) ? routeName(code, fhirContext.language) : written;
+}
+
 /** All dosages of a medicine, each with its route and the instructions for the patient. */
 export function dosagesText(dosages: readonly Dosage[] = []): string {
   const { say } = writerOf(fhirContext.language);
@@ -305,7 +327,7 @@ export function dosagesText(dosages: readonly Dosage[] = []): string {
     .map((dosage, place, all) => {
       const parts = [
         formatDosageInstructionPosology(dosage),
-        asSentence(codeableConceptDisplay(dosage.route)),
+        asSentence(routeText(dosage.route)),
         asSentence(dosage.patientInstruction?.trim() ?? ""),
       ];
       const text = joinPresent(parts, " ");

@@ -1,4 +1,4 @@
-import type { Quantity } from "fhir/r4";
+import type { CodeableConcept, Quantity } from "fhir/r4";
 import { FHIR_SYSTEM } from "./constants";
 import { fhirContext } from "./context";
 import { ownEntry } from "./ownEntry";
@@ -83,6 +83,10 @@ export const VITAL_SIGN_STANDARD_UNITS: Record<string, string> = {
   /** Body mass index */
   "39156-5": "kg/m2",
 };
+
+/** Which vital sign it is; others put their own code first. */
+export const vitalSignCode = ({ coding = [] }: CodeableConcept = {}): string =>
+  (coding.find(({ code = "" }) => Object.hasOwn(VITAL_SIGN_STANDARD_UNITS, code)) ?? coding[0])?.code ?? "";
 
 /** Labels written beside a value; a code that isn't here is its own label. */
 export const UNIT_LABELS: Record<string, string> = { ...LAB_UNITS, "1": "", Cel: "°C", "mm[Hg]": "mmHg" };
@@ -200,7 +204,7 @@ const inLanguage = (unit: string) =>
 /** What stands behind a value: the unit as it was written, or its code in readable signs. */
 export function unitText({ unit, code }: Quantity): string {
   const isWritten = unit !== undefined && unit !== code && !/[[{*]/.test(unit);
-  return inLanguage(isWritten ? unit : codeText(code || unit || ""));
+  return inLanguage(isWritten ? unit.replace(/^deg(?=[CF]$)/, "°") : codeText(code || unit || ""));
 }
 
 /** The units to choose from for a test's result. */

@@ -7,13 +7,13 @@ import {
   withBloodPressure,
 } from "./bloodPressure";
 import { catalogueEntryFor } from "./catalogueLookup";
+import { categoriesOf } from "./categories";
 import { FHIR_SYSTEM } from "./constants";
 import { readDate } from "./dates";
-import { codeableConceptCode } from "./display";
 import { getExtension } from "./extensions";
 import { hasResult, withoutResult, withoutValue } from "./observationFields";
 import { byObserved, observedAt } from "./observationTime";
-import { hasOwnUnit, ucumQuantity, unitText, vitalSignQuantity, vitalSignUnit } from "./units";
+import { hasOwnUnit, ucumQuantity, unitText, vitalSignCode, vitalSignQuantity, vitalSignUnit } from "./units";
 
 const CATEGORY = "vital-signs";
 
@@ -22,11 +22,9 @@ export const vitalSignCategory = (label: string): CodeableConcept => ({
   text: label,
 });
 
-const isVitalSign = ({ category = [] }: Observation) =>
-  category.some((concept) => codeableConceptCode(concept) === CATEGORY);
+const isVitalSign = (observation: Observation) => categoriesOf(observation).includes(CATEGORY);
 
-const isOfCode = (code: string) => (observation: Observation) =>
-  codeableConceptCode(observation.code) === code;
+const isOfCode = (code: string) => (observation: Observation) => vitalSignCode(observation.code) === code;
 
 /** A required vital sign that nobody has taken yet. */
 export const missingVitalSign = (id: string, code: CodeableConcept): Observation => ({
@@ -61,7 +59,7 @@ export function previousVitalSign(list: readonly Observation[], observation: Obs
   const isComparable = ({ id, status }: Observation) =>
     id === observation.id || status !== "entered-in-error";
   return list
-    .filter(isOfCode(codeableConceptCode(observation.code)))
+    .filter(isOfCode(vitalSignCode(observation.code)))
     .filter(isComparable)
     .map((sign) => ({ sign, effectiveDateTime: observedAt(sign) ?? now }))
     .sort(byObserved)
@@ -94,7 +92,7 @@ export function shownUnit(
   { code: storedCode, valueQuantity }: Observation,
   code: string,
 ): string | undefined {
-  if (valueQuantity && codeableConceptCode(storedCode) === code && keepsUnit(code, valueQuantity))
+  if (valueQuantity && vitalSignCode(storedCode) === code && keepsUnit(code, valueQuantity))
     return unitText(valueQuantity);
   return vitalSignUnit(code) ?? unitText({ code: catalogueUnit(code) });
 }
@@ -130,8 +128,8 @@ export function withVitalSign(
   code: CodeableConcept,
   { value, pressure, time }: VitalSignEntries,
 ): Observation {
-  const newCode = codeableConceptCode(code);
-  const isSameCode = codeableConceptCode(stored.code) === newCode;
+  const newCode = vitalSignCode(code);
+  const isSameCode = vitalSignCode(stored.code) === newCode;
   const sign = { ...takenAt(isSameCode ? stored : withoutResult(stored), time), code };
   const taken: Observation = hasResult(stored) ? sign : { ...sign, status: "registered" };
 

@@ -14,7 +14,7 @@ import { CodedListField } from "./block/CodedListField";
 import { dictatedId, EntryField } from "./block/EntryField";
 import { cardIdOf, RecordCard } from "./block/RecordCard";
 import { type RecordCardProps, useRecordCard } from "./block/useRecordCard";
-import { FurtherFacts, notesText } from "./FurtherFacts";
+import { FurtherFacts } from "./FurtherFacts";
 import { reactionDetail, reactionText } from "./reactionText";
 
 export function AllergyBlockItem(props: RecordCardProps<AllergyIntolerance>) {
@@ -31,7 +31,7 @@ export function AllergyBlockItem(props: RecordCardProps<AllergyIntolerance>) {
     fields: ["code", "criticality", "clinicalStatus", "verificationStatus", "onsetString", "reaction"],
     finish: (draft) => ({
       ...withNewTime(
-        withoutOldParts(draft, props.item, "code", ["category", "type"]),
+        withoutOldParts(draft, props.item, "code", ["category", "type", "lastOccurrence"]),
         props.item,
         "onset",
         "String",
@@ -122,7 +122,7 @@ export function AllergyBlockItem(props: RecordCardProps<AllergyIntolerance>) {
           value={item.reaction?.map((reaction) => readReaction(reaction, t)).join("\n")}
         />
       )}
-      <FurtherFacts facts={{ [t("notes")]: notesText(item.note) }} />
+      <FurtherFacts record={item} />
     </RecordCard>
   );
 }

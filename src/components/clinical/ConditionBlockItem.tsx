@@ -1,6 +1,5 @@
 import type { CodeableConcept, Condition, Encounter } from "fhir/r4";
 import { useTranslation } from "react-i18next";
-import { labelsOf } from "#/components/cards/recordTexts";
 import { statedTime } from "#/components/cards/statedTime";
 import { Ranked } from "#/components/foundation/Facts";
 import { FieldRow } from "#/components/foundation/FieldRow";
@@ -20,7 +19,7 @@ import { codedExtension } from "./block/codedExtension";
 import { EntryField } from "./block/EntryField";
 import { cardIdOf, RecordCard } from "./block/RecordCard";
 import { type RecordCardProps, useRecordCard } from "./block/useRecordCard";
-import { FurtherFacts, notesText } from "./FurtherFacts";
+import { FurtherFacts } from "./FurtherFacts";
 
 export type ConditionType = "problem-list-item" | "symptom" | "encounter-diagnosis";
 
@@ -75,7 +74,6 @@ export function ConditionBlockItem(props: RecordCardProps<Condition, { type: Con
   const timeText = useLocalized(statedTime);
   const onset = timeText(item, "onset", t);
   const end = timeText(item, "abatement", t);
-  const labels = useLocalized(labelsOf);
   const id = cardIdOf(props.id, props.index);
   const part = (name: string) => `ui-conditionblock-${index}-${name}`;
 
@@ -182,12 +180,7 @@ export function ConditionBlockItem(props: RecordCardProps<Condition, { type: Con
           placeholder={t("ui.condition_block.clinical_status.placeholder")}
         />
       </FieldRow>
-      <FurtherFacts
-        facts={{
-          [t("stage")]: labels(item.stage?.flatMap(({ summary }) => summary ?? [])),
-          [t("notes")]: notesText(item.note),
-        }}
-      />
+      <FurtherFacts record={item} />
     </RecordCard>
   );
 }

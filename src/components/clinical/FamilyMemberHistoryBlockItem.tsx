@@ -16,7 +16,7 @@ import { ChoiceField, StatusField, withoutAdding } from "./block/CodedField";
 import { CodedListField } from "./block/CodedListField";
 import { cardIdOf, RecordCard } from "./block/RecordCard";
 import { type RecordCardProps, useRecordCard } from "./block/useRecordCard";
-import { FurtherFacts, notesText } from "./FurtherFacts";
+import { FurtherFacts } from "./FurtherFacts";
 import { RelativeCondition } from "./RelativeCondition";
 
 const PERSONAL = [
@@ -91,10 +91,10 @@ export function FamilyMemberHistoryBlockItem(props: RecordCardProps<FamilyMember
         />
       </FieldRow>
       <FurtherFacts
+        record={item}
         facts={{
           [t("name")]: item.name,
           [t("deceased")]: item.deceasedBoolean ? t("yes") : timeText(item, "deceased", t),
-          [t("notes")]: notesText(item.note),
         }}
       />
       <CodedListField

@@ -1,15 +1,19 @@
-import type { Annotation } from "fhir/r4";
+import type { FhirResource } from "fhir/r4";
 import { TextArea } from "#/components/inputs/TextArea";
+import { useLocalized } from "#/core/hooks/useLocalized";
+import { recordFacts } from "#/fhir/recordFacts";
 
 interface Props {
-  /** Label and text; those without a text aren't shown. */
-  facts: Record<string, string | undefined>;
+  record?: FhirResource;
+  /** Label and text of what else there is to tell, before the record's own facts. */
+  facts?: Record<string, string | undefined>;
 }
 
 /** What other systems have recorded beyond the fields of a card. It can be read, not edited. */
-export const FurtherFacts = ({ facts }: Props) =>
-  Object.entries(facts).map(
-    ([label, text]) => text && <TextArea key={label} bordered label={label} value={text} />,
+export function FurtherFacts({ record, facts = {} }: Props) {
+  const known = useLocalized(recordFacts);
+  const others = Object.entries(facts).map(([label, text]) => ({ label, text }));
+  return [...others, ...(record ? known(record) : [])].map(
+    ({ label, text }) => text && <TextArea key={label} bordered label={label} value={text} />,
   );
-
-export const notesText = (notes: readonly Annotation[] = []) => notes.map(({ text }) => text).join("\n");
+}

@@ -1,18 +1,27 @@
-import type { Immunization, ImmunizationProtocolApplied } from "fhir/r4";
+import type { Immunization } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { momentText } from "#/components/cards/recordTexts";
 import { Ranked } from "#/components/foundation/Facts";
 import { FieldRow } from "#/components/foundation/FieldRow";
 import { useCodeSystem } from "#/core/hooks/useCodeSystem";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { codeableConceptDisplay } from "#/fhir/display";
+import { withoutOldParts } from "#/fhir/changedCode";
 import { codedConcept } from "#/fhir/pickedCodings";
 import { withNewTime } from "#/fhir/statedTime";
 import { ChoiceField, CodedField } from "./block/CodedField";
 import { EntryField } from "./block/EntryField";
 import { RecordCard } from "./block/RecordCard";
 import { type RecordCardProps, useRecordCard } from "./block/useRecordCard";
-import { FurtherFacts, notesText } from "./FurtherFacts";
+import { FurtherFacts } from "./FurtherFacts";
+
+const OF_ONE_VACCINE = [
+  "manufacturer",
+  "expirationDate",
+  "protocolApplied",
+  "isSubpotent",
+  "subpotentReason",
+  "reaction",
+] as const satisfies (keyof Immunization)[];
 
 export function ImmunizationBlockItem(props: RecordCardProps<Immunization>) {
   const { t } = useTranslation();
@@ -25,7 +34,10 @@ export function ImmunizationBlockItem(props: RecordCardProps<Immunization>) {
     fields: ["vaccineCode", "occurrenceString", "status", "lotNumber"],
     finish: (draft) => ({
       ...withNewTime(
-        { ...draft, occurrenceString: draft.occurrenceString?.trim() || undefined },
+        {
+          ...withoutOldParts(draft, props.item, "vaccineCode", OF_ONE_VACCINE),
+          occurrenceString: draft.occurrenceString?.trim() || undefined,
+        },
         props.item,
         "occurrence",
         "String",
@@ -35,7 +47,6 @@ export function ImmunizationBlockItem(props: RecordCardProps<Immunization>) {
     failure: "immunization_update_failed",
   });
   const { item, draft, editable, field, part } = card;
-  const reasonText = useLocalized(codeableConceptDisplay);
   const storedDay = dayText(item.occurrenceDateTime);
 
   return (
@@ -79,19 +90,7 @@ export function ImmunizationBlockItem(props: RecordCardProps<Immunization>) {
           placeholder={t("ui.immunization_block.lot_number.placeholder")}
         />
       )}
-      <FurtherFacts
-        facts={{
-          [t("dose")]: item.protocolApplied?.map(doseText).filter(Boolean).join(", "),
-          [t("reason")]: reasonText(item.statusReason),
-          [t("notes")]: notesText(item.note),
-        }}
-      />
+      <FurtherFacts record={item} />
     </RecordCard>
   );
-}
-
-function doseText(protocol: ImmunizationProtocolApplied) {
-  const dose = protocol.doseNumberString ?? protocol.doseNumberPositiveInt;
-  const series = protocol.seriesDosesString ?? protocol.seriesDosesPositiveInt;
-  return [dose, series].filter(Boolean).join(" / ");
 }

@@ -7,7 +7,7 @@ import { useLatest } from "#/components/foundation/useLatest";
 import { useCodeSystem } from "#/core/hooks/useCodeSystem";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { catalogueEntryFor } from "#/fhir/catalogueLookup";
-import { codeableConceptCode } from "#/fhir/display";
+import { categoriesOf } from "#/fhir/categories";
 import {
   EMPTY_FIELDS,
   hasResult,
@@ -47,8 +47,8 @@ export function ObservationBlockItem(props: RecordCardProps<Observation, Observa
   const unitLabel = useLocalized(unitText);
   const testUnitOf = useLocalized(testUnit);
   const { roles, relevance, write, forget } = useDiagnosisRelevance(props);
-  const isLaboratory = ({ category }: Observation) =>
-    (fixedCategory ?? codeableConceptCode(category?.[0])) === "laboratory";
+  const isLaboratory = (observation: Observation) =>
+    (fixedCategory ? [fixedCategory] : categoriesOf(observation)).includes("laboratory");
 
   const isOther = ({ code }: Observation) =>
     conceptKey(observation.code) !== "" && conceptKey(code) !== conceptKey(observation.code);

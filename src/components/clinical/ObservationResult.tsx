@@ -21,13 +21,20 @@ export function ObservationResult({ id, observation }: ObservationResultProps) {
   const { t } = useTranslation();
   const momentOf = useLocalized(momentText);
   const reading = useLocalized(readObservation)(observation);
-  const { status, remarks, value, interpretation, range, parts } = reading;
+  const { status, circumstances, remarks, value, interpretation, range, parts } = reading;
   const hasOwnResult = !!(value || interpretation || range) || parts.length === 0;
   return (
     <>
       {status && <TextArea id={`${id}-status`} label={t("ui.observation_block.status")} value={status} />}
       {hasOwnResult && <Result id={id} label={t("ui.observation_block.value.label")} result={reading} />}
       <ObservationParts id={id} observation={observation} />
+      {circumstances && (
+        <TextArea
+          id={`${id}-circumstances`}
+          label={t("ui.observation_block.circumstances")}
+          value={circumstances}
+        />
+      )}
       {remarks && <TextArea id={`${id}-remarks`} label={t("ui.observation_block.remarks")} value={remarks} />}
       <Ranked as="aside">
         <TextArea

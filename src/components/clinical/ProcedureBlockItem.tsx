@@ -1,6 +1,5 @@
 import type { Procedure } from "fhir/r4";
 import { useTranslation } from "react-i18next";
-import { labelsOf } from "#/components/cards/recordTexts";
 import { statedTime } from "#/components/cards/statedTime";
 import { Ranked } from "#/components/foundation/Facts";
 import { FieldRow } from "#/components/foundation/FieldRow";
@@ -14,7 +13,7 @@ import { DiagnosisRelevanceField } from "./block/DiagnosisRelevanceField";
 import { RecordCard } from "./block/RecordCard";
 import { useDiagnosisRelevance } from "./block/useDiagnosisRelevance";
 import { type RecordCardProps, useRecordCard } from "./block/useRecordCard";
-import { FurtherFacts, notesText } from "./FurtherFacts";
+import { FurtherFacts } from "./FurtherFacts";
 import { type Performed, PerformedFields } from "./PerformedFields";
 
 const performedOf = (procedure: Procedure): Performed => ({
@@ -46,6 +45,10 @@ export function ProcedureBlockItem(props: RecordCardProps<Procedure>) {
         "category",
         "bodySite",
         "outcome",
+        "complication",
+        "complicationDetail",
+        "focalDevice",
+        "followUp",
       ]),
     isComplete: ({ code, performed, relevance: { isRelevant, use } }) =>
       conceptKey(code) !== "" &&
@@ -57,7 +60,6 @@ export function ProcedureBlockItem(props: RecordCardProps<Procedure>) {
   });
   const { item, field, part } = card;
   const timeText = useLocalized(statedTime);
-  const labels = useLocalized(labelsOf);
 
   return (
     <RecordCard card={card}>
@@ -92,15 +94,7 @@ export function ProcedureBlockItem(props: RecordCardProps<Procedure>) {
           placeholder={t("ui.procedure_block.status.placeholder")}
         />
       </FieldRow>
-      <FurtherFacts
-        facts={{
-          [t("reason")]: labels(item.reasonCode),
-          [t("body_site")]: labels(item.bodySite),
-          [t("outcome")]: labels(item.outcome && [item.outcome]),
-          [t("complications")]: labels(item.complication),
-          [t("notes")]: notesText(item.note),
-        }}
-      />
+      <FurtherFacts record={item} />
     </RecordCard>
   );
 }

@@ -11,10 +11,11 @@ import { Switch } from "#/components/inputs/Switch";
 import { TextArea } from "#/components/inputs/TextArea";
 import { useCodeSystem } from "#/core/hooks/useCodeSystem";
 import { useLocalized } from "#/core/hooks/useLocalized";
+import { notesText } from "#/fhir/recordFacts";
 import type { Codes } from "./block/ClinicalKind";
 import { CodedField, StatusField } from "./block/CodedField";
 import { EntryField } from "./block/EntryField";
-import { FurtherFacts, notesText } from "./FurtherFacts";
+import { FurtherFacts } from "./FurtherFacts";
 
 interface Props {
   /** Of the relative's card. */

@@ -11,11 +11,10 @@ import { useCodeSystem } from "#/core/hooks/useCodeSystem";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { BLOOD_PRESSURE_PANEL, parseBloodPressure } from "#/fhir/bloodPressure";
 import { dayKey, formatDate, formatDateTime } from "#/fhir/dates";
-import { codeableConceptCode } from "#/fhir/display";
 import { formatObservationValue } from "#/fhir/observationReading";
 import { observedAt } from "#/fhir/observationTime";
 import { codedConcept } from "#/fhir/pickedCodings";
-import { valueInUnitOf } from "#/fhir/units";
+import { valueInUnitOf, vitalSignCode } from "#/fhir/units";
 import { previousVitalSign, readVitalSign, shownUnit, withVitalSign } from "#/fhir/vitalSigns";
 import { Icon } from "#/icons/Icon";
 import { CodedField, withoutAdding } from "./block/CodedField";
@@ -42,9 +41,9 @@ export function VitalSignForm(props: RecordCardProps<Observation>) {
   });
   const { draft, field, change } = card;
   const { code, value, pressure, time } = draft;
-  const isPressure = codeableConceptCode(code) === BLOOD_PRESSURE_PANEL;
+  const isPressure = vitalSignCode(code) === BLOOD_PRESSURE_PANEL;
   const previous = previousVitalSign(list, observation);
-  const unit = shownUnit(observation, codeableConceptCode(code));
+  const unit = shownUnit(observation, vitalSignCode(code));
   // A weight in pounds isn't compared with one in kilograms.
   const previousValue = previous?.valueQuantity && valueInUnitOf({ unit }, previous.valueQuantity);
   const valueLabel = t("ui.vital_sign_form.value");
@@ -133,6 +132,6 @@ export function VitalSignForm(props: RecordCardProps<Observation>) {
 }
 
 const isInvalid = (code: Observation["code"], pressure: string) =>
-  codeableConceptCode(code) === BLOOD_PRESSURE_PANEL && pressure !== "" && !parseBloodPressure(pressure);
+  vitalSignCode(code) === BLOOD_PRESSURE_PANEL && pressure !== "" && !parseBloodPressure(pressure);
 
 const RISING = { transform: [{ rotate: "-90deg" }] };

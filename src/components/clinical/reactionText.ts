@@ -1,7 +1,7 @@
 import type { AllergyIntoleranceReaction } from "fhir/r4";
 import type { TFunction } from "i18next";
 import { labelsOf } from "#/components/cards/recordTexts";
-import { notesText } from "./FurtherFacts";
+import { notesText } from "#/fhir/recordFacts";
 
 const SEVERITIES = {
   mild: "ui.allergy_block.severity.mild",

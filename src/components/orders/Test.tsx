@@ -4,6 +4,7 @@ import { timeFromNow } from "#/components/cards/recordTexts";
 import { ItemCard, type ItemCardProps } from "#/components/foundation/ItemCard";
 import { Typography } from "#/components/foundation/Typography";
 import { useLocalized } from "#/core/hooks/useLocalized";
+import { requestCategory } from "#/fhir/categories";
 import { SERVICE_REQUEST } from "#/fhir/constants";
 import { examinationName } from "#/fhir/orderNames";
 import { isWithdrawn } from "#/fhir/orderWorkflow";
@@ -14,7 +15,7 @@ type TestProps = ItemCardProps &
   Pick<ResourceCardProps, "value"> & { item?: ServiceRequest; actions?: WorkflowActions };
 
 const isLaboratory = (test?: ServiceRequest) =>
-  test?.category?.some(({ coding }) => coding?.some(({ code }) => code === SERVICE_REQUEST.LAB_ANALYSIS));
+  !!test && requestCategory(test) === SERVICE_REQUEST.LAB_ANALYSIS;
 
 /** A laboratory or imaging test, with its next step where the user may take one. */
 export function Test({ item, value: _value, actions, ...card }: TestProps) {

@@ -1,6 +1,7 @@
 import type { Coverage } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { Organization } from "#/components/cards/catalogueCards";
+import { FurtherFacts } from "#/components/clinical/FurtherFacts";
 import { HealthcareServiceBlock } from "#/components/clinical/HealthcareServiceBlock";
 import { Section } from "#/components/foundation/Section";
 import type { RoleOptions } from "#/components/organization/doctor/doctorOptions";
@@ -55,6 +56,7 @@ export function GeneralInfo({ medicalRecord, doctors, coverages, ...editing }: P
         coverage={!medicalRecord && !!coverageOf(consultation)}
       />
       <ConsultationDetailReasons {...SECTION_LOOK} {...editing} id={sectionId("reasons")} />
+      {medicalRecord && <FurtherFacts record={consultation} />}
     </>
   );
 }

@@ -7,11 +7,9 @@ import { Typography } from "#/components/foundation/Typography";
 import { READ } from "#/components/foundation/typeScale";
 import { TextArea } from "#/components/inputs/TextArea";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { codeableConceptCode, codeableConceptDisplay, displayCodeableConcept } from "#/fhir/display";
 import type { PrescriptionDosage } from "#/fhir/dosage";
-import { formatDosageInstructionPosology } from "#/fhir/posology";
+import { formatDosageInstructionPosology, routeText } from "#/fhir/posology";
 import { DosageEditor, type SetDosage } from "./DosageEditor";
-import { useDosageOptions } from "./useDosageOptions";
 import { useDosageTexts } from "./useDosageTexts";
 
 type DosageInstructionCardProps = Omit<ViewProps, "id" | "children"> & {
@@ -42,10 +40,8 @@ export function DosageInstructionCard(props: DosageInstructionCardProps) {
   } = props;
   const { t } = useTranslation();
   const say = useDosageTexts();
-  const { routes } = useDosageOptions();
   const posologyText = useLocalized(formatDosageInstructionPosology);
-  const conceptText = useLocalized(codeableConceptDisplay);
-  const route = displayCodeableConcept(codeableConceptCode(item.route), routes) || conceptText(item.route);
+  const route = useLocalized(routeText)(item.route);
 
   if (editable) {
     return (

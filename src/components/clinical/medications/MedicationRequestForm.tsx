@@ -26,6 +26,7 @@ import { codedExtension } from "../block/codedExtension";
 import { RecordCard } from "../block/RecordCard";
 import { ReferencesField } from "../block/ReferencesField";
 import { type RecordCardProps, useRecordCard } from "../block/useRecordCard";
+import { FurtherFacts } from "../FurtherFacts";
 import { DosageInstructionCard } from "./DosageInstructionCard";
 import { useDosageTexts } from "./useDosageTexts";
 import { useMedicationCodes } from "./useMedicationCodes";
@@ -70,14 +71,11 @@ export function MedicationRequestForm({
       ],
       finish: (draft) => ({
         ...draft,
-        extension: withQuantity(draft),
+        extension: withQuantity(draft, medicationRequest),
         dosageInstruction: draft.dosageInstruction?.map((dosage, place) =>
           editedDosage(dosage, medicationRequest.dosageInstruction?.[place]),
         ),
-        dispenseRequest: {
-          ...draft.dispenseRequest,
-          numberOfRepeatsAllowed: draft.dispenseRequest?.numberOfRepeatsAllowed || 0,
-        },
+        dispenseRequest: withRefills(draft.dispenseRequest),
       }),
       isComplete: (draft) =>
         conceptKey(medicineOf(draft)) !== "" &&
@@ -218,16 +216,22 @@ export function MedicationRequestForm({
           placeholder={t("ui.medication_request_form.related_diagnostics.placeholder")}
         />
       )}
+      <FurtherFacts record={item} />
     </RecordCard>
   );
 }
 
-/** One package is prescribed unless the doctor, or the request in its standard field, says otherwise. */
-function withQuantity(request: MedicationRequest) {
-  const { extension, dispenseRequest } = request;
-  if (getExtension(request, "quantity")?.valuePositiveInt || dispenseRequest?.quantity?.value)
-    return extension;
+/** Where a quantity was taken out, one package is prescribed. A request that never limited it goes on so. */
+function withQuantity(request: MedicationRequest, stored: MedicationRequest) {
+  const { extension } = request;
+  if (prescribedQuantity(request) || !prescribedQuantity(stored)) return extension;
   return withExtension(extension, { url: "quantity", valuePositiveInt: 1 });
 }
+
+/** Refills that were taken out are none. */
+const withRefills = (dispense: MedicationRequest["dispenseRequest"]) =>
+  dispense && "numberOfRepeatsAllowed" in dispense
+    ? { ...dispense, numberOfRepeatsAllowed: dispense.numberOfRepeatsAllowed || 0 }
+    : dispense;
 
 const NARROW = { maxWidth: 240 };

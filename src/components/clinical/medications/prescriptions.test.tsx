@@ -198,7 +198,6 @@ test.each(RECORDS)("%s: one changed field changes nothing else", async (_, recor
   await save();
   expect(onUpdate).toHaveBeenCalledWith({
     ...record,
-    extension: expect.anything(),
     dispenseRequest: { numberOfRepeatsAllowed: 2 },
   });
 

@@ -15,6 +15,7 @@ import { EntryField } from "../block/EntryField";
 import { RecordCard } from "../block/RecordCard";
 import { ReferencesField } from "../block/ReferencesField";
 import { type RecordCardProps, useRecordCard } from "../block/useRecordCard";
+import { FurtherFacts } from "../FurtherFacts";
 import { Destination } from "./Destination";
 import { RequestResult } from "./RequestResult";
 import type { ServiceRequestKind } from "./serviceRequestKinds";
@@ -87,6 +88,7 @@ export function ServiceRequestCard({ kind, ...props }: Props) {
           name="related_diagnostics"
         />
       )}
+      <FurtherFacts record={item} />
     </RecordCard>
   );
 }

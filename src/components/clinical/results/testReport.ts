@@ -7,9 +7,10 @@ import type {
   ServiceRequest,
 } from "fhir/r4";
 import { embedded, type Resolved } from "#/components/cards/resolved";
+import { requestCategory } from "#/fhir/categories";
 import { compareObjects } from "#/fhir/compare";
 import { SERVICE_REQUEST } from "#/fhir/constants";
-import { codeableConceptCode, codeableConceptDisplay } from "#/fhir/display";
+import { codeableConceptDisplay } from "#/fhir/display";
 import { getExtension } from "#/fhir/extensions";
 import { withoutAbsent } from "#/fhir/withoutAbsent";
 
@@ -25,8 +26,8 @@ export interface ReportEntries {
   issued?: Attachment[];
 }
 
-export const isImagingTest = ({ category = [] }: ServiceRequest) =>
-  category.some((concept) => codeableConceptCode(concept) === SERVICE_REQUEST.IMAGING_STUDY);
+export const isImagingTest = (test: ServiceRequest) =>
+  requestCategory(test) === SERVICE_REQUEST.IMAGING_STUDY;
 
 const containedReport = ({ contained = [] }: ServiceRequest) =>
   contained.find((resource): resource is DiagnosticReport => resource.resourceType === "DiagnosticReport");

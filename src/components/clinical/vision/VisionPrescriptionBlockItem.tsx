@@ -12,6 +12,7 @@ import { CodedField } from "../block/CodedField";
 import { EntryField } from "../block/EntryField";
 import { RecordCard } from "../block/RecordCard";
 import { type RecordCardProps, useRecordCard } from "../block/useRecordCard";
+import { FurtherFacts } from "../FurtherFacts";
 import { LensGrid } from "./LensGrid";
 import { lensPairs, withPair, withProduct } from "./lenses";
 
@@ -106,6 +107,7 @@ export function VisionPrescriptionBlockItem({
           placeholder={t("ui.vision_prescription_block.note.placeholder")}
         />
       )}
+      <FurtherFacts record={visionPrescription} />
     </RecordCard>
   );
 }

@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { dispensedText } from "#/components/billing/dispense/dispenseItems";
 import { Doctor } from "#/components/cards/Doctor";
+import { FurtherFacts } from "#/components/clinical/FurtherFacts";
 import { FieldRow } from "#/components/foundation/FieldRow";
 import { space } from "#/components/foundation/spacing";
 import { Text } from "#/components/foundation/Text";
@@ -58,6 +59,7 @@ function Medicine({ dispense }: { dispense: MedicationDispense }) {
           value={quantityText(dispense.quantity)}
         />
       </FieldRow>
+      <FurtherFacts record={dispense} />
       <Table
         scrollEnabled={false}
         data={rows}

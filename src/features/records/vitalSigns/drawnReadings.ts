@@ -1,9 +1,8 @@
 import type { Observation } from "fhir/r4";
 import { mainQuantity } from "#/fhir/bloodPressure";
 import { readDate } from "#/fhir/dates";
-import { codeableConceptCode } from "#/fhir/display";
 import { observedAt } from "#/fhir/observationTime";
-import { readableUnit, valueInUnitOf, vitalSignQuantity } from "#/fhir/units";
+import { readableUnit, valueInUnitOf, vitalSignCode, vitalSignQuantity } from "#/fhir/units";
 import type { Reading } from "./curve";
 
 /** What there is to draw of one kind, oldest first and all in one unit: the usual one, else that of the latest. */
@@ -12,7 +11,7 @@ export function drawnReadings(readings: readonly Observation[]): { drawn: Readin
     const quantity = mainQuantity(reading);
     const time = readDate(observedAt(reading) ?? "")?.valueOf();
     const isDrawn = quantity?.value !== undefined && time && reading.status !== "entered-in-error";
-    return isDrawn ? [{ quantity, time, code: codeableConceptCode(reading.code) }] : [];
+    return isDrawn ? [{ quantity, time, code: vitalSignCode(reading.code) }] : [];
   });
   const [latest] = [...measured].sort((a, b) => b.time - a.time);
   if (!latest) return { drawn: [], unit: "" };

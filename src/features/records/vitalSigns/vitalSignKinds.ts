@@ -1,11 +1,7 @@
 import type { Observation } from "fhir/r4";
-import {
-  codeableConceptCode,
-  codeableConceptDisplay,
-  displayCodeableConcept,
-  type OptionsMap,
-} from "#/fhir/display";
+import { codeableConceptDisplay, displayCodeableConcept, type OptionsMap } from "#/fhir/display";
 import { withoutResult } from "#/fhir/observationFields";
+import { vitalSignCode } from "#/fhir/units";
 
 /** The kinds of vital sign to choose from, those first that the tenant puts first. */
 export function orderedKinds(kinds: OptionsMap, preferred: readonly string[] = []): OptionsMap {
@@ -22,14 +18,14 @@ const withoutKeys = (kinds: OptionsMap, codes: readonly string[]): OptionsMap =>
 /** The same with the kinds that only the readings know. */
 export function vitalSignOptions(kinds: OptionsMap, readings: readonly Observation[]): OptionsMap {
   const unknown = readings
-    .map(({ code }) => [codeableConceptCode(code), codeableConceptDisplay(code)])
+    .map(({ code }) => [vitalSignCode(code), codeableConceptDisplay(code)])
     .filter(([code]) => code && !Object.hasOwn(kinds, code));
   return unknown.length > 0 ? { ...kinds, ...Object.fromEntries(unknown) } : kinds;
 }
 
 /** The kind to show: the current one or, if there is no reading of it, the first that has some. */
 export function vitalSignWithData(kinds: OptionsMap, readings: readonly Observation[], current = ""): string {
-  const read = new Set(readings.map(({ code }) => codeableConceptCode(code)));
+  const read = new Set(readings.map(({ code }) => vitalSignCode(code)));
   if (current && read.has(current)) return current;
   return Object.keys(kinds).find((code) => read.has(code)) ?? current;
 }
@@ -37,7 +33,7 @@ export function vitalSignWithData(kinds: OptionsMap, readings: readonly Observat
 /** The readings of a kind, also those taken as part of another one, as a systolic pressure is. */
 export const readingsOf = (kind: string, readings: readonly Observation[]): Observation[] =>
   readings.flatMap((reading) => {
-    if (codeableConceptCode(reading.code) === kind) return reading;
-    const part = reading.component?.find(({ code }) => codeableConceptCode(code) === kind);
+    if (vitalSignCode(reading.code) === kind) return reading;
+    const part = reading.component?.find(({ code }) => vitalSignCode(code) === kind);
     return part ? { ...withoutResult(reading), ...part } : [];
   });

@@ -1,0 +1,211 @@
+import type {
+  AllergyIntolerance,
+  Annotation,
+  CodeableConcept,
+  Condition,
+  Encounter,
+  FamilyMemberHistory,
+  FhirResource,
+  Immunization,
+  ImmunizationProtocolApplied,
+  MedicationDispense,
+  MedicationRequest,
+  Procedure,
+  Reference,
+  ServiceRequest,
+} from "fhir/r4";
+import { formatDate } from "./dates";
+import { codeableConceptDisplay } from "./display";
+import { medicineStrength } from "./medicines";
+import { inLanguage } from "./observationWords";
+import { withdrawnText } from "./orderNames";
+import { ownEntry } from "./ownEntry";
+import { statedPosology } from "./posology";
+import { joinPresent } from "./tidyText";
+
+/** In English and French. */
+const NAMES = {
+  kind: ["Kind", "Type"],
+  status: ["Status", "Statut"],
+  lastReaction: ["Last reaction", "Dernière réaction"],
+  diagnoses: ["Diagnoses", "Diagnostics"],
+  discharge: ["Discharge", "Sortie"],
+  stage: ["Stage", "Stade"],
+  evidence: ["Evidence", "Éléments en faveur"],
+  reason: ["Reason", "Motif"],
+  bodySite: ["Body site", "Partie du corps"],
+  outcome: ["Outcome", "Résultat"],
+  complications: ["Complications", "Complications"],
+  device: ["Device", "Dispositif"],
+  followUp: ["Follow-up", "Suivi"],
+  dose: ["Dose", "Dose"],
+  effect: ["Effect", "Effet"],
+  reaction: ["Reaction", "Réaction"],
+  strength: ["Strength", "Dosage"],
+  substitution: ["Substitution", "Substitution"],
+  urgency: ["Urgency", "Urgence"],
+  when: ["When", "Quand"],
+  details: ["Details", "Précisions"],
+  toKnow: ["To be known", "À savoir"],
+  notes: ["Notes", "Notes"],
+} as const;
+
+const WORDS = {
+  intolerance: ["Intolerance, not an allergy", "Intolérance, pas une allergie"],
+  subpotent: ["Not fully effective", "Efficacité insuffisante"],
+  proposal: ["Only proposed", "Seulement proposé"],
+  plan: ["Only planned", "Seulement prévu"],
+  substituted: ["Given in place of what was prescribed", "Remis à la place de ce qui était prescrit"],
+  noSubstitute: ["No substitute", "Ne pas substituer"],
+} as const;
+
+const URGENCIES: Record<string, readonly [string, string]> = {
+  urgent: ["Urgent", "Urgent"],
+  asap: ["As soon as possible", "Dès que possible"],
+  stat: ["Immediately", "Immédiatement"],
+};
+
+type FactName = keyof typeof NAMES;
+type Facts = Partial<Record<FactName, string | false>>;
+
+/** One thing that is known of a record. */
+export interface RecordFact {
+  name: FactName;
+  label: string;
+  text: string;
+}
+
+const listed = (texts: readonly (string | undefined)[]) => joinPresent(texts, ", ");
+
+const labelsOf = (concepts: readonly (CodeableConcept | undefined)[] = []) =>
+  listed(concepts.map(codeableConceptDisplay));
+
+const displaysOf = (references: readonly (Reference | undefined)[] = []) =>
+  listed(references.map((reference) => reference?.display));
+
+export const notesText = (notes: readonly Annotation[] = []) => notes.map(({ text }) => text).join("\n");
+
+const allergyFacts = ({ type, lastOccurrence }: AllergyIntolerance): Facts => ({
+  kind: type === "intolerance" && inLanguage(WORDS.intolerance),
+  lastReaction: formatDate(lastOccurrence, "L"),
+});
+
+const conditionFacts = ({ stage, evidence }: Condition): Facts => ({
+  stage: labelsOf(stage?.map(({ summary }) => summary)),
+  evidence: listed(evidence?.flatMap(({ code, detail }) => [labelsOf(code), displaysOf(detail)]) ?? []),
+});
+
+const procedureFacts = (procedure: Procedure): Facts => ({
+  reason: listed([
+    codeableConceptDisplay(procedure.statusReason),
+    labelsOf(procedure.reasonCode),
+    displaysOf(procedure.reasonReference),
+  ]),
+  bodySite: labelsOf(procedure.bodySite),
+  outcome: codeableConceptDisplay(procedure.outcome),
+  complications: listed([labelsOf(procedure.complication), displaysOf(procedure.complicationDetail)]),
+  device: displaysOf(procedure.focalDevice?.map(({ manipulated }) => manipulated)),
+  followUp: labelsOf(procedure.followUp),
+});
+
+function doseText(protocol: ImmunizationProtocolApplied) {
+  const dose = protocol.doseNumberString ?? protocol.doseNumberPositiveInt;
+  const series = protocol.seriesDosesString ?? protocol.seriesDosesPositiveInt;
+  return joinPresent([dose, series], " / ");
+}
+
+const immunizationFacts = (immunization: Immunization): Facts => ({
+  dose: listed(immunization.protocolApplied?.map(doseText) ?? []),
+  effect:
+    immunization.isSubpotent === true &&
+    listed([inLanguage(WORDS.subpotent), labelsOf(immunization.subpotentReason)]),
+  reaction: listed(
+    immunization.reaction?.map(({ date, detail }) =>
+      joinPresent([detail?.display, date && `(${formatDate(date, "L")})`], " "),
+    ) ?? [],
+  ),
+  bodySite: codeableConceptDisplay(immunization.site),
+  reason: listed([codeableConceptDisplay(immunization.statusReason), labelsOf(immunization.reasonCode)]),
+});
+
+const relativeFacts = ({ dataAbsentReason }: FamilyMemberHistory): Facts => ({
+  reason: codeableConceptDisplay(dataAbsentReason),
+});
+
+/** Nobody has ordered it yet. */
+const intentText = ({ intent }: MedicationRequest | ServiceRequest) =>
+  intent === "proposal" || intent === "plan" ? inLanguage(WORDS[intent]) : "";
+
+const prescriptionFacts = (request: MedicationRequest): Facts => ({
+  status: listed([withdrawnText(request), intentText(request), codeableConceptDisplay(request.statusReason)]),
+  strength: medicineStrength(request),
+  reason: listed([labelsOf(request.reasonCode), displaysOf(request.reasonReference)]),
+  substitution:
+    request.substitution?.allowedBoolean === false &&
+    listed([inLanguage(WORDS.noSubstitute), codeableConceptDisplay(request.substitution.reason)]),
+});
+
+function momentOf({ occurrenceDateTime, occurrencePeriod, occurrenceTiming }: ServiceRequest) {
+  const day = occurrenceDateTime ?? occurrencePeriod?.start;
+  return day
+    ? formatDate(day, day.includes("T") ? "L LT" : "L")
+    : statedPosology({ timing: occurrenceTiming });
+}
+
+const requestFacts = (request: ServiceRequest): Facts => ({
+  status: listed([withdrawnText(request), intentText(request)]),
+  urgency: inLanguage(ownEntry(URGENCIES, request.priority ?? "") ?? ["", ""]),
+  when: momentOf(request),
+  details: listed([labelsOf(request.orderDetail), displaysOf(request.specimen)]),
+  reason: listed([labelsOf(request.reasonCode), displaysOf(request.reasonReference)]),
+  toKnow: displaysOf(request.supportingInfo),
+});
+
+const dispenseFacts = (dispense: MedicationDispense): Facts => ({
+  strength: medicineStrength(dispense),
+  substitution:
+    dispense.substitution?.wasSubstituted === true &&
+    listed([inLanguage(WORDS.substituted), labelsOf(dispense.substitution.reason)]),
+  reason: codeableConceptDisplay(dispense.statusReasonCodeableConcept),
+});
+
+const visitFacts = ({ diagnosis, hospitalization }: Encounter): Facts => ({
+  diagnoses: displaysOf(diagnosis?.map(({ condition }) => condition)),
+  discharge: codeableConceptDisplay(hospitalization?.dischargeDisposition),
+});
+
+function factsOf(record: FhirResource): Facts {
+  switch (record.resourceType) {
+    case "AllergyIntolerance":
+      return allergyFacts(record);
+    case "Condition":
+      return conditionFacts(record);
+    case "Procedure":
+      return procedureFacts(record);
+    case "Immunization":
+      return immunizationFacts(record);
+    case "FamilyMemberHistory":
+      return relativeFacts(record);
+    case "MedicationRequest":
+      return prescriptionFacts(record);
+    case "ServiceRequest":
+      return requestFacts(record);
+    case "Encounter":
+      return visitFacts(record);
+    case "MedicationDispense":
+      return dispenseFacts(record);
+    case "VisionPrescription":
+      return { status: withdrawnText(record) };
+    default:
+      return {};
+  }
+}
+
+/** What other systems record beyond the fields of our cards, and a doctor has to know. */
+export function recordFacts(record: FhirResource): RecordFact[] {
+  const { note } = record as { note?: Annotation[] };
+  const facts = { ...factsOf(record), notes: notesText(note) };
+  return (Object.entries(facts) as [FactName, string | false][]).flatMap(([name, text]) =>
+    text ? { name, label: inLanguage(NAMES[name]), text } : [],
+  );
+}
