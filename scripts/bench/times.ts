@@ -31,7 +31,9 @@ const store = observable<{ resource: Table<object>; answers: Table<{ at: string;
 
 const typeInPicker = (run: number) =>
   options.filter(([code, text]) => pickerSearchMatches(typed[run % typed.length], code, text));
-const typeInList = (run: number) => filterList(rows, { search: typed[run % typed.length], searchable: true });
+const rowTexts = ({ name }: { name: string }) => [name];
+const typeInList = (run: number) =>
+  filterList(rows, { search: typed[run % typed.length], searchable: true, searchedTexts: rowTexts });
 
 printFigures("Work on the calling thread (median)", "ms", 3, [
   { name: "a key typed in a picker of 1,000 options", value: time(typeInPicker), aim: 16 },

@@ -4,6 +4,7 @@ export const normalizeSearch = (text: string) =>
     .normalize("NFD")
     .replace(/[\u0300-\u036f]/g, "")
     .toLowerCase()
+    .replace(/[\u00a0\u202f]/g, " ")
     .replace(/[\u2018\u2019\u02bc]/g, "'")
     .replaceAll("œ", "oe")
     .replaceAll("æ", "ae")

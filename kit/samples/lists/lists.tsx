@@ -47,6 +47,8 @@ const visits = (count: number): Visit[] =>
     status: (["planned", "done", "cancelled"] as const)[index % 3],
   }));
 
+const visitTexts = ({ patient, reason, day, status }: Visit) => [patient, reason, day, STATUSES[status]];
+
 const FEW = visits(12);
 const MANY = visits(5000);
 
@@ -138,6 +140,7 @@ function Screen({ data = MANY }: { data?: Visit[] }) {
         id="visits"
         data={data}
         CardComponent={VisitCard}
+        searchedTexts={visitTexts}
         fields={FIELDS}
         tableMapFn={toRow}
         rowPress
@@ -160,6 +163,7 @@ function MasterDetail({ split }: { split?: boolean }) {
         {...useFilters()}
         data={MANY}
         CardComponent={VisitCard}
+        searchedTexts={visitTexts}
         DetailComponent={VisitDetail}
         sortOptions={SORT_OPTIONS}
         onAdd={() => undefined}
@@ -185,7 +189,12 @@ function Selectable() {
   if (!useWindowSize().isLarge) return <Typography>For wide windows alone</Typography>;
   return (
     <View style={styles.window}>
-      <SelectableList data={MANY.slice(0, 30)} CardComponent={VisitCard} DetailComponent={VisitDetail} />
+      <SelectableList
+        data={MANY.slice(0, 30)}
+        CardComponent={VisitCard}
+        searchedTexts={visitTexts}
+        DetailComponent={VisitDetail}
+      />
     </View>
   );
 }
@@ -207,6 +216,7 @@ export const samples: Sample[] = [
           id="none"
           data={[]}
           CardComponent={VisitCard}
+          searchedTexts={visitTexts}
           fields={FIELDS}
           onAdd={() => undefined}
           contextualSearch
@@ -217,6 +227,7 @@ export const samples: Sample[] = [
           id="answer"
           data={FEW}
           CardComponent={VisitCard}
+          searchedTexts={visitTexts}
           fields={FIELDS}
           tableMapFn={toRow}
           contextualSearch
@@ -246,10 +257,13 @@ export const samples: Sample[] = [
         <List
           data={FEW.slice(0, 3)}
           CardComponent={VisitCard}
+          searchedTexts={visitTexts}
           filterButton={{ options: STATUSES, value: "planned", onChange: () => undefined }}
         />
       ),
-      empty: () => <List data={[]} CardComponent={VisitCard} onAdd={() => undefined} />,
+      empty: () => (
+        <List data={[]} CardComponent={VisitCard} searchedTexts={visitTexts} onAdd={() => undefined} />
+      ),
     },
   },
   {

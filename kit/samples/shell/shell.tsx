@@ -53,7 +53,7 @@ function Shell({ start, children }: PropsWithChildren<{ start: string }>) {
 }
 
 function SearchedPage() {
-  useToolbar({ type: "list", label: "appointments", data: [] });
+  useToolbar({ type: "list", label: "appointments", data: [], searchedTexts: () => [] });
   return <Typography>A list, searched from the header</Typography>;
 }
 

@@ -1,5 +1,6 @@
 import type { Encounter } from "fhir/r4";
 import { useState } from "react";
+import { Consultation } from "#/components/clinical/clinicalCards";
 import { ConsultationBody } from "#/components/clinical/consultation/ConsultationBody";
 import { ConsultationForm } from "#/components/clinical/consultation/ConsultationForm";
 import {
@@ -64,6 +65,7 @@ function Consultations() {
       <List
         data={data}
         CardComponent={Card}
+        searchedTexts={Consultation.texts}
         onAdd={() => setIsAdding(true)}
         onDetail={({ id }) => setOpenedId(id)}
       />

@@ -6,6 +6,7 @@ import { Test } from "#/components/orders/Test";
 import { RecordTestDetail } from "#/features/records/tests/RecordTestDetail";
 import { FHIR_SYSTEM, SERVICE_REQUEST } from "#/fhir/constants";
 import { codeableConceptCode } from "#/fhir/display";
+import { examinationName } from "#/fhir/orderNames";
 import { getReferenceString } from "#/fhir/references";
 import { SPECIMEN_TYPES, type SpecimenPayload } from "#/fhir/specimens";
 import { fetch } from "#/services/fetch";
@@ -61,7 +62,12 @@ function Tests() {
           />
         </>
       ) : (
-        <List data={tests} CardComponent={Test} onDetail={({ id }) => setOpenedId(id)} />
+        <List
+          data={tests}
+          searchedTexts={(test) => [examinationName(test)]}
+          CardComponent={Test}
+          onDetail={({ id }) => setOpenedId(id)}
+        />
       )}
     </Container>
   );

@@ -23,6 +23,12 @@ export function specialtyOf({ extension, qualification }: Practitioner) {
   );
 }
 
+/** What is read on the card of a doctor. */
+export const doctorTexts = (doctor: Practitioner) => [
+  FhirHumanName.fullName(doctor.name),
+  specialtyOf(doctor),
+];
+
 export function Doctor({ item, value: _value, department, missing = false, ...card }: DoctorProps) {
   const { t } = useTranslation();
   const specialtyText = useLocalized(specialtyOf);

@@ -3,7 +3,9 @@ import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import { ItemCard, type ItemCardProps } from "#/components/foundation/ItemCard";
 import { CardSkeleton } from "#/components/foundation/Skeleton";
+import { i18n } from "#/i18n/i18n";
 import type { ResourceCardProps } from "./ResourceCardProps";
+import { shownTexts } from "./shownTexts";
 
 interface Circumstances {
   t: TFunction;
@@ -37,10 +39,20 @@ interface Options {
   waits?: boolean;
 }
 
+type RecordCardOf<Item> = ((props: RecordCardProps<Item>) => ReactNode) & {
+  /** What a search of such cards looks through. */
+  texts: (record: Item) => string[];
+};
+
 /**
  * The card of one kind of record, from what it shows of it. A record that is absent shows as one without any
  * field. The card's element id is the record's own.
  */
-export const recordCard =
-  <Item extends object>(describe: RecordProps<Item>["describe"], { waits = false }: Options = {}) =>
-  (props: RecordCardProps<Item>): ReactNode => <RecordCard {...props} describe={describe} waits={waits} />;
+export const recordCard = <Item extends object>(
+  describe: RecordProps<Item>["describe"],
+  { waits = false }: Options = {},
+): RecordCardOf<Item> =>
+  Object.assign(
+    (props: RecordCardProps<Item>) => <RecordCard {...props} describe={describe} waits={waits} />,
+    { texts: (record: Item) => shownTexts(describe(record, { t: i18n.t })) },
+  );

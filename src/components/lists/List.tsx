@@ -12,12 +12,12 @@ import { FilterButton, type FilterButtonProps } from "#/components/pickers/Filte
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import type { ListFilterOption, ListMoreFilter, ListSortOption } from "./filterRecords";
 import { ListFilter } from "./ListFilter";
-import type { SearchedTexts } from "./matchesSearch";
+import type { Searchable } from "./matchesSearch";
 import { NothingFound } from "./NothingFound";
 import { RowList, useOwnScroll } from "./RowList";
 import { useShownRows } from "./useShownRows";
 
-interface ListProps<Item> {
+type ListProps<Item> = Searchable<Item> & {
   /** Root of the cards' ids. */
   id?: string;
   data: readonly Item[];
@@ -30,16 +30,13 @@ interface ListProps<Item> {
   filters?: readonly ListFilterOption<Item>[];
   more?: readonly ListMoreFilter<Item>[];
   sortOptions?: readonly ListSortOption<Item>[];
-  /** What a search looks through; by default the whole record. */
-  searchedTexts?: SearchedTexts<Item>;
   /** A row of choices above the cards on a large window. */
   filterButton?: FilterButtonProps;
-  searchable?: boolean;
   /** Stands in for the cards where filters are offered but there are no records. */
   placeholder?: PlaceholderProps;
   scrollEnabled?: boolean;
   style?: StyleProp<ViewStyle>;
-}
+};
 
 /** A column of cards with a search, filters and a detail dialog. */
 export function List<Item extends object>({

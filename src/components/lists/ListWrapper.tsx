@@ -12,7 +12,7 @@ import { useWindowSize } from "#/core/hooks/useWindowSize";
 import type { ListFilterOption, ListMoreFilter, ListSortOption } from "./filterRecords";
 import { ListPaging, ROWS_PER_PAGE } from "./ListPaging";
 import { ListTopBar } from "./ListTopBar";
-import type { SearchedTexts } from "./matchesSearch";
+import type { Searchable } from "./matchesSearch";
 import { NothingFound } from "./NothingFound";
 import { RecordTable } from "./RecordTable";
 import { RowList, useOwnScroll } from "./RowList";
@@ -24,7 +24,13 @@ import { type ListQuery, useServerQuery } from "./useServerQuery";
 import { useTableRoom } from "./useTableRoom";
 import { isWideLayout } from "./wideLayout";
 
-export type ListWrapperProps<Item> = Omit<ViewProps, "id"> & {
+type ListWrapperProps<Item> = ListBodyProps<Item> & Searchable<Item>;
+
+/**
+ * All but the search. `searchable` false takes its field away. The list itself heeds a search of its own, and with
+ * true that of the header too, which the page has otherwise applied.
+ */
+export type ListBodyProps<Item> = Omit<ViewProps, "id"> & {
   /** Root of the ids of the cards and the paging bar. */
   id: string;
   data?: readonly Item[];
@@ -41,13 +47,6 @@ export type ListWrapperProps<Item> = Omit<ViewProps, "id"> & {
   filters?: readonly ListFilterOption<Item>[];
   more?: readonly ListMoreFilter<Item>[];
   sortOptions?: readonly ListSortOption<Item>[];
-  /** What a search looks through; by default the whole record. */
-  searchedTexts?: SearchedTexts<Item>;
-  /**
-   * False takes the search field away. The list itself heeds a search of its own, and with true that of the header
-   * too, which the page has otherwise applied.
-   */
-  searchable?: boolean;
   /** Searches apart from the header. */
   contextualSearch?: boolean;
   onAdd?: () => void;

@@ -30,8 +30,7 @@ export type SelectableListProps<Item> = Omit<ViewProps, "id" | "children"> & {
   filters?: readonly ListFilterOption<Item>[];
   more?: readonly ListMoreFilter<Item>[];
   sortOptions?: readonly ListSortOption<Item>[];
-  /** What a search looks through; by default the whole record. */
-  searchedTexts?: SearchedTexts<Item>;
+  searchedTexts: SearchedTexts<Item>;
   scrollEnabled?: boolean;
 };
 
@@ -135,7 +134,7 @@ function MasterAndDetail<Item extends object>({
         style={styles.detail}
         contentContainerStyle={styles.detailContent}
       >
-        {DetailComponent && detail && !searchProps.search && (
+        {DetailComponent && detail && rows.includes(data[selectedIndex]) && (
           <DetailPaneContext value={true}>
             <UnboundedScrollContext value={true}>
               <RecordBoundary record={detail}>

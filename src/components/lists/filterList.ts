@@ -7,7 +7,6 @@ export interface ListFilters<Row> {
   search?: string;
   /** Only a searchable list heeds the search. */
   searchable?: boolean;
-  /** By default the whole record. */
   searchedTexts?: SearchedTexts<Row>;
 }
 
@@ -15,7 +14,8 @@ export function filterList<Row extends object>(
   rows: readonly Row[] | undefined,
   { filters = [], more = [], search, searchable, searchedTexts }: ListFilters<Row>,
 ): Row[] {
-  const matches = searchMatcher(searchable ? search : undefined, searchedTexts as SearchedTexts);
+  const matches =
+    searchable && searchedTexts ? searchMatcher(search, searchedTexts as SearchedTexts) : () => true;
   return (rows ?? []).filter(
     (row) =>
       filters.every((filter) => filter.fn(row)) && more.every((filter) => filter.fn(row)) && matches(row),

@@ -4,7 +4,7 @@ import { Text } from "react-native";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { draw, openAt } from "#/testing/draw";
 import { List } from "./List";
-import { ListWrapper, type ListWrapperProps } from "./ListWrapper";
+import { type ListBodyProps, ListWrapper } from "./ListWrapper";
 import { SelectableList } from "./SelectableList";
 import { SelectableListMultiple } from "./SelectableListMultiple";
 import { Table } from "./Table";
@@ -36,15 +36,17 @@ function Note({ item }: { item: Row }) {
   const [note] = useState(`note on ${item.name}`);
   return <Text testID="detail">{note}</Text>;
 }
+const texts = ({ name }: Row) => [name];
 const shownRows = () => screen.queryAllByText(/^row /).map((text) => text.children.join(""));
 
 const search = (text: string) => fireEvent.changeText(screen.getByTestId("FormInput-TextInput"), text);
 
 describe("ListWrapper", () => {
-  const list = (props: Partial<ListWrapperProps<Row>>) => (
+  const list = (props: Partial<ListBodyProps<Row>> & { searchable?: boolean }) => (
     <ListWrapper
       id="rows"
       CardComponent={Card}
+      searchedTexts={texts}
       fields={[{ key: "name", label: "Name" }]}
       contextualSearch
       searchable
@@ -152,7 +154,9 @@ describe("ListWrapper", () => {
 });
 
 it("opens the pressed card of a searched list in a dialog", async () => {
-  draw(<List id="l" data={numbered(30)} CardComponent={Card} DetailComponent={Detail} />);
+  draw(
+    <List id="l" data={numbered(30)} CardComponent={Card} searchedTexts={texts} DetailComponent={Detail} />,
+  );
   search("row 2");
   expect(screen.getByTestId("l-1")).toHaveTextContent("row 1.");
   await pass(250);
@@ -170,7 +174,15 @@ describe("SelectableList", () => {
       if (row === data[1]) throw new Error("offline");
       return { ...row, note: "in full" };
     });
-    draw(<SelectableList data={data} CardComponent={Card} DetailComponent={Detail} onRead={onRead} />);
+    draw(
+      <SelectableList
+        data={data}
+        CardComponent={Card}
+        searchedTexts={texts}
+        DetailComponent={Detail}
+        onRead={onRead}
+      />,
+    );
     await pass(0);
     expect(detail()).toHaveTextContent("row 0. in full");
 
@@ -186,23 +198,29 @@ describe("SelectableList", () => {
   });
 
   it("starts each record's detail afresh", async () => {
-    draw(<SelectableList data={data} CardComponent={Card} DetailComponent={Note} />);
+    draw(<SelectableList data={data} CardComponent={Card} searchedTexts={texts} DetailComponent={Note} />);
     await pass(0);
     fireEvent.press(card(1));
     await pass(0);
     expect(detail()).toHaveTextContent("note on row 1.");
   });
 
-  it("hides the detail while a search is typed and keeps the selection", async () => {
-    draw(<SelectableList data={data} CardComponent={Card} DetailComponent={Detail} />);
+  it("opens what a search has found, and keeps the selection", async () => {
+    draw(<SelectableList data={data} CardComponent={Card} searchedTexts={texts} DetailComponent={Detail} />);
     await pass(0);
     fireEvent.press(card(2));
     search("row 1");
+    await pass(250);
     expect(screen.queryByTestId("detail")).not.toBeOnTheScreen();
     search("");
     await pass(250);
     expect(detail()).toHaveTextContent("row 2. listed");
     expect(card(2)).toBeSelected();
+
+    search("row 1");
+    await pass(250);
+    fireEvent.press(screen.getByText("row 1."));
+    expect(detail()).toHaveTextContent("row 1. listed");
   });
 });
 

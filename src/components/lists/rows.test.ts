@@ -70,8 +70,11 @@ it("keeps the rows that pass every filter and, where the list heeds it, the sear
       fn: ({ name }: { name: string }) => name > "B",
     },
   ];
-  expect(names(filterList(rows, { filters, search: "BEL", searchable: true }))).toEqual(["Bella"]);
-  expect(names(filterList(rows, { filters, search: "BEL" }))).toEqual(["Boris", "Bella"]);
+  const searchedTexts = ({ name }: { name: string }) => [name];
+  expect(names(filterList(rows, { filters, search: "BEL", searchable: true, searchedTexts }))).toEqual([
+    "Bella",
+  ]);
+  expect(names(filterList(rows, { filters, search: "BEL", searchedTexts }))).toEqual(["Boris", "Bella"]);
   expect(filterList(undefined, {})).toEqual([]);
 });
 

@@ -7,9 +7,11 @@ import { Button } from "#/components/foundation/Button";
 import { space } from "#/components/foundation/spacing";
 import { answerOf } from "#/components/foundation/succeeds";
 import { MasterDetailWrapper } from "#/components/lists/MasterDetailWrapper";
+import { facilityTexts } from "#/components/organization/facilityTexts";
 import { OrganizationProfile } from "#/components/organization/OrganizationProfile";
 import { CancelConfirmation } from "#/components/overlays/CancelConfirmation";
 import { Modal } from "#/components/overlays/Modal";
+import { useLocalized } from "#/core/hooks/useLocalized";
 import { showDone } from "#/core/showOutcome";
 
 interface AssignProviderProps {
@@ -25,6 +27,7 @@ const Selection = createContext<AssignProviderProps["onSelect"]>(async () => und
 /** Lets the patient choose who carries out an order. */
 export function AssignProvider({ show, setShow, providers, onSelect }: AssignProviderProps) {
   const { t } = useTranslation();
+  const searchedTexts = useLocalized(facilityTexts);
 
   async function select(organization: Fhir.Organization) {
     const answer = await answerOf(() => onSelect(organization));
@@ -43,7 +46,12 @@ export function AssignProvider({ show, setShow, providers, onSelect }: AssignPro
       scrollEnabled={false}
     >
       <Selection value={select}>
-        <MasterDetailWrapper data={providers} CardComponent={Organization} DetailComponent={ProviderDetail} />
+        <MasterDetailWrapper
+          searchedTexts={searchedTexts}
+          data={providers}
+          CardComponent={Organization}
+          DetailComponent={ProviderDetail}
+        />
       </Selection>
     </Modal>
   );

@@ -69,6 +69,7 @@ function ListPage({ onChange }: { onChange: (codes: string[]) => void }) {
     label: "patients",
     data: [{ name: "Ama" }, { name: "Bih" }],
     filters: [{ label: "Name", options: { a: "A", b: "B" }, value: ["a"], onChange, fn: () => true }],
+    searchedTexts: ({ name }) => [name],
   });
   return <Typography>{rows?.map(({ name }) => name).join()}</Typography>;
 }

@@ -15,8 +15,8 @@ export interface ListHeader<Row = object> {
   filters?: ListFilterOption<Row>[];
   more?: ListMoreFilter<Row>[];
   options?: FilterDefinition[];
-  /** What the search looks through; by default the whole record. */
-  searchedTexts?: SearchedTexts<Row>;
+  /** What the search looks through. */
+  searchedTexts: SearchedTexts<Row>;
 }
 
 export interface DashboardGroup<Item = object> {

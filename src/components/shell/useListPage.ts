@@ -21,7 +21,7 @@ export function useListPage<Row extends object>(page: ListPage<Row>) {
   useToolbar<Row>({ type: "list", label, data, filters, more, searchedTexts }, [searchedTexts]);
 
   // Without any record there is nothing to choose from, and the list says so.
-  if (data.length === 0) return { data };
+  if (data.length === 0) return { data, searchedTexts };
   return {
     data: filterList(data, { search, searchable: true, searchedTexts }),
     filters,

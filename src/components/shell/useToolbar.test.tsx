@@ -20,6 +20,7 @@ const list = (settings: Partial<ListHeader<Row>> = {}): ListHeader<Row> => ({
   type: "list",
   label: "patients",
   data: rows,
+  searchedTexts: ({ name, status }) => [name, status],
   ...settings,
 });
 
@@ -36,7 +37,7 @@ function renderPage(descriptor: ListHeader<Row> | HeaderDescriptor) {
 test.each([
   ["", ["Ama", "Bih"]],
   ["aMA", ["Ama"]],
-  ["status", ["Ama"]],
+  ["status", []],
   ["RECU", ["Ama"]],
   ["secret", []],
 ])("the header's search for %j leaves %j", (search, names) => {

@@ -18,11 +18,12 @@ import { visitParties } from "./visitParties";
 export function EHRPatientConsultation({ data, onDetail }: VisitTableProps) {
   const { t } = useTranslation();
   const dateText = useLocalized(formatDate);
+  const cardTexts = useLocalized(Consultation.texts);
   const labelOf = useLocalized(codeableConceptDisplay);
   const reasonOf = useLocalized(visitText);
 
   /** Some servers send the records along in place of their names. */
-  function row(encounter: Encounter) {
+  function textsOf(encounter: Encounter) {
     const { subject, serviceProvider, serviceType } = encounter;
     const { practitioner, department } = visitParties(encounter);
     return {
@@ -31,10 +32,14 @@ export function EHRPatientConsultation({ data, onDetail }: VisitTableProps) {
       chiefComplaint: reasonOf(encounter.reasonCode?.[0]),
       doctor: serviceProvider?.display || FhirHumanName.fullName(practitioner?.name),
       department: labelOf(serviceType) || department?.name,
-      status: <StatusBadge recordId={encounter.id} code={encounter.status} />,
-      action: <OpenButton id={`${encounter.id}-button`} onPress={() => onDetail(encounter)} />,
     };
   }
+
+  const row = (encounter: Encounter) => ({
+    ...textsOf(encounter),
+    status: <StatusBadge recordId={encounter.id} code={encounter.status} />,
+    action: <OpenButton id={`${encounter.id}-button`} onPress={() => onDetail(encounter)} />,
+  });
 
   return (
     <ListWrapper
@@ -42,6 +47,11 @@ export function EHRPatientConsultation({ data, onDetail }: VisitTableProps) {
       searchable
       scrollEnabled
       data={data}
+      searchedTexts={(encounter) => [
+        ...Object.values(textsOf(encounter)),
+        ...cardTexts(encounter),
+        t(encounter.status),
+      ]}
       onDetail={onDetail}
       CardComponent={Consultation}
       tableMapFn={row}

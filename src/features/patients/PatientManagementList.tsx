@@ -3,7 +3,7 @@ import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { addressesOf } from "#/components/cards/recordTexts";
 import { Container } from "#/components/foundation/Container";
-import { ListWrapper, type ListWrapperProps } from "#/components/lists/ListWrapper";
+import { type ListBodyProps, ListWrapper } from "#/components/lists/ListWrapper";
 import { CancelConfirmation } from "#/components/overlays/CancelConfirmation";
 import { Patient as PatientCard } from "#/components/patients/Patient";
 import { PatientIdentity } from "#/components/patients/PatientIdentity";
@@ -19,10 +19,7 @@ import { AccessBadge, ManagedPatient, ManagedPatientContext, PatientButtons } fr
 import { useManagedRecords } from "./useManagedRecords";
 import { usePatientFilters } from "./usePatientFilters";
 
-type ServerProps = Pick<
-  ListWrapperProps<Patient>,
-  "serverMode" | "total" | "overflow" | "onQuery" | "loading"
->;
+type ServerProps = Pick<ListBodyProps<Patient>, "serverMode" | "total" | "overflow" | "onQuery" | "loading">;
 
 interface PatientManagementListProps extends ServerProps {
   data: readonly Patient[];
@@ -63,11 +60,12 @@ export function PatientManagementList({
   const [isAsking, setIsAsking] = useState(false);
   const [deleted, setDeleted] = useState<Patient>();
   const filters = usePatientFilters(data, !isPortal);
+  const searchedTexts = useLocalized(shownTexts);
   const list = useListPage({
     label: t("patients"),
     data,
     ...filters,
-    searchedTexts: useLocalized(shownTexts),
+    searchedTexts,
   });
 
   function askToDelete(patient: Patient) {
@@ -97,7 +95,7 @@ export function PatientManagementList({
           scrollEnabled
           rowPress
           itemLabel={t("feature_patient.patient_management_list.tableLabelCount")}
-          {...(server.serverMode ? { data, ...filters } : list)}
+          {...(server.serverMode ? { data, searchedTexts, ...filters } : list)}
           {...server}
           onAdd={onAdd}
           onDetail={onDetail}

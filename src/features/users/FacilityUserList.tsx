@@ -7,6 +7,7 @@ import { Typography } from "#/components/foundation/Typography";
 import { ListWrapper } from "#/components/lists/ListWrapper";
 import { userName } from "#/components/organization/staffRecord";
 import { User } from "#/components/organization/User";
+import { useListPage } from "#/components/shell/useListPage";
 import { getExtension } from "#/fhir/extensions";
 import { Icon } from "#/icons/Icon";
 import type { UserRecord } from "./userRecord";
@@ -21,14 +22,21 @@ interface FacilityUserListProps {
 /** A facility's users, for its administrators. */
 export function FacilityUserList({ data, onAdd, onDetail }: FacilityUserListProps) {
   const { t } = useTranslation();
-  const { departments, roles, rowOf } = useUserTable(data, onDetail);
+  const { departments, roles, rowOf, textsOf } = useUserTable(data, onDetail);
   const states = {
     active: t("feature_user.facility_user_list.active"),
     inactive: t("feature_user.facility_user_list.inactive"),
   };
 
+  const stateOf = (user: UserRecord) => (getExtension(user, "active")?.valueBoolean ? "active" : "inactive");
+  const list = useListPage({
+    label: t("feature_user.facility_user_list.users"),
+    data,
+    searchedTexts: (user: UserRecord) => [...textsOf(user), states[stateOf(user)]],
+  });
+
   function row(user: UserRecord) {
-    const state = getExtension(user, "active")?.valueBoolean ? "active" : "inactive";
+    const state = stateOf(user);
     return {
       ...rowOf(user),
       _status: state,
@@ -47,9 +55,9 @@ export function FacilityUserList({ data, onAdd, onDetail }: FacilityUserListProp
   return (
     <Container scrollEnabled id="user-facilityuserlist-container">
       <ListWrapper
+        {...list}
         searchable
         id="user-facilityuserlist"
-        data={data}
         CardComponent={User}
         onAdd={onAdd}
         onDetail={onDetail}

@@ -21,6 +21,11 @@ export function useUserTable<User extends UserProfile>(
   return {
     departments: distinct(users.map(departmentOf)).map((name) => ({ value: name, label: name })),
     roles: distinct(users.flatMap(userRoles)).map((role) => ({ value: role, label: t(userRoleKey(role)) })),
+    textsOf: (user: User) => [
+      userName(user),
+      departmentOf(user),
+      ...userRoles(user).map((role) => t(userRoleKey(role))),
+    ],
     rowOf: (user: User) => ({
       _name: userName(user),
       _department: departmentOf(user),

@@ -10,6 +10,7 @@ import { Modal } from "#/components/overlays/Modal";
 import { getResources } from "#/core/localRecords";
 import { templateOf } from "#/fhir/questionnaireAnswers";
 import { DefinitionCard } from "../questionnaire/DefinitionCard";
+import { definitionTexts } from "../questionnaire/definitionTexts";
 import { QuestionnaireForm } from "../questionnaire/QuestionnaireForm";
 import { QuestionnaireResponseForm } from "../questionnaire/QuestionnaireResponseForm";
 
@@ -63,7 +64,12 @@ export function HealthTemplateForm(props: HealthTemplateFormProps) {
     >
       <ChoosingContext value={{ draftId, isRunning, store }}>
         {!response ? (
-          <MasterDetailWrapper data={data} CardComponent={HealthTemplateFormItem} DetailComponent={Filling} />
+          <MasterDetailWrapper
+            data={data}
+            searchedTexts={definitionTexts}
+            CardComponent={HealthTemplateFormItem}
+            DetailComponent={Filling}
+          />
         ) : editable && template ? (
           <QuestionnaireForm item={template} response={response} onConfirm={store} draftId={draftId} />
         ) : (

@@ -12,6 +12,7 @@ import { showUnexpectedError } from "#/core/showUnexpectedError";
 import type { ConsultationEncounter } from "#/fhir/consultation";
 import { applyOrderSet } from "../consultation/applyOrderSet";
 import { DefinitionCard } from "../questionnaire/DefinitionCard";
+import { definitionTexts } from "../questionnaire/definitionTexts";
 import { PlanDefinitionForm } from "./PlanDefinitionForm";
 
 export interface OrderSetFormProps {
@@ -68,7 +69,12 @@ export function OrderSetForm(props: OrderSetFormProps) {
         <PlanDefinitionForm item={item} />
       ) : (
         <ChoosingContext value={{ isRunning, select }}>
-          <MasterDetailWrapper data={data} CardComponent={DefinitionCard} DetailComponent={Chosen} />
+          <MasterDetailWrapper<PlanDefinition>
+            data={data}
+            searchedTexts={definitionTexts}
+            CardComponent={DefinitionCard}
+            DetailComponent={Chosen}
+          />
         </ChoosingContext>
       )}
     </Modal>

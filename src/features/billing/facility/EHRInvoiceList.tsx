@@ -2,9 +2,9 @@ import type * as Fhir from "fhir/r4";
 import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
-import { invoicePaidLabel, invoiceSortOptions, invoiceTotal } from "#/components/billing/invoiceAmounts";
+import { invoiceSortOptions } from "#/components/billing/invoiceAmounts";
 import { isActiveInvoice } from "#/components/billing/invoiceSteps";
-import { partyName } from "#/components/cards/recordTexts";
+import { invoiceTexts } from "#/components/billing/invoiceTexts";
 import { Button } from "#/components/foundation/Button";
 import { Container } from "#/components/foundation/Container";
 import { space } from "#/components/foundation/spacing";
@@ -14,13 +14,9 @@ import { useListPage } from "#/components/shell/useListPage";
 import { Tabs } from "#/components/tabs/Tabs";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
-import { formatDate } from "#/fhir/dates";
-import { resourceIdentifier } from "#/fhir/identifiers";
-import { formatNumber } from "#/fhir/numbers";
-import { i18n } from "#/i18n/i18n";
 import { InvoiceTable, type InvoiceTableProps } from "./InvoiceTable";
 import { ToBillList, type ToBillListProps } from "./ToBillList";
-import { invoicePatient, useInvoiceFilters } from "./useInvoiceFilters";
+import { useInvoiceFilters } from "./useInvoiceFilters";
 
 interface EHRInvoiceListProps
   extends InvoiceTableProps,
@@ -29,19 +25,6 @@ interface EHRInvoiceListProps
   /** The consultations that no invoice bills yet. */
   toBill?: Fhir.Encounter[];
 }
-
-/** What the user sees of an invoice. */
-const shownTexts = (invoice: Fhir.Invoice) => {
-  const total = invoiceTotal(invoice);
-  return [
-    resourceIdentifier(invoice),
-    formatDate(invoice.date, "LL"),
-    partyName(invoicePatient(invoice)),
-    formatNumber(total),
-    String(total),
-    i18n.t(invoicePaidLabel(invoice)),
-  ];
-};
 
 /** A facility's invoices, and what it has yet to bill. */
 export function EHRInvoiceList({
@@ -61,7 +44,7 @@ export function EHRInvoiceList({
     data,
     ...filters,
     sortOptions: invoiceSortOptions(),
-    searchedTexts: useLocalized(shownTexts),
+    searchedTexts: useLocalized(invoiceTexts),
   });
   const { rows: invoices, sortProps } = useListRows(list);
   const table = (rows: readonly Fhir.Invoice[]) => <InvoiceTable {...{ onDetail, onEdit }} data={rows} />;

@@ -51,19 +51,17 @@ export function ToBillList({ data, patientOptions, onBill, searchable = true }: 
     );
   }
 
-  const found = filterList(data, {
-    search,
-    searchable: true,
-    searchedTexts: (encounter) => [
-      patientName(encounter, patientOptions),
-      dateText(encounter.period?.start, "LLL"),
-    ],
-  });
+  const searchedTexts = (encounter: Encounter) => [
+    patientName(encounter, patientOptions),
+    dateText(encounter.period?.start, "LLL"),
+  ];
+  const found = filterList(data, { search, searchable: true, searchedTexts });
   return (
     <PatientsContext value={patientOptions}>
       <ListWrapper
         id="featureinvoice-tobilllist"
         searchable={searchable ? undefined : false}
+        searchedTexts={searchedTexts}
         data={found}
         itemLabel={t("consultations")}
         onDetail={onBill}

@@ -1,7 +1,9 @@
 import { Claim } from "#/components/billing/claims/Claim";
 import type { ListedClaim } from "#/components/billing/claims/claimAmounts";
+import { claimTexts } from "#/components/billing/claims/claimTexts";
 import { Container } from "#/components/foundation/Container";
 import { MasterDetailWrapper } from "#/components/lists/MasterDetailWrapper";
+import { useLocalized } from "#/core/hooks/useLocalized";
 import { InsurerReimbursmentRequestDetail } from "./InsurerClaimDetail";
 
 interface InsurerReimbursmentRequestListProps {
@@ -20,6 +22,7 @@ export const InsurerReimbursmentRequestList = ({ data, onDetail }: InsurerReimbu
     <MasterDetailWrapper
       id={ID}
       data={data}
+      searchedTexts={useLocalized(claimTexts)}
       onDetail={onDetail}
       CardComponent={Claim}
       DetailComponent={Detail}

@@ -5,6 +5,7 @@ import { Claim, type ClaimProps } from "#/components/billing/claims/Claim";
 import { insurerTitle, type ListedClaim } from "#/components/billing/claims/claimAmounts";
 import { exchangeOf } from "#/components/billing/claims/claimExchange";
 import { claimStatusColor } from "#/components/billing/claims/claimStatusColors";
+import { claimTexts } from "#/components/billing/claims/claimTexts";
 import { claimTypeText } from "#/components/billing/claims/claimTypeText";
 import { embedded } from "#/components/cards/resolved";
 import { Badge } from "#/components/foundation/Badge";
@@ -15,7 +16,6 @@ import { useListPage } from "#/components/shell/useListPage";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { formatDate } from "#/fhir/dates";
 import { resourceIdentifier } from "#/fhir/identifiers";
-import { i18n } from "#/i18n/i18n";
 import { ExchangeBadge } from "../ExchangeBadge";
 import { useStageFilter } from "./useStageFilter";
 
@@ -42,10 +42,7 @@ const claimRow = (claim: ListedClaim) => ({
   healthcareProvider: providerName(claim),
 });
 
-const shownTexts = (claim: ListedClaim) => [
-  ...Object.values(claimRow(claim)),
-  claim.status && i18n.t(claim.status),
-];
+const shownTexts = (claim: ListedClaim) => [...Object.values(claimRow(claim)), ...claimTexts(claim)];
 
 const ExchangeOf = ({ claim }: { claim?: ListedClaim }) => (
   <ExchangeBadge

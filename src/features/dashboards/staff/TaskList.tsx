@@ -4,7 +4,8 @@ import { useTranslation } from "react-i18next";
 import { taskStatusColor } from "#/components/billing/claims/claimStatusColors";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { Badge } from "#/components/foundation/Badge";
-import { ListWrapper, type ListWrapperProps } from "#/components/lists/ListWrapper";
+import { type ListBodyProps, ListWrapper } from "#/components/lists/ListWrapper";
+import type { SearchedTexts } from "#/components/lists/matchesSearch";
 import { OpenButton } from "#/components/lists/OpenButton";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import type { ThemeColorKey } from "#/core/tenant";
@@ -58,10 +59,9 @@ export const taskRow = (task: Task, worker: TaskWorker) => ({
   statusText: taskStatusText(task.status),
 });
 
-type TaskListProps = Omit<
-  ListWrapperProps<Task>,
-  "id" | "fields" | "tableMapFn" | "itemLabel" | "onDetail"
-> & {
+type TaskListProps = Omit<ListBodyProps<Task>, "id" | "fields" | "tableMapFn" | "itemLabel" | "onDetail"> & {
+  searchable?: boolean;
+  searchedTexts: SearchedTexts<Task>;
   worker: TaskWorker;
   CardComponent: ComponentType<ResourceCardProps<Task>>;
   onDetail: (task: Task) => void;

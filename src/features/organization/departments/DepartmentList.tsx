@@ -37,6 +37,7 @@ export function DepartmentList({ data, onAdd, ...host }: DepartmentListProps) {
         <MasterDetailWrapper
           id="organization-departmentlist"
           data={data}
+          searchedTexts={Department.texts}
           onAdd={onAdd}
           CardComponent={Department}
           DetailComponent={SelectedDepartment}

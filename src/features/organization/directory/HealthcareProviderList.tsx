@@ -1,8 +1,8 @@
 import type * as Fhir from "fhir/r4";
 import { useContext } from "react";
 import { Organization } from "#/components/cards/catalogueCards";
-import { addressesOf, labelsOf } from "#/components/cards/recordTexts";
 import { MasterDetailWrapper } from "#/components/lists/MasterDetailWrapper";
+import { facilityTexts } from "#/components/organization/facilityTexts";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { type DirectoryActions, DirectoryActionsContext } from "./directoryActions";
 import { HealthcareProviderDetail } from "./HealthcareProviderDetail";
@@ -13,13 +13,6 @@ type HealthcareProviderListProps = DirectoryActions & {
   onDetail: (facility: Fhir.Organization) => void;
 };
 
-const shownTexts = ({ name, alias = [], type, address }: Fhir.Organization) => [
-  name,
-  ...alias,
-  labelsOf(type),
-  addressesOf(address),
-];
-
 export function HealthcareProviderList({ data, onDetail, ...actions }: HealthcareProviderListProps) {
   return (
     <DirectoryActionsContext value={actions}>
@@ -27,7 +20,7 @@ export function HealthcareProviderList({ data, onDetail, ...actions }: Healthcar
         data={data}
         CardComponent={Organization}
         DetailComponent={SelectedFacility}
-        searchedTexts={useLocalized(shownTexts)}
+        searchedTexts={useLocalized(facilityTexts)}
         onDetail={onDetail}
       />
     </DirectoryActionsContext>

@@ -4,10 +4,14 @@ import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { Container } from "#/components/foundation/Container";
 import { space } from "#/components/foundation/spacing";
 import { ListWrapper } from "#/components/lists/ListWrapper";
+import type { SearchedTexts } from "#/components/lists/matchesSearch";
+import { useLocalized } from "#/core/hooks/useLocalized";
 
 interface ListOutline<Item> {
   id: string;
   CardComponent: ComponentType<ResourceCardProps<Item>>;
+  /** What is read on the cards. */
+  texts: SearchedTexts<Item>;
   /** Scrolls as a whole. */
   bare?: boolean;
 }
@@ -26,16 +30,19 @@ export const listScreen =
 function ListScreen<Item extends object>({
   id,
   CardComponent,
+  texts,
   bare = false,
   data,
   onAdd,
   onDetail,
 }: ListOutline<Item> & ListScreenProps<Item>) {
+  const searchedTexts = useLocalized(texts);
   const list = (
     <ListWrapper
       id={id}
       searchable
       data={data}
+      searchedTexts={searchedTexts}
       onAdd={onAdd}
       onDetail={onDetail}
       CardComponent={CardComponent}

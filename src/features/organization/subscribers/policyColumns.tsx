@@ -21,7 +21,7 @@ interface Labels {
   status: string;
 }
 
-/** The table of an insurer's policies, for a list that shows them as cards on narrow windows. */
+/** The table and the search of an insurer's policies, for a list that shows them as cards on narrow windows. */
 export function usePolicyColumns(labels: Labels, onDetail: (policy: Contract) => void) {
   const { t } = useTranslation();
   const periodText = useLocalized(formatPeriod);
@@ -31,6 +31,20 @@ export function usePolicyColumns(labels: Labels, onDetail: (policy: Contract) =>
     return <TwoLines first={member?.display} second={member?.identifier?.value} />;
   };
   return {
+    searchedTexts: (policy: Contract) => [
+      resourceIdentifier(policy),
+      periodText(policy.applies),
+      ...(["administrator", "intermediary"] as const).flatMap((role) => {
+        const member = authorityOf(policy, role);
+        return [member?.display, member?.identifier?.value];
+      }),
+      policy.status && t(policy.status),
+      ...(policy.subject ?? []).flatMap((subscriber) => [
+        subscriber.display,
+        subscriber.identifier?.value,
+        getExtension(subscriber, "address")?.valueString,
+      ]),
+    ],
     fields: [
       { key: "policy", label: labels.policy },
       { key: "administrator", label: labels.administrator },

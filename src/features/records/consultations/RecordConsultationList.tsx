@@ -4,6 +4,7 @@ import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { embedded } from "#/components/cards/resolved";
 import { Consultation } from "#/components/clinical/clinicalCards";
 import { MasterDetailWrapper } from "#/components/lists/MasterDetailWrapper";
+import { useLocalized } from "#/core/hooks/useLocalized";
 import { FhirHumanName } from "#/fhir/humanName";
 import type { PatientRecordData } from "#/fhir/patientRecord";
 import type { ReviewOperations } from "./ConsultationReview";
@@ -20,6 +21,14 @@ interface RecordConsultationListProps extends ReviewOperations {
   scrollEnabled?: boolean;
 }
 
+const patientName = (consultation?: Encounter) =>
+  FhirHumanName.fullName(embedded<Patient>(consultation?.subject)?.name);
+
+const namedTexts = (consultation: Encounter) => [
+  ...Consultation.texts(consultation),
+  patientName(consultation),
+];
+
 /** What a detail needs beside its consultation, which is all that a list hands it. */
 const Surroundings = createContext<ReviewOperations & { patientData?: PatientRecordData }>({});
 
@@ -35,13 +44,14 @@ export const RecordConsultationList = ({
       id="record-consultationlist"
       CardComponent={patientData ? Consultation : NamedConsultation}
       DetailComponent={Detail}
+      searchedTexts={useLocalized(patientData ? Consultation.texts : namedTexts)}
     />
   </Surroundings>
 );
 
 /** Says whose it is. */
 const NamedConsultation = (card: ResourceCardProps<Encounter>) => (
-  <Consultation {...card} prepend={FhirHumanName.fullName(embedded<Patient>(card.item?.subject)?.name)} />
+  <Consultation {...card} prepend={patientName(card.item)} />
 );
 
 function Detail({ item }: { item: Encounter }) {

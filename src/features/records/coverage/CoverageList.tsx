@@ -1,14 +1,17 @@
 import type { Coverage as CoverageRecord, Organization, Patient } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
+import { momentText, partyName } from "#/components/cards/recordTexts";
 import { embedded, type ResolvedCoverage } from "#/components/cards/resolved";
 import { Coverage } from "#/components/insurance/Coverage";
 import { CoverageDetail } from "#/components/insurance/CoverageDetail";
 import { makeListFilterResourceOptionsSync } from "#/components/lists/filterOptions";
 import type { ListTagFilter } from "#/components/lists/filterRecords";
 import { MasterDetailWrapper } from "#/components/lists/MasterDetailWrapper";
+import { useLocalized } from "#/core/hooks/useLocalized";
 import { useResettingState } from "#/core/hooks/useResettingState";
 import { FhirHumanName } from "#/fhir/humanName";
+import { resourceIdentifier } from "#/fhir/identifiers";
 
 interface CoverageListProps {
   data: readonly CoverageRecord[];
@@ -24,8 +27,19 @@ const insurersOf = ({ payor }: CoverageRecord) =>
     return insurer?.resourceType === "Organization" ? [insurer] : [];
   });
 
+const beneficiaryName = (coverage?: CoverageRecord) =>
+  FhirHumanName.fullName(embedded<Patient>(coverage?.beneficiary)?.name);
+
+const shownTexts = (coverage: CoverageRecord) => [
+  resourceIdentifier(coverage),
+  ...coverage.payor.map((payor) => partyName(embedded<Organization>(payor)) || payor.display),
+  momentText(coverage.period?.start),
+  beneficiaryName(coverage),
+];
+
 export function CoverageList({ data, ...list }: CoverageListProps) {
   const { t } = useTranslation();
+  const searchedTexts = useLocalized(shownTexts);
   const insurers = makeListFilterResourceOptionsSync(data, insurersOf);
   const [chosen, setChosen] = useResettingState(Object.keys(insurers));
 
@@ -52,14 +66,14 @@ export function CoverageList({ data, ...list }: CoverageListProps) {
       more={[insurerFilter]}
       CardComponent={areMixed ? NamedCoverage : Coverage}
       DetailComponent={Detail}
+      searchedTexts={searchedTexts}
     />
   );
 }
 
 /** Says whose it is, among those of several patients. */
 function NamedCoverage(card: ResourceCardProps<CoverageRecord>) {
-  const beneficiary = embedded<Patient>(card.item?.beneficiary);
-  return <Coverage {...card} prepend={FhirHumanName.fullName(beneficiary?.name)} />;
+  return <Coverage {...card} prepend={beneficiaryName(card.item)} />;
 }
 
 const Detail = ({ item }: { item: CoverageRecord }) => <CoverageDetail coverage={item as ResolvedCoverage} />;

@@ -1,4 +1,4 @@
-import type { ComponentProps, ReactNode } from "react";
+import type { ReactNode } from "react";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import {
   Allergy,
@@ -11,14 +11,21 @@ import {
   Symptom,
 } from "#/components/clinical/clinicalCards";
 import { List } from "#/components/lists/List";
+import { useLocalized } from "#/core/hooks/useLocalized";
 
-type CardOf<Item> = (props: ResourceCardProps<Item>) => ReactNode;
+type CardOf<Item> = ((props: ResourceCardProps<Item>) => ReactNode) & { texts: (record: Item) => string[] };
 
 /** Cards of one kind of record, to read and to search. */
 const listOf =
   <Item extends object>(id: string, card: CardOf<Item>) =>
-  ({ data }: Pick<ComponentProps<typeof List<Item>>, "data">) => (
-    <List id={id} scrollEnabled={false} data={data} CardComponent={card} />
+  ({ data }: { data: readonly Item[] }) => (
+    <List
+      id={id}
+      scrollEnabled={false}
+      data={data}
+      CardComponent={card}
+      searchedTexts={useLocalized(card.texts)}
+    />
   );
 
 export const AllergyList = listOf("record-allergylist", Allergy);

@@ -3,6 +3,7 @@ import { Container } from "#/components/foundation/Container";
 import { useListPage } from "#/components/shell/useListPage";
 import { Tabs } from "#/components/tabs/Tabs";
 import type { UserRecord } from "../userRecord";
+import { useUserTable } from "../useUserTable";
 import { StaffGrid } from "./StaffGrid";
 import { StaffTable } from "./StaffTable";
 import { useStaffFilters } from "./useStaffFilters";
@@ -16,8 +17,14 @@ interface StaffListProps {
 /** The people who work in a facility, as a table or as tiles. */
 export function StaffList({ data, onAdd, onDetail }: StaffListProps) {
   const { t } = useTranslation();
+  const { textsOf } = useUserTable(data, onDetail);
   const filters = useStaffFilters();
-  const list = useListPage({ label: t("feature_user.staff_list.label"), data, ...filters });
+  const list = useListPage({
+    label: t("feature_user.staff_list.label"),
+    data,
+    ...filters,
+    searchedTexts: textsOf,
+  });
   const view = { ...filters, data: list.data, onDetail };
 
   return (

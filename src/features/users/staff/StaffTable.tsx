@@ -29,7 +29,7 @@ const NameCard = (props: ResourceCardProps<UserRecord>) => <User {...props} staf
 export function StaffTable({ data, onAdd, onDetail, ...filters }: StaffTableProps) {
   const { t } = useTranslation();
   const { theme } = useConfig();
-  const { departments, roles, rowOf } = useUserTable(data, onDetail);
+  const { departments, roles, rowOf, textsOf } = useUserTable(data, onDetail);
 
   const row = (user: UserRecord) => ({
     ...rowOf(user),
@@ -47,6 +47,7 @@ export function StaffTable({ data, onAdd, onDetail, ...filters }: StaffTableProp
       searchable
       id="user-stafflist"
       data={data}
+      searchedTexts={textsOf}
       CardComponent={NameCard}
       onAdd={onAdd}
       addTitle={t("feature_user.staff_list.add")}

@@ -1,0 +1,19 @@
+import { formatDate } from "#/fhir/dates";
+import { resourceIdentifier } from "#/fhir/identifiers";
+import { formatNumber } from "#/fhir/numbers";
+import { i18n } from "#/i18n/i18n";
+import { claimAmounts, insurerTitle, type ListedClaim } from "./claimAmounts";
+import { claimTypeText } from "./claimTypeText";
+
+/** What the user sees of a claim. */
+export function claimTexts(claim: ListedClaim) {
+  const { total, adjudicated } = claimAmounts(claim);
+  return [
+    resourceIdentifier(claim),
+    insurerTitle(claim),
+    claimTypeText(claim),
+    formatDate(claim.created, "LL"),
+    claim.status && i18n.t(claim.status),
+    ...[total, adjudicated].flatMap((amount) => [formatNumber(amount), amount?.toString()]),
+  ];
+}

@@ -1,0 +1,10 @@
+import type { Organization } from "fhir/r4";
+import { addressesOf, labelsOf } from "#/components/cards/recordTexts";
+
+/** By what a facility is found: its card, its other names and its kind. */
+export const facilityTexts = ({ name, alias = [], type, address }: Organization) => [
+  name,
+  ...alias,
+  labelsOf(type),
+  addressesOf(address),
+];
