@@ -26,6 +26,21 @@ test.beforeEach(async ({ page }) => {
   await signIn(page, CLARISSE, SHARING);
   await page.getByRole("button", { name: "Accepter" }).click();
   await expect(mayRead(page, CLINIC)).toBeChecked();
+  // The answered request has left its place to the clinics, which count no press for a moment.
+  await expect(mayRead(page, CLINIC)).not.toHaveAttribute("aria-readonly", "true");
+});
+
+test("a late access request never comes under a finger, and whose record it is stands there", async ({
+  page,
+  server,
+}) => {
+  await server.control("POST", "faults", { pathPattern: "sharing/requests", delayMs: 3000, times: 1 });
+  const asked = page.waitForResponse(/sharing\/requests/);
+  await page.goto(`${SHARING}?patientId=patient-003`);
+  await page.waitForResponse(/patient\/sharing\?/);
+  await expect(page.getByRole("switch")).toHaveCount(0);
+  await asked;
+  await expect(page.getByRole("switch", { name: /^Partager le dossier de / })).toBeVisible();
 });
 
 test("a facility that is shut out can't read the record from then on", async ({ page, server }) => {

@@ -124,6 +124,25 @@ test("a page that only the browser's old build has opens from the new one", asyn
   await rm(folder, { recursive: true });
 });
 
+test("a page first opened without a connection says what it waits for, and comes with the connection", async ({
+  page,
+  context,
+}) => {
+  await page.addInitScript(() =>
+    Object.defineProperty(navigator, "connection", { value: { saveData: true } }),
+  );
+  await signIn(page, CLARISSE);
+  await page.locator('a[href="/invoices"]').first().waitFor();
+  await context.setOffline(true);
+  await page.locator('a[href="/invoices"]').first().click();
+  const notice = page.getByText("Cette page n'est pas encore sur votre appareil");
+  await expect(notice).toBeVisible();
+  await page.getByRole("button", { name: "Recharger" }).click();
+  await expect(notice).toBeVisible();
+  await context.setOffline(false);
+  await expect(page.getByText("Total facturé")).toBeVisible();
+});
+
 test("an unknown address says so and leads home", async ({ page }) => {
   await page.goto("/nothing/here");
   await passFirstUse(page);

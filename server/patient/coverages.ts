@@ -18,8 +18,9 @@ export const coverageRoutes: Routes = (api, backend) => {
     checkOwner(coverage, coverage.beneficiary);
     const insurer = storage.read("Organization", idOf(coverage.payor?.[0]?.reference));
     if (!insurer || !hasType(insurer, "ins")) throw new HttpError(422, "unknown_insurer");
-    // One policy stands once in a record, however often it was sent.
-    const isSame = ({ subscriberId, beneficiary, payor }: Coverage) =>
+    // One policy stands once in a record, however often it was sent. A cancelled one can be taken out again.
+    const isSame = ({ status, subscriberId, beneficiary, payor }: Coverage) =>
+      status !== "cancelled" &&
       subscriberId !== undefined &&
       subscriberId === coverage.subscriberId &&
       beneficiary.reference === coverage.beneficiary.reference &&

@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import type { Appointment, Encounter, Slot } from "fhir/r4";
+import type { Appointment, Coverage, Encounter, Slot } from "fhir/r4";
 import { CLARISSE, startTestServer, type TestServer, WITH_CLOSED_DEPENDENT, WITH_NEWS } from "../testServer";
 
 type Person = Awaited<ReturnType<TestServer["signIn"]>>;
@@ -363,7 +363,7 @@ test("an account is deleted with a code, and its sessions with it", async () => 
   await expect(server.signIn(...WITH_NEWS)).rejects.toThrow();
 });
 
-test("a coverage that is sent twice stands once in the record", async () => {
+test("a coverage that is sent twice stands once in the record, a cancelled one can be taken out again", async () => {
   const coverage = {
     resourceType: "Coverage",
     status: "active",
@@ -377,4 +377,14 @@ test("a coverage that is sent twice stands once in the record", async () => {
   const first = await add();
   expect(first.payor[0].resource.name).toBe("Nkol Santé Assurances SARL");
   expect((await add()).id).toBe(first.id);
+
+  const { body: listed } = await clarisse.get("patient/coverages");
+  const over = listed.find(({ status }: Coverage) => status === "cancelled");
+  const { body: again } = await clarisse.post("patient/coverages", {
+    ...coverage,
+    subscriberId: over.subscriberId,
+    payor: [{ reference: over.payor[0].reference }],
+  });
+  expect(again).toMatchObject({ status: "active", subscriberId: over.subscriberId });
+  expect(again.id).not.toBe(over.id);
 });

@@ -13,7 +13,7 @@ const RELOADED_FOR = "reloaded-for";
 /** A file that the server no longer has, since it has a newer build. */
 let goneFile: string | undefined;
 
-/** Goes on trying for a while: the router remembers a page that failed to arrive as failed for good. */
+/** Goes on trying for a while, for a page until it comes: the router remembers one that failed as failed for good. */
 export function fetchPartsPatiently(): void {
   const load = globalThis.__loadBundleAsync;
   if (!load) return;
@@ -24,7 +24,8 @@ export function fetchPartsPatiently(): void {
 }
 
 async function loadPatiently(load: LoadBundle, file: string): Promise<void> {
-  for (const pause of PAUSES) {
+  let isForPage = false;
+  for (let attempt = 0; ; attempt++) {
     try {
       return await load(file);
     } catch (error) {
@@ -33,10 +34,42 @@ async function loadPatiently(load: LoadBundle, file: string): Promise<void> {
         goneFile = file;
         throw error;
       }
-      await new Promise((resolve) => setTimeout(resolve, pause));
+      isForPage ||= awaitedPages > 0;
+      if (attempt >= PAUSES.length && !isForPage) throw error;
+      await pause(PAUSES[Math.min(attempt, PAUSES.length - 1)]);
     }
   }
-  return load(file);
+}
+
+let awaitedPages = 0;
+
+/** Says that the user is waiting for a page, until the answer is called. */
+export function awaitPage(): () => void {
+  awaitedPages++;
+  return () => {
+    awaitedPages--;
+  };
+}
+
+const pauses = new Set<() => void>();
+
+function pause(length: number): Promise<void> {
+  return new Promise((resolve) => {
+    const end = () => {
+      clearTimeout(timer);
+      window.removeEventListener("online", end);
+      pauses.delete(end);
+      resolve();
+    };
+    const timer = setTimeout(end, length);
+    window.addEventListener("online", end);
+    pauses.add(end);
+  });
+}
+
+/** Asks again now for what has failed to arrive. */
+export function retryParts(): void {
+  for (const end of pauses) end();
 }
 
 const isGone = (file: string) =>

@@ -1,10 +1,15 @@
 import type { Attachment } from "fhir/r4";
 import { Linking } from "react-native";
+import Toast from "react-native-toast-message";
+import { i18n } from "#/i18n/i18n";
 import { openFile } from "#/platform/openFile";
 import { type PickedFile, type PickOptions, pickFiles } from "#/platform/pickFiles";
 import { takePhotograph } from "#/platform/takePhotograph";
 
 const TYPES = ["application/pdf", "image/*"];
+
+/** What a request can carry: a file grows by a third on its way, and servers refuse far longer ones. */
+const MAX_MEGABYTES = 40;
 
 /** Addresses come from other people's records, and some kinds would run as a script. */
 const OPENABLE_ADDRESS = /^(https?|content|file):/i;
@@ -12,7 +17,11 @@ const OPENABLE_ADDRESS = /^(https?|content|file):/i;
 /** Files of the device, by default documents and images, each with its content; none after a cancellation. */
 export async function pickAttachments(options?: Partial<PickOptions>): Promise<Attachment[]> {
   const files = await pickFiles({ types: TYPES, ...options });
-  return Promise.all(files.map(toAttachment));
+  const sendable = files.filter(({ size = 0 }) => size <= MAX_MEGABYTES * 1024 * 1024);
+  if (sendable.length < files.length) {
+    Toast.show({ type: "error", text1: i18n.t("ui.attachment_block.too_large", { max: MAX_MEGABYTES }) });
+  }
+  return Promise.all(sendable.map(toAttachment));
 }
 
 /** A photograph that is taken now, where choosing a file doesn't offer that anyway. */

@@ -133,6 +133,16 @@ test("a notification that arrives while the PIN is asked for shows once the page
   expect(screen.getByText("a")).toBeTruthy();
 });
 
+test.each(["isMenuOpen", "isSidebarOpen"])("a notification never lies over a phone's menu: %s", (menu) => {
+  openAt(390);
+  const layout = host();
+  const { rerender } = open({ ...layout, [menu]: true });
+  act(() => general$.toasts.set([news("a")]));
+  expect(screen.queryByText("a")).toBeNull();
+  rerender(app(layout));
+  expect(screen.getByText("a")).toBeTruthy();
+});
+
 test("a menu that one user leaves open is closed for the next, and while the pages wait for the PIN", () => {
   const layout = host({ onDependentUnlock: jest.fn() });
   const { rerender } = open(layout);

@@ -19,10 +19,11 @@ const LIFE = 60_000;
 
 /**
  * Cards in the corner for what the server announces, shown whenever there are more than before. While the PIN is
- * asked for they wait.
+ * asked for, or the user chooses in a menu, they wait.
  */
 export function NotificationToast() {
-  const { onNotification, isLocked } = useAppLayout();
+  const { onNotification, isLocked, isMenuOpen, isSidebarOpen, isScreenLarge } = useAppLayout();
+  const isHeld = isLocked || isMenuOpen || (isSidebarOpen && !isScreenLarge);
   const { toasts, setToasts } = useHeader();
   const sidebar = useSidebarInset();
   const [isShown, setIsShown] = useState(false);
@@ -35,12 +36,12 @@ export function NotificationToast() {
   }, [toasts.length]);
 
   useEffect(() => {
-    if (!isShown || isLocked) return;
+    if (!isShown || isHeld) return;
     const end = setTimeout(() => setIsShown(false), LIFE);
     return () => clearTimeout(end);
-  }, [isShown, isLocked, toasts.length]);
+  }, [isShown, isHeld, toasts.length]);
 
-  if (isLocked) return null;
+  if (isHeld) return null;
 
   return (
     <Transition

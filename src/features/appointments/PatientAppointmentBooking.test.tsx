@@ -29,7 +29,9 @@ const appointment = (minutes: number, status: string) => ({
   start: start.add(minutes, "minute").toISOString(),
 });
 
-function openBooking(onSave: jest.Mock, onDetail = jest.fn(), setShow = jest.fn()) {
+const FAMILY = [patient("me", "Ngono"), patient("mother", "Essomba")];
+
+function openBooking(onSave: jest.Mock, onDetail = jest.fn(), setShow = jest.fn(), records = FAMILY) {
   const found: Record<string, object[]> = {
     Schedule: [{ resourceType: "Schedule", id: "1" }],
     Slot: [SLOT, { ...SLOT, status: "busy", start: start.add(5, "hour").toISOString() }],
@@ -37,7 +39,7 @@ function openBooking(onSave: jest.Mock, onDetail = jest.fn(), setShow = jest.fn(
   };
   const searchResources = jest.fn(async (type: string) => found[type]);
   draw(<PatientAppointmentBooking {...CHOICE} show setShow={setShow} onSave={onSave} onDetail={onDetail} />, {
-    get: jest.fn().mockResolvedValue({ data: [patient("me", "Ngono"), patient("mother", "Essomba")] }),
+    get: jest.fn().mockResolvedValue({ data: records }),
     searchResources: searchResources as never,
     readResource: jest.fn(async () => ({ resourceType: "PractitionerRole", id: "role-1" })) as never,
   });
@@ -133,4 +135,19 @@ it("doesn't take a failed reading for a doctor without time", async () => {
   searchResources.mockClear();
   await act(async () => fireEvent.press(retry));
   expect(searchResources).toHaveBeenCalled();
+});
+
+test("who has a single record books for it without choosing", async () => {
+  const onSave = jest.fn();
+  openBooking(onSave, undefined, undefined, [patient("me", "Ngono")]);
+  expect(await screen.findByText(/Ngono/i)).toBeTruthy();
+  fireEvent.press(screen.getByRole("combobox", { name: "Type" }));
+  fireEvent.press(screen.getByText("Check Up"));
+  const save = screen.getByRole("button", { name: "Save" });
+  await waitFor(() => expect(save).toBeEnabled());
+  await act(async () => fireEvent.press(save));
+  expect(onSave.mock.calls[0][0].participant).toContainEqual({
+    actor: { reference: "Patient/me" },
+    status: "accepted",
+  });
 });

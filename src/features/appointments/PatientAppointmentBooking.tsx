@@ -65,6 +65,13 @@ export function PatientAppointmentBooking({
     if (slot) setValue("slot", timeSlotOf(slot), CHANGED);
   }, [date, slot, setValue]);
 
+  // Who has a single record books for nobody else.
+  const [onlyPatient, ...others] = Object.keys(options.patients ?? {});
+  useEffect(() => {
+    if (show && onlyPatient && others.length === 0)
+      setValue("patient", onlyPatient, { shouldValidate: true });
+  }, [show, onlyPatient, others.length, setValue]);
+
   function close() {
     reset(bookingEntries(choice));
     setShow(false);

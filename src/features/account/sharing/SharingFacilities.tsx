@@ -8,9 +8,11 @@ import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import type { SharingFacility } from "#/services/sharingService";
 import { AnsweredSwitch } from "../AnsweredSwitch";
+import type { Whose } from "./useRecordOwner";
 
 interface SharingFacilitiesProps {
   facilities: readonly SharingFacility[];
+  whose: Whose;
   /** Whether the record is shared at all. */
   isActive: boolean;
   isBusy: boolean;
@@ -27,6 +29,7 @@ const BADGES = [
 /** The facilities that have to do with the patient, and which of them may read the record. */
 export function SharingFacilities({
   facilities,
+  whose,
   isActive,
   isBusy,
   onMayRead,
@@ -38,7 +41,7 @@ export function SharingFacilities({
       borderless
       size="sm"
       id="patient-sharing-facilities"
-      titleText={t("record_sharing.patient.facilities")}
+      titleText={t("record_sharing.patient.facilities", whose)}
       bodyStyle={styles.cards}
     >
       {facilities.length === 0 && <Typography>{t("record_sharing.patient.facilities_empty")}</Typography>}
@@ -64,7 +67,7 @@ export function SharingFacilities({
           </View>
           <AnsweredSwitch
             id={`patient-sharing-facility-switch-${position}`}
-            label={t("record_sharing.patient.allowed")}
+            label={t("record_sharing.patient.allowed", whose)}
             checked={isActive && !facility.excluded}
             onChange={isActive && !isBusy ? (mayRead) => onMayRead(facility.tenantId, mayRead) : undefined}
           />

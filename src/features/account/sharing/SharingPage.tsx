@@ -7,14 +7,12 @@ import { SkeletonDetail } from "#/components/foundation/Skeleton";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useAppTitle } from "#/components/shell/useAppTitle";
-import { useQuery } from "#/core/hooks/useQuery";
 import { PageContent } from "#/features/PageContent";
-import { directoryService } from "#/services/directoryService";
-import { visibleSharingFacilities } from "#/services/sharingService";
 import { AnsweredSwitch } from "../AnsweredSwitch";
 import { SettingsPage } from "../SettingsPage";
 import { AccessRequests } from "./AccessRequests";
 import { SharingFacilities } from "./SharingFacilities";
+import { useRecordOwner } from "./useRecordOwner";
 import { useSharing } from "./useSharing";
 
 export function SharingPage() {
@@ -27,45 +25,51 @@ export function SharingPage() {
 
 function RecordSharing({ patientId }: { patientId?: string }) {
   const { t } = useTranslation();
-  const { state, requests, isBusy, setActive, setMayRead, revoke, decide } = useSharing(patientId);
-  const directory = useQuery((fhirSync) => directoryService.getFacilities(fhirSync)());
+  const sharing = useSharing(patientId);
+  const { state, isBusy } = sharing;
+  const { whose, isLoaded: isOwnerKnown } = useRecordOwner(patientId);
+  const skeleton = (
+    <SettingsPage>
+      <SkeletonDetail />
+    </SettingsPage>
+  );
+  if (state.data && !(sharing.isComplete && isOwnerKnown)) return skeleton;
 
   return (
-    <PageContent
-      query={state}
-      skeleton={
-        <SettingsPage>
-          <SkeletonDetail />
-        </SettingsPage>
-      }
-    >
-      {({ active, facilities }) => (
+    <PageContent query={state} skeleton={skeleton}>
+      {({ active }) => (
         <SettingsPage id="patient-sharing-container">
           <Section
             borderless
             size="sm"
             id="patient-sharing-intro"
-            titleText={t("record_sharing.patient.title")}
+            titleText={t("record_sharing.patient.title", whose)}
             bodyStyle={styles.intro}
           >
-            <Typography>{t("record_sharing.patient.intro")}</Typography>
-            <Typography size="sm">{t("record_sharing.patient.legal")}</Typography>
+            <Typography>{t("record_sharing.patient.intro", whose)}</Typography>
+            <Typography size="sm">{t("record_sharing.patient.legal", whose)}</Typography>
             <Card id="patient-sharing-global">
               <AnsweredSwitch
                 id="patient-sharing-global-switch"
-                label={t("record_sharing.patient.global")}
+                label={t("record_sharing.patient.global", whose)}
                 checked={active}
-                onChange={isBusy ? undefined : setActive}
+                onChange={isBusy ? undefined : sharing.setActive}
               />
             </Card>
           </Section>
-          <AccessRequests requests={requests} isBusy={isBusy} onDecide={decide} />
+          <AccessRequests
+            requests={sharing.requests}
+            whose={whose}
+            isBusy={isBusy}
+            onDecide={sharing.decide}
+          />
           <SharingFacilities
-            facilities={visibleSharingFacilities(facilities, directory.data)}
+            facilities={sharing.facilities}
+            whose={whose}
             isActive={active}
             isBusy={isBusy}
-            onMayRead={setMayRead}
-            onRevoke={revoke}
+            onMayRead={sharing.setMayRead}
+            onRevoke={sharing.revoke}
           />
         </SettingsPage>
       )}

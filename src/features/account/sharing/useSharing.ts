@@ -5,6 +5,7 @@ import { useClient } from "#/core/ClientProvider";
 import { useQuery } from "#/core/hooks/useQuery";
 import { showDone } from "#/core/showOutcome";
 import { isWaiting } from "#/core/waitingAnswer";
+import { directoryService } from "#/services/directoryService";
 import { fetch } from "#/services/fetch";
 import {
   type AccessRequest,
@@ -13,7 +14,9 @@ import {
   revokeInput,
   type SharingState,
   sharingService,
+  visibleSharingFacilities,
 } from "#/services/sharingService";
+import { useIsStill } from "./useIsStill";
 
 const WHEN_SEEN = { readsOnFocus: true };
 
@@ -22,8 +25,27 @@ export function useSharing(patientId: string | undefined) {
   const { t } = useTranslation();
   const client = useClient();
   const state = useQuery((fhirSync) => sharingService.read(fhirSync)(patientId), [], WHEN_SEEN);
-  const requests = useQuery((fhirSync) => sharingService.requests(fhirSync)(), [], WHEN_SEEN);
-  const { isRunning: isBusy, run } = useRunning();
+  // Without these two the page can be used all the same, but it waits for them: they would push away what it shows.
+  const requests = useQuery(
+    (fhirSync) =>
+      sharingService
+        .requests(fhirSync)()
+        .catch(() => []),
+    [],
+    WHEN_SEEN,
+  );
+  const directory = useQuery((fhirSync) =>
+    directoryService
+      .getFacilities(fhirSync)()
+      .catch(() => undefined),
+  );
+  const { isRunning, run } = useRunning();
+
+  const shownRequests = (requests.data ?? []).filter(({ patientId: id }) => id === state.data?.patientId);
+  const facilities = visibleSharingFacilities(state.data?.facilities ?? [], directory.data);
+  const isComplete = Boolean(state.data) && requests.isLoaded && directory.isLoaded;
+  const places = [...shownRequests.map(({ id }) => id), "", ...facilities.map(({ tenantId }) => tenantId)];
+  const isStill = useIsStill(isComplete ? places.join("\n") : undefined);
 
   function adopt(answer: SharingState) {
     sharingService.keep(patientId, answer);
@@ -58,8 +80,10 @@ export function useSharing(patientId: string | undefined) {
 
   return {
     state,
-    requests: (requests.data ?? []).filter((request) => request.patientId === state.data?.patientId),
-    isBusy,
+    isComplete,
+    requests: shownRequests,
+    facilities,
+    isBusy: isRunning || !isStill,
     setActive: (active: boolean) =>
       save(() => sharingService.write(client)({ active, patientId: state.data?.patientId })),
     setMayRead: (tenantId: string, mayRead: boolean) =>

@@ -3,7 +3,7 @@ import { useState } from "react";
 import { useClient } from "#/core/ClientProvider";
 import { showUnexpectedError } from "#/core/showUnexpectedError";
 import { clearHandoff, getHandoff } from "#/features/auth/authHandoff";
-import { openSession } from "#/features/auth/openSession";
+import { openSession, refreshProfile } from "#/features/auth/openSession";
 import { Consent } from "#/features/consent/Consent";
 import { type ConsentChoices, withConsent } from "#/features/consent/consentProfile";
 import { applyConsentSwitch } from "#/services/sharingService";
@@ -28,6 +28,7 @@ export default function ConsentPage() {
       .catch(() => undefined);
     if (!hasConsented) showUnexpectedError();
     await applyConsentSwitch(context)(user);
+    if (handoff.accessToken) await refreshProfile(context, handoff.accessToken);
   }
 
   return <Consent user={handoff.user} onLaunchContext={signIn} />;

@@ -18,7 +18,7 @@ import { VerifyCode } from "#/features/auth/VerifyCode";
 import { isConsentRecent } from "#/features/consent/consentProfile";
 import { loginUser, otpUser } from "#/services/signInRequests";
 
-type Parameter = "login" | "reset" | "prevRoute" | "prevLabel" | "nextLabel" | "nextRoute";
+type Parameter = "login" | "reset" | "prevRoute" | "nextRoute";
 
 const ownPath = (path: string | undefined, otherwise: string) => (isOwnPath(path) ? path : otherwise) as Href;
 
@@ -26,8 +26,7 @@ export default function OtpPage() {
   const { t } = useTranslation();
   const context = useClient();
   const router = useRouter();
-  const { login, reset, prevRoute, prevLabel, nextLabel, nextRoute } =
-    useLocalSearchParams<Partial<Record<Parameter, string>>>();
+  const { login, reset, prevRoute, nextRoute } = useLocalSearchParams<Partial<Record<Parameter, string>>>();
   useAppTitle(t("app_patient.auth.otp.title"));
   const [resendCredentials] = useState(getResendCredentials);
   const [toldCode] = useState(getToldCode);
@@ -73,8 +72,8 @@ export default function OtpPage() {
     <VerifyCode
       data={{ login, reset }}
       initialCode={toldCode?.login === login ? toldCode?.code : undefined}
-      prevLabel={prevLabel || t("app_patient.auth.otp.back")}
-      nextLabel={nextLabel || t("app_patient.auth.otp.continue")}
+      prevLabel={t("app_patient.auth.otp.back")}
+      nextLabel={t("app_patient.auth.otp.continue")}
       onNext={checkCode}
       onResend={resendCredentials ? () => requestNewCode(resendCredentials) : undefined}
       onPrev={() => router.push(ownPath(prevRoute, "/auth/login"))}
