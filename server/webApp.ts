@@ -1,3 +1,4 @@
+import { createHash } from "node:crypto";
 import { readFile, stat } from "node:fs/promises";
 import path from "node:path";
 import type { FastifyInstance } from "fastify";
@@ -36,6 +37,15 @@ async function fileAt(folder: string, address: string) {
   return found?.isFile() ? { file, version: found.mtimeMs } : undefined;
 }
 
+/** No other site may frame the pages, and only the scripts that the build has put into them may run. */
+function pagePolicy(page: string) {
+  const inline = Array.from(page.matchAll(/<script>(.*?)<\/script>/gs), ([, script]) => {
+    return `'sha256-${createHash("sha256").update(script).digest("base64")}'`;
+  });
+  const scripts = ["script-src 'self'", ...inline].join(" ");
+  return [scripts, "object-src 'none'", "base-uri 'self'", "frame-ancestors 'none'"].join("; ");
+}
+
 /** Delivers the built browser application; paths that are no file are its pages. */
 export function serveWebApp(app: FastifyInstance, appDirectory: string) {
   const folder = path.resolve(appDirectory);
@@ -57,6 +67,10 @@ export function serveWebApp(app: FastifyInstance, appDirectory: string) {
       .header("cache-control", HASHED_NAME.test(name) ? "public, max-age=31536000, immutable" : "no-cache")
       .header("x-content-type-options", "nosniff")
       .header("vary", "accept-encoding");
+
+    if (extension === ".html") {
+      reply.header("content-security-policy", pagePolicy(await readFile(file, "utf8")));
+    }
 
     const encoding = COMPRESSED_ALREADY.has(extension)
       ? undefined
