@@ -6,12 +6,20 @@ type Json = unknown;
 
 const isRecord = (value: Json): value is Record<string, Json> => typeof value === "object" && value !== null;
 
-/** A copy in which every reference has passed through `change`. */
-function mapReferences(value: Json, change: (reference: Record<string, Json>) => Json): Json {
-  if (Array.isArray(value)) return value.map((item) => mapReferences(item, change));
-  if (!isRecord(value)) return value;
+type Test = (record: Record<string, Json>) => boolean;
+
+/** A copy in which every reference has passed through `change`, but for those in records that stay as they are. */
+function mapReferences(
+  value: Json,
+  change: (reference: Record<string, Json>) => Json,
+  stays: Test = () => false,
+): Json {
+  if (Array.isArray(value)) return value.map((item) => mapReferences(item, change, stays));
+  if (!isRecord(value) || stays(value)) return value;
   if (typeof value.reference === "string") return change(value);
-  return Object.fromEntries(Object.entries(value).map(([key, item]) => [key, mapReferences(item, change)]));
+  return Object.fromEntries(
+    Object.entries(value).map(([key, item]) => [key, mapReferences(item, change, stays)]),
+  );
 }
 
 /** Answers carry referenced resources inside their references; what comes back is stored without them. */
@@ -29,6 +37,21 @@ const MOST_EMBEDDED = 50_000_000;
 
 /** Embedded without their own references: nearly every entry names its patient, a schedule all who share it. */
 const ENDS: ReadonlySet<string> = new Set(["Patient", "Schedule"]);
+
+/**
+ * Shown by themselves. A record has thousands, and each would bring along its whole consultation once more: ten
+ * times the record's own size.
+ */
+const FINDINGS: ReadonlySet<Json> = new Set([
+  "AllergyIntolerance",
+  "Condition",
+  "FamilyMemberHistory",
+  "Immunization",
+  "Observation",
+  "Procedure",
+]);
+
+const isFinding: Test = ({ resourceType }) => FINDINGS.has(resourceType);
 
 /** Puts the referenced resources, as far as the reader may see them, into the references. */
 export function embed<Resource>(
@@ -49,8 +72,8 @@ export function embed<Resource>(
     return found.get(text);
   };
 
-  const embedAt = (value: Json, depth: number, above: string[]): Json =>
-    mapReferences(value, (reference) => {
+  const embedAt = (value: Json, depth: number, above: string[]): Json => {
+    const filled = (reference: Record<string, Json>) => {
       const text = reference.reference as string;
       const { target, size = 0 } = (above.includes(text) ? undefined : read(text)) ?? {};
       if (!target || size > room) return reference;
@@ -58,7 +81,9 @@ export function embed<Resource>(
       const goesOn = depth < DEPTH && !ENDS.has(target.resourceType);
       const embedded = goesOn ? embedAt(target, depth + 1, [...above, text]) : target;
       return { ...reference, resource: embedded };
-    });
+    };
+    return mapReferences(value, filled, isFinding);
+  };
 
   return embedAt(resource, 1, []) as Resource;
 }
