@@ -1,5 +1,5 @@
 import { spawnSync } from "node:child_process";
-import { APP, buildWeb, KIT } from "./lib/buildWeb.mjs";
+import { APP, BARE, buildWeb, KIT } from "./lib/buildWeb.mjs";
 import { chromiumAdvice, findChromium } from "./lib/chromium.mjs";
 import { bin, root, setUp } from "./lib/setup.mjs";
 
@@ -13,9 +13,10 @@ const env = {
   ...process.env,
   APP_DIR: buildWeb(APP).folder,
   KIT_DIR: buildWeb(KIT).folder,
+  BARE_DIR: buildWeb(BARE).folder,
   CHROMIUM: chromium,
 };
-for (const part of ["sizes", "start", "times", "typing", "pages", "memory"]) {
+for (const part of ["sizes", "firstVisit", "start", "times", "typing", "pages", "lifetime", "memory"]) {
   const { status } = spawnSync(bin("tsx"), [`scripts/bench/${part}.ts`], {
     cwd: root,
     stdio: "inherit",

@@ -1,13 +1,17 @@
 import { type BrowserContextOptions, chromium, type LaunchOptions } from "@playwright/test";
+import type { ServerOptions } from "../../server/app";
 import { startTestServer } from "../../server/testServer";
 
 /** A page of a built application, with its own backend, and how much work it does. */
 export async function openBrowser(
   folder: string,
-  options?: BrowserContextOptions & Pick<LaunchOptions, "args">,
+  {
+    dataDirectory,
+    ...options
+  }: BrowserContextOptions & Pick<LaunchOptions, "args"> & Partial<Pick<ServerOptions, "dataDirectory">> = {},
 ) {
-  const server = await startTestServer({ appDirectory: folder });
-  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM, args: options?.args });
+  const server = await startTestServer({ appDirectory: folder, ...(dataDirectory && { dataDirectory }) });
+  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM, args: options.args });
   const context = await browser.newContext({
     baseURL: server.origin,
     serviceWorkers: "block",

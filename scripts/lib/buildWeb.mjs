@@ -15,6 +15,7 @@ const sources = [
   "public",
   "assets",
   "kit",
+  "scripts/bench/barePage",
   "scripts/lib/buildWeb.mjs",
   "scripts/lib/firstRequest.ts",
   "scripts/lib/serviceWorker.js",
@@ -105,6 +106,9 @@ function compress(folder) {
 export const APP = { folder: "dist/web", routes: "src/routes" };
 /** The developers' page of all components. */
 export const KIT = { folder: "dist/kit", routes: "kit/routes" };
+
+/** One page without an application, which `npm run bench` compares the first visit with. */
+export const BARE = { folder: "dist/bare", routes: "scripts/bench/barePage" };
 
 /** Builds the pages below `routes` into `folder` unless the sources are those of the last build. */
 export function buildWeb({ folder: place, routes }) {

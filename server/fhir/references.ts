@@ -35,8 +35,8 @@ const DEPTH = 3;
  */
 const MOST_EMBEDDED = 50_000_000;
 
-/** Embedded without their own references: nearly every entry names its patient, a schedule all who share it. */
-const ENDS: ReadonlySet<string> = new Set(["Patient", "Schedule"]);
+/** Embedded without their own references: nearly every entry names its patient and its consultation. */
+const ENDS: ReadonlySet<string> = new Set(["Encounter", "Patient", "Schedule"]);
 
 /**
  * Shown by themselves. A record has thousands, and each would bring along its whole consultation once more: ten

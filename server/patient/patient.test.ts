@@ -37,6 +37,15 @@ describe("records", () => {
     expect(elsewhere.status).toBe(404);
   });
 
+  test("a record names what surrounds its orders, but not its consultations with every measurement", async () => {
+    const { data } = (await clarisse.get("patient/records/me")).body;
+    const order = data.medicationRequests.find(({ encounter }: { encounter?: object }) => encounter);
+    expect(order.requester.resource.organization.resource.partOf.resource.name).toBe("Centre médical TALVO");
+    expect(order.encounter.resource.type).toBeDefined();
+    const findings = [data.vitalSigns, data.observations, data.conditions, data.immunizations];
+    expect(JSON.stringify(findings)).not.toContain('"resource":');
+  });
+
   test("a child's record opens at once and can be removed again", async () => {
     const { body } = await clarisse.post("patient/records", { ...child, birthDate: birthDateAt(5) });
     const again = await clarisse.post("patient/records", { ...child, birthDate: birthDateAt(5) });

@@ -28,6 +28,9 @@ export function RowList<Row>({ scrollEnabled, ...list }: RowListProps<Row>) {
   return useOwnScroll(scrollEnabled) ? <ScrollingRows {...list} /> : <FlatRows {...list} />;
 }
 
+/** How many windows' height of rows is there: the one in sight and two on either side. */
+const WINDOWS = 5;
+
 function ScrollingRows<Row>({
   id,
   rows,
@@ -41,6 +44,7 @@ function ScrollingRows<Row>({
     <FlatList
       showsVerticalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
+      windowSize={WINDOWS}
       {...elementId(id)}
       {...list}
       data={rows}

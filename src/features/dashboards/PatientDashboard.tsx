@@ -18,6 +18,7 @@ import type { Order, TreatmentOrder } from "#/fhir/orderWorkflow";
 import { BookingCallOut } from "./BookingCallOut";
 import { CarouselBanner } from "./CarouselBanner";
 import { DashboardSection } from "./DashboardSection";
+import { OrderSection } from "./OrderSection";
 
 interface PatientDashboardProps {
   nextAppointment?: Fhir.Appointment;
@@ -79,7 +80,6 @@ export function PatientDashboard({
   const callOut = <BookingCallOut onBook={onAppointmentBooking} />;
   const treatmentCard = (treatment: TreatmentOrder, index: number) => (
     <Treatment
-      key={treatment.id}
       index={index}
       item={treatment}
       subtitle={ownerOf(treatment)}
@@ -87,13 +87,7 @@ export function PatientDashboard({
     />
   );
   const testCard = (test: Fhir.ServiceRequest, index: number) => (
-    <Test
-      key={test.id}
-      index={index}
-      item={test}
-      subtitle={ownerOf(test)}
-      onPress={() => onTestDetail(test)}
-    />
+    <Test index={index} item={test} subtitle={ownerOf(test)} onPress={() => onTestDetail(test)} />
   );
   const row = [styles.row, isLarge && styles.sideBySide];
 
@@ -128,31 +122,31 @@ export function PatientDashboard({
         ) : (
           callOut
         )}
-        <DashboardSection
+        <OrderSection
           title={t("feature_dashboard.patient_dashboard.ongoing_treatments")}
           onList={onTreatmentList}
           placeholder={{ text: "no_treatment", icons: ["medication-request"] }}
-        >
-          {ongoingTreatments.map(treatmentCard)}
-        </DashboardSection>
+          orders={ongoingTreatments}
+          renderOrder={treatmentCard}
+        />
       </View>
       <View style={row}>
-        <DashboardSection
+        <OrderSection
           title={t("feature_dashboard.patient_dashboard.prescriptions_to_assign")}
           onList={onTreatmentList}
           placeholder={{ text: "no_prescriptions", icons: ["medication-request", "vision-prescription"] }}
-        >
-          {prescriptionsToAssign.map((order, index) =>
-            order.resourceType === "ServiceRequest" ? testCard(order, index) : treatmentCard(order, index),
-          )}
-        </DashboardSection>
-        <DashboardSection
+          orders={prescriptionsToAssign}
+          renderOrder={(order, index) =>
+            order.resourceType === "ServiceRequest" ? testCard(order, index) : treatmentCard(order, index)
+          }
+        />
+        <OrderSection
           title={t("feature_dashboard.patient_dashboard.available_results")}
           onList={onTestList}
           placeholder={{ text: "no_result", icons: ["radiology", "lab-analysis"] }}
-        >
-          {availableTests.map(testCard)}
-        </DashboardSection>
+          orders={availableTests}
+          renderOrder={testCard}
+        />
       </View>
     </ScrollView>
   );

@@ -21,7 +21,7 @@ export function ConsultationPage() {
   return (
     <PageContent query={consultation} skeleton={<SkeletonDetail />}>
       {(data) => (
-        <Container detail>
+        <Container detail scrollEnabled>
           <ReadConsultation consultation={data} />
         </Container>
       )}
