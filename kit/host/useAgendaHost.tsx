@@ -61,7 +61,8 @@ export function useAgendaHost() {
 
   async function update(appointment: Appointment) {
     const saved = await save(appointment);
-    if (saved) setOpened((shown) => (shown?.kind === "detail" ? { ...shown, appointment: saved } : shown));
+    if (saved) setOpened((shown) => (isPageOf(saved, shown) ? { ...shown, appointment: saved } : shown));
+    return saved;
   }
 
   async function cancel(item: CalendarEntry) {
@@ -146,6 +147,9 @@ export function useAgendaHost() {
     addSlots: () => open({ kind: "slot" }),
   };
 }
+
+const isPageOf = ({ id }: Appointment, shown?: Opened): shown is Extract<Opened, { appointment: object }> =>
+  shown?.kind === "detail" && "appointment" in shown && shown.appointment.id === id;
 
 const NO_ROLES: PractitionerRole[] = [];
 

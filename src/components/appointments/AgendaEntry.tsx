@@ -3,6 +3,7 @@ import { booked } from "./appointmentChanges";
 import { CalendarItem, type CalendarItemProps } from "./CalendarItem";
 import { type CalendarEntry, isSlot, type SlotBooking } from "./calendarEntry";
 import type { ConsultationStart } from "./consultationStart";
+import { useEntryChange } from "./useEntryChange";
 
 /** What staff can do about what an agenda shows. */
 export interface AgendaActions extends Pick<ConsultationStart, "onStartConsultation"> {
@@ -29,6 +30,7 @@ export function AgendaEntry({
   onConfirmAppointment,
   ...card
 }: AgendaEntryProps) {
+  const change = useEntryChange(item, (changed) => !isSlot(changed) && onConfirmAppointment(changed));
   return (
     <CalendarItem
       {...card}
@@ -39,7 +41,7 @@ export function AgendaEntry({
       onStart={onStartConsultation}
       onCancel={onCancelCalendarItem}
       onReschedule={onRescheduleAppointment}
-      onConfirm={(appointment) => onConfirmAppointment(booked(appointment))}
+      onConfirm={() => change((latest) => (isSlot(latest) ? latest : booked(latest)))}
     />
   );
 }

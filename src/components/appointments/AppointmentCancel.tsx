@@ -2,7 +2,6 @@ import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Form } from "#/components/foundation/Form";
-import { answerOf } from "#/components/foundation/succeeds";
 import { TextAreaInput } from "#/components/foundation/TextAreaInput";
 import { Typography } from "#/components/foundation/Typography";
 import { Modal } from "#/components/overlays/Modal";
@@ -11,6 +10,7 @@ import { showDone } from "#/core/showOutcome";
 import { cancelled, isLateCancellation } from "./appointmentChanges";
 import { CalendarItem } from "./CalendarItem";
 import { type CalendarEntry, isSlot } from "./calendarEntry";
+import { useEntryChange } from "./useEntryChange";
 
 interface AppointmentCancelProps {
   show: boolean;
@@ -27,6 +27,7 @@ export function AppointmentCancel({ show, setShow, item, onSave }: AppointmentCa
   const { t } = useTranslation();
   const { type, extraSettings } = useConfig();
   const [reason, setReason] = useState("");
+  const change = useEntryChange(item, onSave);
   const hours = extraSettings?.cancellationNoticeHours ?? USUAL_NOTICE;
   const isLate = isLateCancellation(item, hours);
 
@@ -36,7 +37,7 @@ export function AppointmentCancel({ show, setShow, item, onSave }: AppointmentCa
   }
 
   async function save() {
-    const answer = await answerOf(() => onSave(cancelled(item, reason, isLate)));
+    const answer = await change((latest) => cancelled(latest, reason, isLate));
     if (answer === false) return false;
     close();
     showDone(answer, t("ui.cancel.success"));

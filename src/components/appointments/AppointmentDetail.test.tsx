@@ -31,7 +31,7 @@ test.each([
   const button = screen.queryByRole("button", { name: "Patient did not attend" });
   expect(!!button).toBe(isAsked);
   if (!button) return;
-  fireEvent.press(button);
+  await act(async () => fireEvent.press(button));
   expect(onNoShow).toHaveBeenCalledWith(expect.objectContaining({ id: "a", status: "noshow" }));
 });
 

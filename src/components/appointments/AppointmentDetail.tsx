@@ -9,6 +9,7 @@ import { FieldRow } from "#/components/foundation/FieldRow";
 import { Section } from "#/components/foundation/Section";
 import { space } from "#/components/foundation/spacing";
 import { Text } from "#/components/foundation/Text";
+import { useRunning } from "#/components/foundation/useRunning";
 import { TextArea } from "#/components/inputs/TextArea";
 import { useOwnScroll } from "#/components/lists/RowList";
 import { PatientIdentity } from "#/components/patients/PatientIdentity";
@@ -23,6 +24,7 @@ import { booked } from "./appointmentChanges";
 import { CalendarItem } from "./CalendarItem";
 import { type CalendarEntry, isSlot, patientOf } from "./calendarEntry";
 import { type ConsultationStart, consultationStarter } from "./consultationStart";
+import { useEntryChange } from "./useEntryChange";
 
 export interface AppointmentDetailProps extends ConsultationStart {
   appointment: Appointment;
@@ -55,6 +57,7 @@ export function AppointmentDetail({
   const typeText = useLocalized(appointmentTypeText);
   const labelOf = useLocalized(codeableConceptDisplay);
   const dateText = useLocalized(formatDate);
+  const confirm = useEntryChange(appointment, (changed: Appointment) => onConfirmAppointment?.(changed));
   const tasks = useTasksAbout(id && `Appointment/${id}`, status);
 
   const cancel = (item: CalendarEntry) => {
@@ -70,20 +73,11 @@ export function AppointmentDetail({
           noAction={disabledAction}
           onCancel={cancel}
           onReschedule={() => onReschedule?.(appointment)}
-          onConfirm={(item) => onConfirmAppointment?.(booked(item))}
+          onConfirm={() => confirm(booked)}
           onStart={consultationStarter(tasks, start)}
           onHide={onBackList}
         />
-        {onNoShow && hasBegun(appointment) && (
-          <Button
-            id="ui-appointmentdetail-noshow"
-            type="outline"
-            color="warning"
-            icon="user-circle"
-            title={t("ui.appointment_detail.no_show")}
-            onPress={() => onNoShow({ ...appointment, status: "noshow" })}
-          />
-        )}
+        {onNoShow && hasBegun(appointment) && <NoShow appointment={appointment} onNoShow={onNoShow} />}
         {!isDoctor && (
           <Section {...PART} titleText={t("patient")}>
             <PatientIdentity item={patientOf(appointment)} isPressable={false} />
@@ -113,6 +107,28 @@ export function AppointmentDetail({
         </Section>
       </View>
     </Container>
+  );
+}
+
+interface NoShowProps {
+  appointment: Appointment;
+  onNoShow: (appointment: Appointment) => unknown;
+}
+
+function NoShow({ appointment, onNoShow }: NoShowProps) {
+  const { t } = useTranslation();
+  const { isRunning, run } = useRunning();
+  const change = useEntryChange(appointment, onNoShow);
+  return (
+    <Button
+      id="ui-appointmentdetail-noshow"
+      type="outline"
+      color="warning"
+      icon="user-circle"
+      title={t("ui.appointment_detail.no_show")}
+      loading={isRunning}
+      onPress={() => run(() => change((latest) => ({ ...latest, status: "noshow" })))}
+    />
   );
 }
 

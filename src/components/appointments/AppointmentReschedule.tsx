@@ -3,7 +3,7 @@ import type * as Fhir from "fhir/r4";
 import { useForm } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { Form } from "#/components/foundation/Form";
-import { answerOf, type HostAnswer } from "#/components/foundation/succeeds";
+import type { HostAnswer } from "#/components/foundation/succeeds";
 import { FormButtons } from "#/components/inputs/FormButtons";
 import { Modal } from "#/components/overlays/Modal";
 import { useConfig } from "#/core/hooks/useConfig";
@@ -16,6 +16,7 @@ import { PatientTimeChoice } from "./PatientTimeChoice";
 import { StaffNewTime } from "./StaffNewTime";
 import type { FreeSlot } from "./slotSelection";
 import { timeSlotOf } from "./timeSlot";
+import { useEntryChange } from "./useEntryChange";
 
 interface AppointmentRescheduleProps {
   show: boolean;
@@ -45,6 +46,7 @@ export function AppointmentReschedule({
 }: AppointmentRescheduleProps) {
   const { t } = useTranslation();
   const isPatient = useConfig().type === "patient";
+  const change = useEntryChange(appointment ?? NO_APPOINTMENT, onSave);
   const opening = openingTime(appointment);
   const { control, handleSubmit, reset, setValue } = useForm({
     defaultValues: opening,
@@ -59,8 +61,8 @@ export function AppointmentReschedule({
   }
 
   async function save(time: NewTimeEntries) {
-    const change = appointment && moved(appointment, time, isPatient ? "Patient" : "PractitionerRole");
-    const answer = change !== undefined && (await answerOf(() => onSave(change)));
+    if (!appointment) return;
+    const answer = await change((latest) => moved(latest, time, isPatient ? "Patient" : "PractitionerRole"));
     if (answer === false) return;
     showDone(answer, t("ui.appointment_rescheduled.success"));
     close();
@@ -109,4 +111,5 @@ export function AppointmentReschedule({
 }
 
 const NO_SLOTS: FreeSlot[] = [];
+const NO_APPOINTMENT: Fhir.Appointment = { resourceType: "Appointment", status: "proposed", participant: [] };
 const CHANGED = { shouldDirty: true, shouldValidate: true };

@@ -71,12 +71,15 @@ it("names the doctor of a free time and hands over what is needed to book it", a
   });
 });
 
-it("offers a doctor to confirm, and then at once to start the consultation", async () => {
+it("offers a doctor to confirm, and to start the consultation once that is stored", async () => {
   signInDoctor();
-  const [onConfirm, onStart] = [jest.fn(), jest.fn()];
+  const onConfirm = jest.fn().mockResolvedValueOnce(false).mockResolvedValue(undefined);
+  const onStart = jest.fn();
   const item = appointment();
   await show({ item, onConfirm, onStart });
-  fireEvent.press(screen.getByRole("button", { name: "Confirm" }));
+  const confirm = () => act(async () => fireEvent.press(screen.getByRole("button", { name: "Confirm" })));
+  await confirm();
+  await confirm();
   expect(onConfirm).toHaveBeenCalledWith(item);
   fireEvent.press(screen.getByRole("button", { name: "Start consultation" }));
   expect(onStart).toHaveBeenCalledWith(item, undefined);

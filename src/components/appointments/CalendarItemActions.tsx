@@ -5,6 +5,8 @@ import { StyleSheet, View } from "react-native";
 import { Button, type ButtonProps } from "#/components/foundation/Button";
 import { Divider } from "#/components/foundation/Divider";
 import { space } from "#/components/foundation/spacing";
+import { succeeds } from "#/components/foundation/succeeds";
+import { useRunning } from "#/components/foundation/useRunning";
 import { usePermissions } from "#/core/hooks/usePermissions";
 import { useValue } from "#/core/hooks/useValue";
 import { general$ } from "#/core/stores";
@@ -29,7 +31,7 @@ export interface CalendarItemCallbacks {
   /** Gets the patient where the appointment carries the record. */
   onStart?: (appointment: Appointment, patient?: Patient) => void;
   onBook?: (booking: SlotBooking) => void;
-  onConfirm?: (appointment: Appointment) => void;
+  onConfirm?: (appointment: Appointment) => unknown;
 }
 
 /** What can be done about an entry, at the foot of its card. */
@@ -77,12 +79,13 @@ function AppointmentActions({
   const { hasRole, hasPermission } = usePermissions();
   const role = getExtension(useValue(general$.userProfile), "role")?.valueReference;
   const [isConfirmedHere, setIsConfirmedHere] = useState(false);
+  const { isRunning, run } = useRunning();
   const isDoctor = hasRole("Doctor");
   const isUnderWay = isAppointmentBeginning(appointment) || isConfirmedHere;
 
-  function confirm() {
-    setIsConfirmedHere(true);
-    onConfirm?.(appointment);
+  // Only then does the button start a consultation: a second press must not.
+  async function confirm() {
+    if (await run(() => succeeds(() => onConfirm?.(appointment)))) setIsConfirmedHere(true);
   }
 
   const second: ButtonProps = isUnderWay
@@ -92,7 +95,7 @@ function AppointmentActions({
         onPress: () => onStart?.(appointment, patientOf(appointment)),
       }
     : canConfirmAppointment(appointment, role?.reference, isDoctor)
-      ? { title: t("confirm"), icon: "check-circle", onPress: confirm }
+      ? { title: t("confirm"), icon: "check-circle", loading: isRunning, onPress: confirm }
       : { title: t("reschedule"), icon: "refresh", onPress: () => onReschedule?.(appointment) };
 
   return (

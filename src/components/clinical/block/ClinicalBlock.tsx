@@ -80,7 +80,7 @@ export function ClinicalBlock<Item extends FhirResource, Options = unknown>(prop
   const { message: failure, setMessage } = useMessage();
   const { hostGivesId, hostConfirmsSaves } = kind;
   const host = { onAdd, onUpdate, onDelete, hostGivesId, hostConfirmsSaves };
-  const records = useClinicalList(work, { items, setItems, ...host });
+  const records = useClinicalList(work, { id, items, setItems, ...host });
   const { list } = records;
 
   /** Answers whether it was done. */

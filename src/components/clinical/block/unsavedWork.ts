@@ -1,5 +1,7 @@
+import type { FhirResource } from "fhir/r4";
 import { createContext, useContext, useState } from "react";
 import { type Observable, observable, type Table } from "#/core/observable";
+import { general$ } from "#/core/stores";
 
 /** What tells one record from another. */
 export interface Identity {
@@ -29,6 +31,8 @@ export interface UnsavedWork {
   refusals: Observable<Table<true>>;
   /** Stored id → the temporary one that the record's card began with. */
   firstIds: Map<string, string>;
+  /** Block id → what it shows, new records that aren't stored included. */
+  lists: Map<string, readonly FhirResource[]>;
 }
 
 export const createUnsavedWork = (): UnsavedWork => ({
@@ -36,7 +40,30 @@ export const createUnsavedWork = (): UnsavedWork => ({
   additions: new Map(),
   refusals: observable<Table<true>>({}),
   firstIds: new Map(),
+  lists: new Map(),
 });
+
+/** By consultation. */
+const works = new Map<string, UnsavedWork>();
+general$.userProfile.id.onChange(() => works.clear());
+
+/** The work on a consultation. Opened again, it still has the new records that the host hasn't stored. */
+export function resumeWork(consultationId: string): UnsavedWork {
+  const { changes, ...records } = works.get(consultationId) ?? createUnsavedWork();
+  const isOfNew = (key: string) => records.additions.has(key.slice(key.indexOf("/") + 1));
+  const ofNew = Object.entries(changes.get()).filter(([key]) => isOfNew(key));
+  const work = { ...records, changes: observable<Table<Changes>>(Object.fromEntries(ofNew)) };
+  works.set(consultationId, work);
+  return work;
+}
+
+/** The new records of a consultation that the host couldn't store. */
+export function refusedRecords(consultationId: string): FhirResource[] {
+  const { lists, refusals } = works.get(consultationId) ?? createUnsavedWork();
+  return [...lists.values()].flat().filter(({ id }) => !!id && refusals[id].get() === true);
+}
+
+export const forgetWork = (consultationId: string) => works.delete(consultationId);
 
 /** A screen with several blocks provides one, so that entries also outlast the blocks, behind a tab for instance. */
 export const UnsavedWorkContext = createContext<UnsavedWork | undefined>(undefined);

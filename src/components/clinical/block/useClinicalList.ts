@@ -1,5 +1,5 @@
 import type { FhirResource } from "fhir/r4";
-import { useState } from "react";
+import { useLayoutEffect, useState } from "react";
 import { useLatest } from "#/components/foundation/useLatest";
 import { compareArrays, compareObjects } from "#/fhir/compare";
 import { type Identity, recordKey, type UnsavedWork } from "./unsavedWork";
@@ -16,6 +16,8 @@ export interface HostCallbacks<Item> {
 }
 
 interface Options<Item> extends HostCallbacks<Item> {
+  /** Tells the block from the others of its screen. */
+  id?: string;
   items?: Item[];
   /** Without it the block changes a copy of its own. */
   setItems?: ListSetter<Item>;
@@ -39,8 +41,12 @@ export function useClinicalList<Item extends FhirResource>(
   work: UnsavedWork,
   options: Options<Item>,
 ): ClinicalList<Item> {
-  const { items, setItems, hostGivesId = false, hostConfirmsSaves = false } = options;
-  const [copy, setCopy] = useState({ source: items, list: items ?? [] });
+  const { id: blockId, items, setItems, hostGivesId = false, hostConfirmsSaves = false } = options;
+  const remembered = !setItems && blockId;
+  const [copy, setCopy] = useState(() => {
+    const shownLast = (remembered && work.lists.get(remembered)) || [];
+    return { source: items, list: withUnanswered(work, items ?? [], shownLast as Item[]) };
+  });
   const host = useLatest(options);
 
   let { list } = copy;
@@ -52,6 +58,9 @@ export function useClinicalList<Item extends FhirResource>(
     setCopy({ source: items, list });
   }
   const latestList = useLatest(list);
+  useLayoutEffect(() => {
+    if (remembered) work.lists.set(remembered, list);
+  }, [remembered, work, list]);
 
   const keyOf = (item: Item) => recordKey(work, item);
 

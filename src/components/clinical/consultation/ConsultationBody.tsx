@@ -4,7 +4,7 @@ import { doctorOptions } from "#/components/organization/doctor/doctorOptions";
 import { Tabs } from "#/components/tabs/Tabs";
 import type { ConsultationData, KnownConsultation } from "#/fhir/consultationNotes";
 import { isDocumentable } from "#/fhir/consultationStatus";
-import { createUnsavedWork, UnsavedWorkContext } from "../block/unsavedWork";
+import { createUnsavedWork, resumeWork, UnsavedWorkContext } from "../block/unsavedWork";
 import { ClinicalNotes } from "./ClinicalNotes";
 import { GeneralInfo } from "./GeneralInfo";
 import { MedicalHistory } from "./MedicalHistory";
@@ -32,7 +32,9 @@ export function ConsultationBody({ data, ...props }: ConsultationBodyProps) {
 type WorkspaceProps = Omit<ConsultationBodyProps, "data"> & { data: KnownConsultation };
 
 function Workspace(props: WorkspaceProps) {
-  const [work] = useState(createUnsavedWork);
+  const { id } = props.data.consultation;
+  const isWritten = !props.medicalRecord && isDocumentable(props.data.consultation);
+  const [work] = useState(() => (id && isWritten ? resumeWork(id) : createUnsavedWork()));
   return (
     <UnsavedWorkContext value={work}>
       <WorkspaceTabs {...props} />

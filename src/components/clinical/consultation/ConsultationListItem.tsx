@@ -188,7 +188,7 @@ function Actions({ id, item, patient, onUpdate, onSavePatient, onOpen }: Actions
 
   async function finishWithout() {
     if ((await advance()) === false) return false;
-    dropEntries(unsaved);
+    dropEntries(item, unsaved);
     setIsAsking(false);
   }
 

@@ -1,5 +1,6 @@
 import type { CodeableConcept, FhirResource } from "fhir/r4";
 import type { TFunction } from "i18next";
+import { forgetWork, refusedRecords } from "#/components/clinical/block/unsavedWork";
 import { keepWaitingDrafts } from "#/core/hooks/useAutoSave";
 import { temp$ } from "#/core/stores";
 import type { ConsultationEncounter } from "#/fhir/consultation";
@@ -24,12 +25,17 @@ export function unsavedEntries({ id = "", contained = [] }: ConsultationEncounte
   const drafts = Object.values(temp$.get()).flatMap((ofType) => Object.values(ofType ?? {}));
   const isRecorded = (draft: FhirResource) =>
     contained.some((item) => item.resourceType === draft.resourceType && item.id === draft.id);
-  return (drafts as FhirResource[]).filter(
+  const unsaved = (drafts as FhirResource[]).filter(
     (draft) => draft && (isRecorded(draft) || (!!id && draft.id?.startsWith(`${id}-`))),
   );
+  return [...unsaved, ...refusedRecords(id)];
 }
 
-export function dropEntries(entries: readonly FhirResource[]) {
+export function dropEntries(
+  { id: consultationId = "" }: ConsultationEncounter,
+  entries: readonly FhirResource[],
+) {
+  forgetWork(consultationId);
   for (const { resourceType, id = "" } of entries) temp$[resourceType][id].delete();
 }
 

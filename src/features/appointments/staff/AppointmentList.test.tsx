@@ -67,7 +67,7 @@ test("the list finds people and leaves out types that nobody can choose", async 
   const { onDetail } = await open(1400);
   fireEvent.press(screen.getByRole("tab", { name: "List" }));
   expect(screen.getByText(/Ngono/i)).toBeVisible();
-  expect(screen.getByText("Cancel")).toBeVisible();
+  expect(screen.getByText("Cancelled")).toBeVisible();
   expect(screen.queryByText(/Bella/i)).toBeNull();
   fireEvent.press(screen.getByRole("button", { name: /Ngono/i }));
   expect(onDetail).toHaveBeenCalledWith(DATA[0]);

@@ -8,8 +8,9 @@ import { ListWrapper } from "#/components/lists/ListWrapper";
 import { OpenButton } from "#/components/lists/OpenButton";
 import { useListPage } from "#/components/shell/useListPage";
 import { useLocalized } from "#/core/hooks/useLocalized";
+import { appointmentDisplayStatus } from "#/fhir/appointments";
 import { appointmentSortOptions } from "./appointmentSortOptions";
-import { staffDisplayStatus, staffRow } from "./staffRow";
+import { staffRow } from "./staffRow";
 import { useAppointmentFilters } from "./useAppointmentFilters";
 import type { Facility } from "./useFacility";
 
@@ -53,7 +54,11 @@ export function AppointmentTable({ data, facility, ...actions }: AppointmentTabl
           return {
             ...row,
             status: (
-              <Badge type="bulk" status={staffDisplayStatus(appointment.status).color} value={row.status} />
+              <Badge
+                type="bulk"
+                status={appointmentDisplayStatus(appointment.status).color}
+                value={row.status}
+              />
             ),
             action: (
               <OpenButton

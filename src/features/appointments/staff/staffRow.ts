@@ -1,5 +1,5 @@
 import type { Appointment, Patient } from "fhir/r4";
-import { isAppointmentCancelled, patientOf } from "#/components/appointments/calendarEntry";
+import { patientOf } from "#/components/appointments/calendarEntry";
 import { appointmentDisplayStatus, appointmentTypeText } from "#/fhir/appointments";
 import { dayKey } from "#/fhir/dates";
 import { codeableConceptDisplay } from "#/fhir/display";
@@ -7,12 +7,6 @@ import { FhirHumanName } from "#/fhir/humanName";
 import { getReferenceId } from "#/fhir/references";
 import { i18n } from "#/i18n/i18n";
 import { startText, UNKNOWN } from "../appointmentRow";
-
-/** As everywhere, but for the word that staff read on what was cancelled. */
-export const staffDisplayStatus = (status: Appointment["status"]) =>
-  isAppointmentCancelled({ status })
-    ? ({ label: "cancel", color: "error" } as const)
-    : appointmentDisplayStatus(status);
 
 const BUCKETS: Readonly<Record<string, readonly string[]>> = {
   proposed: ["proposed"],
@@ -48,7 +42,7 @@ export function staffRow(appointment: Appointment, patients: Readonly<Record<str
     patient: FhirHumanName.fullName(patient?.name) || UNKNOWN,
     date: startText(appointment.start),
     complaint: codeableConceptDisplay(appointment.reasonCode?.[0]) || UNKNOWN,
-    status: i18n.t(staffDisplayStatus(appointment.status).label),
+    status: i18n.t(appointmentDisplayStatus(appointment.status).label),
     type: appointmentTypeText(appointment.appointmentType, i18n.t),
   };
 }
