@@ -5,6 +5,7 @@ import { general$ } from "#/core/stores";
 import { builtInTenant } from "#/core/tenant";
 import { i18n } from "#/i18n/i18n";
 import { AllergyBlock, type AllergyBlockProps } from "./AllergyBlock";
+import { refusedRecords, resumeWork, UnsavedWorkContext } from "./block/unsavedWork";
 import { ProcedureBlock } from "./ProcedureBlock";
 
 type PickerProps = {
@@ -77,6 +78,15 @@ function later<T>() {
 
 function Block(props: AllergyBlockProps) {
   return <AllergyBlock id="block" editable {...props} />;
+}
+
+function Consultation({ onAdd }: Pick<AllergyBlockProps, "onAdd">) {
+  const [work] = useState(() => resumeWork("e"));
+  return (
+    <UnsavedWorkContext value={work}>
+      <Block allergies={[allergy("a")]} onAdd={onAdd} />
+    </UnsavedWorkContext>
+  );
 }
 
 function StoringHost(props: AllergyBlockProps) {
@@ -161,6 +171,26 @@ test("shows a new record once when the host's list brings it before its id", asy
   expect(onsets()).toHaveLength(1);
   await stored.answer("stored");
   expect(onsets()).toEqual(["typed"]);
+});
+
+test("a new record that is refused after its screen was left is there to be stored when it opens again", async () => {
+  const refusal = later<undefined>();
+  const onAdd = jest.fn().mockReturnValueOnce(refusal.promise).mockResolvedValue("stored");
+  const { unmount } = render(<Consultation onAdd={onAdd} />);
+  await pick("ui-allergyblock-temp", "1");
+  typeOnset("yesterday", 1);
+  unmount();
+  await refusal.answer(undefined);
+  expect(refusedRecords("e")).toHaveLength(1);
+
+  const again = render(<Consultation onAdd={onAdd} />);
+  expect(onsets()).toEqual(["", "yesterday"]);
+  await press("save", 1);
+  expect(onAdd).toHaveBeenLastCalledWith(expect.objectContaining({ onsetString: "yesterday" }));
+  expect(refusedRecords("e")).toEqual([]);
+  again.unmount();
+  render(<Consultation onAdd={onAdd} />);
+  expect(onsets()).toEqual([""]);
 });
 
 test("a failed save can be tried again, and nothing typed elsewhere is lost by it", async () => {
