@@ -7,7 +7,7 @@ const PIN = "246810";
 const WINDOWS = { phone: { width: 390, height: 800 }, desktop: { width: 1400, height: 900 } };
 
 const codeField = (page: Page) => page.getByRole("textbox", { name: /^Code/ });
-const noConnection = (page: Page) => page.getByText("Pas de connexion").first();
+const noConnection = (page: Page) => page.getByText("Pas de connexion").filter({ visible: true }).first();
 const continueButton = (page: Page) => page.getByRole("button", { name: "Continuer" });
 const leaveAndReturn = (page: Page) =>
   page.evaluate(() => {
