@@ -17,9 +17,24 @@ const client = new Client({ baseUrl: "/api/", tenantId: "tenant-patient", type: 
 
 const tenants = new Map<TenantType, TenantSettings>();
 
+/** As tenants choose it: the built-in one is brighter than any page of theirs. */
+const SUCCESS = "#2E7D4F";
+
+function calmTenant(type: TenantType): TenantSettings {
+  const tenant = builtInTenant(type);
+  const { lightColors, darkColors } = tenant.theme;
+  return {
+    ...tenant,
+    theme: {
+      lightColors: { ...lightColors, success: SUCCESS },
+      darkColors: { ...darkColors, success: SUCCESS },
+    },
+  };
+}
+
 /** Each tenant keeps its identity, on which the components' style sheets depend. */
 function tenantOf(type: TenantType): TenantSettings {
-  const tenant = tenants.get(type) ?? builtInTenant(type);
+  const tenant = tenants.get(type) ?? calmTenant(type);
   tenants.set(type, tenant);
   return tenant;
 }

@@ -26,7 +26,7 @@ function lensLine(abbreviation: string, lens: Lens) {
     abbreviation,
     sphere && `${sphere.toFixed(2)} SPH`,
     cylinder && `${cylinder.toFixed(2)}${axis ? ` x ${axis}` : ""}`,
-    add && `+${add.toFixed(2)} add`,
+    add && `${add > 0 ? "+" : ""}${add.toFixed(2)} add`,
     power && `${power.toFixed(2)} PWR`,
     backCurve && `BC ${backCurve}`,
     diameter && `DIA ${diameter}`,

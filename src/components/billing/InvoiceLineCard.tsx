@@ -2,10 +2,11 @@ import type { InvoiceLineItem } from "fhir/r4";
 import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
-import { Divider } from "#/components/foundation/Divider";
-import { ItemCard } from "#/components/foundation/ItemCard";
+import { elementId } from "#/components/foundation/elementId";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
+import { hintColor } from "#/components/foundation/textColor";
+import { READ } from "#/components/foundation/typeScale";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { codeableConceptDisplay } from "#/fhir/display";
@@ -24,61 +25,60 @@ interface InvoiceLineCardProps {
 /** One line of an invoice or a claim: what was done and what it costs. */
 export function InvoiceLineCard({ id, item, index, children }: InvoiceLineCardProps) {
   const { t } = useTranslation();
-  const { theme, getColor } = useConfig();
+  const config = useConfig();
+  const { theme } = config;
+  const faint = { color: hintColor(config) };
   const labelOf = useLocalized(codeableConceptDisplay);
   const moneyText = useLocalized(formatMoney);
   const quantity = lineQuantity(item);
   const { total, deductible, nonDeductible } = lineMoney(item);
 
   return (
-    <ItemCard id={id} index={index} isPressable={false}>
-      <Typography family="SEMIBOLD">
-        <Typography size="sm">{`#${index + 1}`}</Typography>
-        {`  ${labelOf(item.chargeItemCodeableConcept)}`}
-        {quantity > 1 && (
-          <Typography size="sm" style={{ color: getColor("grey5") }}>
-            {`  × ${quantity}`}
-          </Typography>
-        )}
-      </Typography>
-      <Typography family="SEMIBOLD" align="right">
-        {lineAmount(item, "tax") !== 0 && (
-          <Typography size="sm" style={{ color: getColor("grey5") }}>
-            {`${t("ui.invoice.before_taxes")}  `}
-          </Typography>
-        )}
-        {total?.value === undefined ? "-" : moneyText(total)}
-      </Typography>
-      <Divider />
+    <View
+      {...elementId(id)}
+      style={[styles.line, index > 0 && [styles.following, { borderColor: theme.divider }]]}
+    >
+      <View style={styles.sides}>
+        <Typography style={[READ.title, styles.title]}>
+          <Typography style={[READ.label, faint]}>{`#${index + 1}`}</Typography>
+          {`  ${labelOf(item.chargeItemCodeableConcept)}`}
+          {quantity > 1 && <Typography style={[READ.label, faint]}>{`  × ${quantity}`}</Typography>}
+        </Typography>
+        <Typography style={[READ.title, styles.total]}>
+          {lineAmount(item, "tax") !== 0 && (
+            <Typography style={[READ.label, faint]}>{`${t("ui.invoice.before_taxes")}  `}</Typography>
+          )}
+          {total?.value === undefined ? "-" : moneyText(total)}
+        </Typography>
+      </View>
       <View style={styles.shares}>
         <Share label={t("deductible")} amount={moneyText(deductible) || "-"} />
-        <View style={[styles.rule, { backgroundColor: theme.divider }]} />
         <Share
           label={t("non_deductible")}
           amount={total?.value === undefined ? "-" : moneyText(nonDeductible)}
         />
       </View>
-      {children && <Divider />}
       {children}
-    </ItemCard>
+    </View>
   );
 }
 
 function Share({ label, amount }: { label: string; amount: string }) {
+  const config = useConfig();
   return (
     <View style={styles.share}>
-      <Typography size="sm" align="center">
-        {label}
-      </Typography>
-      <Typography family="SEMIBOLD" align="center">
-        {amount}
-      </Typography>
+      <Typography style={[READ.label, { color: hintColor(config) }]}>{label}</Typography>
+      <Typography style={READ.plain}>{amount}</Typography>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  shares: { flexDirection: "row", gap: space.md },
-  share: { flex: 1 },
-  rule: { width: 0.5 },
+  line: { gap: space.sm },
+  following: { borderTopWidth: 0.5, marginTop: space.md, paddingTop: space.md },
+  sides: { flexDirection: "row", flexWrap: "wrap", justifyContent: "space-between", columnGap: space.lg },
+  shares: { flexDirection: "row", flexWrap: "wrap", columnGap: space.xl },
+  title: { flexShrink: 1 },
+  total: { marginLeft: "auto" },
+  share: { flexDirection: "row", alignItems: "baseline", gap: space.sm },
 });

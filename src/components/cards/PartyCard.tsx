@@ -31,7 +31,7 @@ export const PartyCard = ({ code, kind, status, picture, name, children, ...card
     <View style={styles.top}>
       <View style={styles.badges}>
         {code?.text ? <Badge id={code.id} type="outline" value={code.text} /> : null}
-        {kind?.text ? <Badge id={kind.id} status="secondary" value={kind.text} /> : null}
+        {kind?.text ? <Badge id={kind.id} type="bulk" status="secondary" value={kind.text} /> : null}
       </View>
       {status && <View>{status}</View>}
     </View>

@@ -10,13 +10,23 @@ import { READ } from "./typeScale";
 
 type CaptionedProps = PropsWithChildren<Pick<ViewProps, "id" | "style"> & { label?: string }>;
 
-/** What can't stand beside its label, such as the card of a person: below it, and without a frame of its own. */
+/**
+ * What can't stand beside its label, such as the card of a person: below it, and without a frame of its own. Without
+ * content it wasn't recorded.
+ */
 export function Captioned({ id, label, style, children }: CaptionedProps) {
   const config = useConfig();
+  const faint = [READ.label, { color: hintColor(config) }];
   return (
     <View {...elementId(id)} style={[styles.whole, style]}>
-      {label ? <Typography style={[READ.label, { color: hintColor(config) }]}>{label}</Typography> : null}
-      <FramelessCards value={true}>{children}</FramelessCards>
+      {label ? <Typography style={faint}>{label}</Typography> : null}
+      {children ? (
+        <FramelessCards value={true}>{children}</FramelessCards>
+      ) : (
+        <Typography id={id && `${id}-placeholder`} style={faint}>
+          N/A
+        </Typography>
+      )}
     </View>
   );
 }

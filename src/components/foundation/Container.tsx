@@ -1,14 +1,16 @@
+import { useContext } from "react";
 import { ScrollView, StyleSheet, View, type ViewProps } from "react-native";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { elementId } from "./elementId";
 import { space } from "./spacing";
+import { UnboundedScrollContext } from "./UnboundedScrollContext";
 
 type ContainerProps = ViewProps & {
   scrollEnabled?: boolean;
   /** A bordered card in place of the page's insets. */
   light?: boolean;
-  /** Of a page about one thing: no wider than one can read. */
+  /** Of a page about one thing, which scrolls as a whole: no wider than one can read. */
   detail?: boolean;
 };
 
@@ -24,6 +26,7 @@ export function Container({
 }: ContainerProps) {
   const { getColor } = useConfig();
   const { isLarge } = useWindowSize();
+  const isInUnboundedScroll = useContext(UnboundedScrollContext);
   const insets = light
     ? [styles.card, { borderColor: getColor("divider") }]
     : isLarge
@@ -34,21 +37,18 @@ export function Container({
     <View
       {...elementId(id)}
       {...rest}
-      style={[
-        styles.box,
-        { backgroundColor: getColor("background") },
-        insets,
-        detail && !scrollEnabled && styles.detail,
-        style,
-      ]}
+      style={[styles.box, { backgroundColor: getColor("background") }, insets, style]}
     >
-      {scrollEnabled ? (
+      {scrollEnabled || detail ? (
         <ScrollView
           showsVerticalScrollIndicator={false}
           showsHorizontalScrollIndicator={false}
           keyboardShouldPersistTaps="handled"
         >
-          <View style={[detail && styles.detail, style]}>{children}</View>
+          {/* The page scrolls from its margins as well, so tabs and lists in it don't scroll by themselves. */}
+          <UnboundedScrollContext value={detail || isInUnboundedScroll}>
+            <View style={[detail && styles.detail, style]}>{children}</View>
+          </UnboundedScrollContext>
         </ScrollView>
       ) : (
         children

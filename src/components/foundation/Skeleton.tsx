@@ -199,7 +199,15 @@ const styles = StyleSheet.create({
   cards: { gap: space.md },
   /** The margins of a page on a small window. */
   narrow: { paddingHorizontal: space.md },
-  detail: { flex: 1, paddingVertical: space.md, paddingHorizontal: space.xl, gap: space.xl },
+  detail: {
+    width: "100%",
+    maxWidth: 900,
+    alignSelf: "center",
+    flex: 1,
+    paddingVertical: space.md,
+    paddingHorizontal: space.xl,
+    gap: space.xl,
+  },
   block: { gap: space.md },
   dashboard: { flex: 1, paddingTop: space.md, paddingHorizontal: space.xl, gap: space.md },
   hero: { gap: space.md, paddingVertical: space.sm },

@@ -1,19 +1,20 @@
+import type { Patient } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { DetailBanner } from "#/components/cards/DetailBanner";
 import { partyName } from "#/components/cards/recordTexts";
 import type { ResolvedCoverage } from "#/components/cards/resolved";
-import { Card } from "#/components/foundation/Card";
-import { Divider } from "#/components/foundation/Divider";
+import { Badge } from "#/components/foundation/Badge";
 import { elementId } from "#/components/foundation/elementId";
+import { Facts } from "#/components/foundation/Facts";
 import { ItemCard } from "#/components/foundation/ItemCard";
+import { iconSize } from "#/components/foundation/iconSizes";
 import { Placeholder } from "#/components/foundation/Placeholder";
 import { space } from "#/components/foundation/spacing";
-import { Typography, type TypographyProps } from "#/components/foundation/Typography";
+import { Text } from "#/components/foundation/Text";
 import { OrganizationProfile } from "#/components/organization/OrganizationProfile";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { formatDate } from "#/fhir/dates";
 import { FhirHumanName } from "#/fhir/humanName";
 import { resourceIdentifier } from "#/fhir/identifiers";
@@ -23,44 +24,31 @@ import { Icon } from "#/icons/Icon";
 export function CoverageDetail({ coverage }: { coverage: ResolvedCoverage }) {
   const { t } = useTranslation();
   const dateText = useLocalized(formatDate);
-  const { isLarge } = useWindowSize();
   const { period, beneficiary, subscriber, subscriberId, payor } = coverage;
   const manager = payor?.[0]?.resource;
 
   return (
     <View {...elementId("ui-coveragedetail-container")} style={styles.blocks}>
-      <DetailBanner item={coverage} date={period?.start} />
-      <Card id="ui-coveragedetail-policy" bodyStyle={styles.policy}>
-        <View style={isLarge && styles.row}>
-          <Field
-            label={t("ui.coverage_detail.policy")}
-            labelColor="primary"
-            value={resourceIdentifier(coverage)}
-          />
-          <Field
-            label={`${t("ui.coverage_detail.start_date")}${t("colon")}`}
-            value={dateText(period?.start, "L")}
-          />
-          <Field
-            label={`${t("ui.coverage_detail.expiry_date")}${t("colon")}`}
-            value={dateText(period?.end, "L")}
-          />
-        </View>
-        <Divider />
-        <Person
-          id="ui-coveragedetail-mainbeneficiary"
+      <DetailBanner
+        item={coverage}
+        date={period?.start}
+        addon={coverage.status && <Badge type="bulk" value={t(coverage.status)} />}
+      />
+      <Facts id="ui-coveragedetail-policy">
+        <Text label={t("ui.coverage_detail.policy")} value={resourceIdentifier(coverage)} />
+        <Text label={t("ui.coverage_detail.start_date")} value={dateText(period?.start, "L")} />
+        <Text label={t("ui.coverage_detail.expiry_date")} value={dateText(period?.end, "L")} />
+        <Text
           label={t("ui.coverage_detail.main_beneficiary")}
-          name={FhirHumanName.fullName(beneficiary?.resource?.name)}
-          number={resourceIdentifier(beneficiary?.resource)}
+          prepend={<PersonIcon id="ui-coveragedetail-mainbeneficiary" />}
+          value={personText(beneficiary?.resource, resourceIdentifier(beneficiary?.resource))}
         />
-        <Divider />
-        <Person
-          id="ui-coveragedetail-subscriber"
+        <Text
           label={t("ui.coverage_detail.subscriber")}
-          name={FhirHumanName.fullName(subscriber?.resource?.name)}
-          number={subscriberId}
+          prepend={<PersonIcon id="ui-coveragedetail-subscriber" />}
+          value={personText(subscriber?.resource, subscriberId)}
         />
-      </Card>
+      </Facts>
       {manager?.resourceType === "Organization" && (
         <OrganizationProfile organization={manager} operatingHours={[]} />
       )}
@@ -79,56 +67,12 @@ export function CoverageDetail({ coverage }: { coverage: ResolvedCoverage }) {
   );
 }
 
-interface FieldProps {
-  label: string;
-  labelColor?: TypographyProps["color"];
-  value: string;
-}
+const personText = (person?: Pick<Patient, "name">, number?: string) =>
+  [FhirHumanName.fullName(person?.name), number && `(${number})`].filter(Boolean).join(" ");
 
-function Field({ label, labelColor, value }: FieldProps) {
-  const { isLarge } = useWindowSize();
-  return (
-    <View style={isLarge ? styles.share : styles.line}>
-      <Typography color={labelColor}>{label}</Typography>
-      <Typography family="SEMIBOLD">{value}</Typography>
-    </View>
-  );
-}
-
-interface PersonProps {
-  id: string;
-  label: string;
-  name: string;
-  number?: string;
-}
-
-function Person({ id, label, name, number }: PersonProps) {
+function PersonIcon({ id }: { id: string }) {
   const { getColor } = useConfig();
-  const { isLarge } = useWindowSize();
-  return (
-    <View style={[styles.row, styles.person]}>
-      <View style={[isLarge && styles.share, styles.label]}>
-        <Icon id={id} name="user" color={getColor("primary")} />
-        <Typography family="SEMIBOLD" style={styles.shrinking}>
-          {label}
-        </Typography>
-      </View>
-      <Typography align={isLarge ? "left" : "right"} style={isLarge ? styles.twoShares : styles.farEnd}>
-        {[name, number && `(${number})`].filter(Boolean).join(" ")}
-      </Typography>
-    </View>
-  );
+  return <Icon id={id} name="user" size={iconSize.inText} color={getColor("primary")} />;
 }
 
-const styles = StyleSheet.create({
-  blocks: { gap: space.xl },
-  policy: { gap: space.sm },
-  row: { flexDirection: "row", gap: space.md },
-  person: { alignItems: "center", flexWrap: "wrap" },
-  line: { flexDirection: "row", flexWrap: "wrap", justifyContent: "space-between", columnGap: space.md },
-  share: { flex: 1 },
-  twoShares: { flex: 2 },
-  label: { flexDirection: "row", alignItems: "center", gap: space.md, maxWidth: "100%" },
-  farEnd: { marginLeft: "auto", maxWidth: "100%" },
-  shrinking: { flexShrink: 1 },
-});
+const styles = StyleSheet.create({ blocks: { gap: space.xl } });

@@ -58,7 +58,7 @@ export function Tabs({
 
   // Settled once: a turned device must keep what is typed in the pages.
   const [isSwiped] = useState(!isLarge && horizontalScroll && !isInUnboundedScroll);
-  const isFlat = !isLarge && isInUnboundedScroll;
+  const isFlat = isInUnboundedScroll;
   const currentKey = keys[current];
   const [opened, setOpened] = useState([currentKey]);
   if (!opened.includes(currentKey)) setOpened([...opened, currentKey]);

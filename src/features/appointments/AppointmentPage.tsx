@@ -34,7 +34,7 @@ export function AppointmentPage() {
   return (
     <PageContent query={appointment} skeleton={<SkeletonDetail />}>
       {(data) => (
-        <Container detail scrollEnabled>
+        <Container detail>
           <PatientAppointmentDetail
             appointment={data}
             onUpdate={update}

@@ -9,6 +9,8 @@ import { patientOf } from "#/components/appointments/calendarEntry";
 import type { FreeSlot } from "#/components/appointments/slotSelection";
 import { ActionRow } from "#/components/foundation/ActionRow";
 import { Button, type ButtonProps } from "#/components/foundation/Button";
+import { Captioned } from "#/components/foundation/Captioned";
+import { Facts } from "#/components/foundation/Facts";
 import { Section } from "#/components/foundation/Section";
 import { space } from "#/components/foundation/spacing";
 import type { HostAnswer } from "#/components/foundation/succeeds";
@@ -83,23 +85,20 @@ export function PatientAppointmentDetail({
   return (
     <View style={styles.parts}>
       <Appointment item={appointment} isPressable={false} />
-      <Section size="sm" borderless titleText={t("feature_appointment.patient_appointment_detail.patient")}>
+      <Captioned label={t("feature_appointment.patient_appointment_detail.patient")}>
         <PatientIdentity item={patientOf(appointment)} isPressable={false} />
-      </Section>
-      <Section
-        size="sm"
-        borderless
-        titleText={t("feature_appointment.patient_appointment_detail.details")}
-        bodyStyle={styles.fields}
-      >
-        <Text
-          label={t("feature_appointment.patient_appointment_detail.appointment_type")}
-          value={typeText(appointment.appointmentType, t)}
-        />
-        <Text
-          label={t("feature_appointment.patient_appointment_detail.chief_complaint")}
-          value={labelOf(appointment.reasonCode?.[0])}
-        />
+      </Captioned>
+      <Section size="sm" borderless titleText={t("feature_appointment.patient_appointment_detail.details")}>
+        <Facts>
+          <Text
+            label={t("feature_appointment.patient_appointment_detail.appointment_type")}
+            value={typeText(appointment.appointmentType, t)}
+          />
+          <Text
+            label={t("feature_appointment.patient_appointment_detail.chief_complaint")}
+            value={labelOf(appointment.reasonCode?.[0])}
+          />
+        </Facts>
       </Section>
       <ActionRow>
         {button("cancel", {
@@ -149,7 +148,6 @@ export function PatientAppointmentDetail({
 
 const styles = StyleSheet.create({
   parts: { gap: space.lg },
-  fields: { gap: space.md },
   /** The last one takes a line of its own where three find no room. */
   button: { flexGrow: 1 },
 });

@@ -1,7 +1,7 @@
 import type * as Fhir from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { Organization } from "#/components/cards/catalogueCards";
-import { FormInputWrapper } from "#/components/foundation/FormInputWrapper";
+import { Captioned } from "#/components/foundation/Captioned";
 import { Section } from "#/components/foundation/Section";
 
 /** Who bills. */
@@ -15,13 +15,9 @@ export function BillingEntity({ organization }: { organization?: Fhir.Organizati
       titleText={t("feature_claim.claim_invoice_detail.billing_entity.title")}
     >
       {organization && (
-        <FormInputWrapper
-          borderless
-          input={false}
-          label={t("feature_claim.claim_invoice_detail.billing_entity.organization.label")}
-        >
+        <Captioned label={t("feature_claim.claim_invoice_detail.billing_entity.organization.label")}>
           <Organization item={organization} />
-        </FormInputWrapper>
+        </Captioned>
       )}
     </Section>
   );

@@ -17,7 +17,7 @@ export function InvoiceDetailPage() {
   return (
     <PageContent query={invoice} skeleton={<SkeletonDetail />}>
       {(data) => (
-        <Container detail scrollEnabled>
+        <Container detail>
           <PatientInvoiceDetail item={data} />
         </Container>
       )}

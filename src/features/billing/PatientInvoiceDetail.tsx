@@ -6,6 +6,7 @@ import { invoiceMoney, invoiceTaxes, invoiceTotal } from "#/components/billing/i
 import { getPerceived } from "#/components/billing/invoicePayments";
 import { Sum } from "#/components/billing/Sum";
 import type { Resolved } from "#/components/cards/resolved";
+import { Captioned } from "#/components/foundation/Captioned";
 import { space } from "#/components/foundation/spacing";
 import { PatientIdentity } from "#/components/patients/PatientIdentity";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
@@ -27,12 +28,9 @@ export function PatientInvoiceDetail({ item }: { item: InvoiceRecord }) {
   return (
     <View style={{ gap: isLarge ? space.xl : space.md }}>
       {patient && (
-        <PatientIdentity
-          index={0}
-          id="featureinvoice-patientinvoicedetail-dependent"
-          item={patient}
-          style={styles.patient}
-        />
+        <Captioned style={styles.patient}>
+          <PatientIdentity index={0} id="featureinvoice-patientinvoicedetail-dependent" item={patient} />
+        </Captioned>
       )}
       <BillingEntity organization={billingOrganization(item)} />
       <InvoiceLines items={item.lineItem ?? []} />

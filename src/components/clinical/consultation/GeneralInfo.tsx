@@ -1,9 +1,12 @@
 import type { Coverage } from "fhir/r4";
 import { useTranslation } from "react-i18next";
+import { View } from "react-native";
 import { Organization } from "#/components/cards/catalogueCards";
+import { Doctor } from "#/components/cards/Doctor";
 import { FurtherFacts } from "#/components/clinical/FurtherFacts";
 import { HealthcareServiceBlock } from "#/components/clinical/HealthcareServiceBlock";
-import { Section } from "#/components/foundation/Section";
+import { Captioned, Parties } from "#/components/foundation/Captioned";
+import { space } from "#/components/foundation/spacing";
 import type { RoleOptions } from "#/components/organization/doctor/doctorOptions";
 import { canChangeDoctor } from "#/fhir/consultationStatus";
 import { ConsultationDetailClassification } from "./ConsultationDetailClassification";
@@ -12,7 +15,7 @@ import { CoverageSection, coverageOf } from "./CoverageSection";
 import { DoctorSection } from "./DoctorSection";
 import { consultationDoctor } from "./doctors";
 import { sectionId } from "./sectionId";
-import { NOT_KNOWN, SECTION_LOOK } from "./sectionLook";
+import { SECTION_LOOK } from "./sectionLook";
 import type { ConsultationEditing } from "./useConsultationEntry";
 
 interface Props extends ConsultationEditing {
@@ -25,24 +28,36 @@ interface Props extends ConsultationEditing {
 export function GeneralInfo({ medicalRecord, doctors, coverages, ...editing }: Props) {
   const { t } = useTranslation();
   const { consultation, editable, onSave } = editing;
-  const { facility } = consultationDoctor(consultation);
+  const { facility, practitioner, department } = consultationDoctor(consultation);
   return (
     <>
-      {medicalRecord && (
-        <Section
-          {...SECTION_LOOK}
-          id={sectionId("provider-section")}
-          titleText={t("feature_consultation.ehr_consultation_detail.provider")}
-          placeholder={NOT_KNOWN}
-        >
-          {facility && <Organization id={sectionId("provider")} item={facility} isPressable={false} />}
-        </Section>
+      {medicalRecord ? (
+        <View style={PARTIES}>
+          <Parties>
+            <Captioned
+              id={sectionId("provider-section")}
+              label={t("feature_consultation.ehr_consultation_detail.provider")}
+            >
+              {facility && <Organization id={sectionId("provider")} item={facility} isPressable={false} />}
+            </Captioned>
+            <Captioned
+              id={sectionId("doctor-section")}
+              label={t("feature_consultation.ehr_consultation_detail.doctor")}
+            >
+              {practitioner && (
+                <Doctor
+                  id={sectionId("doctor")}
+                  item={practitioner}
+                  department={department?.name}
+                  isPressable={false}
+                />
+              )}
+            </Captioned>
+          </Parties>
+        </View>
+      ) : (
+        <DoctorSection {...editing} editable={canChangeDoctor(consultation)} options={doctors} />
       )}
-      <DoctorSection
-        {...editing}
-        editable={!medicalRecord && canChangeDoctor(consultation)}
-        options={doctors}
-      />
       <ConsultationDetailClassification {...SECTION_LOOK} {...editing} id={sectionId("classification")} />
       {!medicalRecord && <CoverageSection {...editing} coverages={coverages} />}
       <HealthcareServiceBlock
@@ -60,3 +75,5 @@ export function GeneralInfo({ medicalRecord, doctors, coverages, ...editing }: P
     </>
   );
 }
+
+const PARTIES = { marginBottom: space.lg };

@@ -7,6 +7,7 @@ import { InvoiceLines } from "#/components/billing/InvoiceLines";
 import { Sum } from "#/components/billing/Sum";
 import { Organization } from "#/components/cards/catalogueCards";
 import { Doctor } from "#/components/cards/Doctor";
+import { Captioned, Parties } from "#/components/foundation/Captioned";
 import { Section } from "#/components/foundation/Section";
 import { CardSkeleton } from "#/components/foundation/Skeleton";
 import { space } from "#/components/foundation/spacing";
@@ -26,28 +27,31 @@ export function PatientClaimInvoiceDetail({ claim }: { claim: Claim }) {
         size="sm"
         id={`${ID}-billingentity`}
         titleText={t("feature_claim.claim_invoice_detail.billing_entity.title")}
-        bodyStyle={{ gap: space.md }}
         placeholder={{ text: "no_data" }}
       >
-        {(isLoading || organization) && (
-          <Section
-            borderless
-            size="xs"
-            id={`${ID}-provider`}
-            titleText={t("feature_claim.claim_invoice_detail.billing_entity.organization.label")}
-          >
-            {organization ? <Organization id={`${ID}-organization`} item={organization} /> : <CardSkeleton />}
-          </Section>
-        )}
-        {(isLoading || doctor) && (
-          <Section
-            borderless
-            size="xs"
-            id={`${ID}-doctor`}
-            titleText={t("feature_claim.claim_invoice_detail.billing_entity.doctor.label")}
-          >
-            <Doctor id={`${ID}-doctorcard`} item={doctor} />
-          </Section>
+        {(isLoading || organization || doctor) && (
+          <Parties>
+            {(isLoading || organization) && (
+              <Captioned
+                id={`${ID}-provider`}
+                label={t("feature_claim.claim_invoice_detail.billing_entity.organization.label")}
+              >
+                {organization ? (
+                  <Organization id={`${ID}-organization`} item={organization} />
+                ) : (
+                  <CardSkeleton />
+                )}
+              </Captioned>
+            )}
+            {(isLoading || doctor) && (
+              <Captioned
+                id={`${ID}-doctor`}
+                label={t("feature_claim.claim_invoice_detail.billing_entity.doctor.label")}
+              >
+                <Doctor id={`${ID}-doctorcard`} item={doctor} />
+              </Captioned>
+            )}
+          </Parties>
         )}
       </Section>
       <InvoiceLines items={claimLines(claim)} />

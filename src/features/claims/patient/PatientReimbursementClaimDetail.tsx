@@ -1,4 +1,5 @@
 import type { ListedClaim } from "#/components/billing/claims/claimAmounts";
+import { Captioned } from "#/components/foundation/Captioned";
 import { Container } from "#/components/foundation/Container";
 import { SkeletonDetail } from "#/components/foundation/Skeleton";
 import { space } from "#/components/foundation/spacing";
@@ -28,15 +29,12 @@ export function PatientReimbursementClaimDetail({ reimbursement }: { reimburseme
   const { id = "" } = reimbursement;
   const attachments = claimDocuments(reimbursement);
   return (
-    <Container
-      detail
-      scrollEnabled
-      id="claim-patientreimbursementclaimdetail-container"
-      style={{ gap: space.xl }}
-    >
+    <Container detail id="claim-patientreimbursementclaimdetail-container" style={{ gap: space.xl }}>
       <ClaimExchangeSummary claim={reimbursement} id="claim-patientreimbursementclaimdetail-exchange" />
       {coverage.data && (
-        <Coverage index={0} id="claim-patientreimbursementdetail-coveragebanner" item={coverage.data} />
+        <Captioned>
+          <Coverage index={0} id="claim-patientreimbursementdetail-coveragebanner" item={coverage.data} />
+        </Captioned>
       )}
       <Tabs
         id="claim-patientreimbursementclaimdetail-tabs"

@@ -15,7 +15,7 @@ export function ReimbursementRequestDetailPage() {
   return (
     <PageContent query={claim} skeleton={<SkeletonDetail />}>
       {(data) => (
-        <Container detail scrollEnabled>
+        <Container detail>
           <PatientReimbursementRequestDetail reimbursement={data} />
         </Container>
       )}

@@ -18,17 +18,19 @@ const BESIDE_THE_BAR = ["secondary", "warning", "success", "error", "disabled"] 
 /** A small picture of the portal in the colours that are being chosen. */
 export function PortalPreview({ id, colors }: PortalPreviewProps) {
   const { t } = useTranslation();
-  const { theme, isDarkMode } = useConfig();
+  const { theme } = useConfig();
   const nameOf = (color: BrandColor) => t(BRAND_COLOR_TEXTS[color].titleKey);
+
+  const ink = { color: inkOn(colors.primary) };
 
   return (
     <Section fullHeight id={id} size="sm" titleText={t("feature_organization.portal_settings.preview")}>
       <View style={[styles.portal, { backgroundColor: theme.white, borderColor: theme.divider }]}>
-        <View style={[styles.bar, { backgroundColor: isDarkMode ? theme.black : colors.primary }]}>
-          <Typography size="sm" family="SEMIBOLD" style={styles.ink}>
+        <View style={[styles.bar, { backgroundColor: colors.primary }]}>
+          <Typography size="sm" family="SEMIBOLD" style={ink}>
             {nameOf("primary")}
           </Typography>
-          <View style={styles.rule} />
+          <View style={[styles.rule, { backgroundColor: ink.color }]} />
         </View>
         <View style={styles.items}>
           {BESIDE_THE_BAR.map((color) => (
@@ -47,8 +49,7 @@ export function PortalPreview({ id, colors }: PortalPreviewProps) {
 const styles = StyleSheet.create({
   portal: { flexDirection: "row", minHeight: 220, borderWidth: 0.5, borderRadius: 8, overflow: "hidden" },
   bar: { width: 90, paddingVertical: space.md, paddingHorizontal: space.sm, gap: space.md },
-  ink: { color: "#fff" },
-  rule: { height: 1, backgroundColor: "#fff", opacity: 0.5 },
+  rule: { height: 1, opacity: 0.5 },
   items: { flex: 1, padding: space.md, gap: space.md },
   item: { padding: space.md, borderRadius: 8 },
 });

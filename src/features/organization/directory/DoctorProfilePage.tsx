@@ -19,7 +19,7 @@ export function DoctorProfilePage() {
   return (
     <PageContent query={doctor} skeleton={<SkeletonDetail />}>
       {(data) => (
-        <Container detail scrollEnabled id="ui-doctorprofile-container">
+        <Container detail id="ui-doctorprofile-container">
           <PatientAppointmentBooking {...dialog} />
           <DoctorProfile doctor={data} onBook={book} />
         </Container>

@@ -16,7 +16,7 @@ export function FacilityDetailPage() {
   return (
     <PageContent query={facility} skeleton={<SkeletonDetail />}>
       {(organization) => (
-        <Container detail scrollEnabled id="apppatient-facilities-detail-container">
+        <Container detail id="apppatient-facilities-detail-container">
           <HealthcareProviderDetail
             organization={organization}
             onDoctorProfile={(doctor) => router.push(`/providers/doctors/${doctor.id}`)}

@@ -20,7 +20,7 @@ export function CoveragePage() {
   return (
     <PageContent query={coverage} skeleton={<SkeletonDetail />}>
       {(data) => (
-        <Container detail scrollEnabled>
+        <Container detail>
           <CoverageDetail coverage={data} />
         </Container>
       )}

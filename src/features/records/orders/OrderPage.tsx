@@ -33,9 +33,7 @@ export function OrderPage<T extends Order>({ read, update, children }: OrderPage
     <PageContent query={order} skeleton={<SkeletonDetail />}>
       {(data) => (
         <BusyLayer isBusy={isRunning}>
-          <Container detail scrollEnabled>
-            {children(data, { providers: facilities.data ?? [], save })}
-          </Container>
+          <Container detail>{children(data, { providers: facilities.data ?? [], save })}</Container>
         </BusyLayer>
       )}
     </PageContent>

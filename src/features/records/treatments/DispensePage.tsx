@@ -20,7 +20,7 @@ export function DispensePage() {
   return (
     <PageContent query={dispense} skeleton={<SkeletonDetail />}>
       {(data) => (
-        <Container detail scrollEnabled>
+        <Container detail>
           <TreatmentDispenseDetail dispense={data} />
         </Container>
       )}

@@ -4,7 +4,8 @@ import { StyleSheet, View } from "react-native";
 import { dispensedText } from "#/components/billing/dispense/dispenseItems";
 import { Doctor } from "#/components/cards/Doctor";
 import { FurtherFacts } from "#/components/clinical/FurtherFacts";
-import { FieldRow } from "#/components/foundation/FieldRow";
+import { Captioned } from "#/components/foundation/Captioned";
+import { Facts, Ranked } from "#/components/foundation/Facts";
 import { space } from "#/components/foundation/spacing";
 import { Text } from "#/components/foundation/Text";
 import { Table } from "#/components/lists/Table";
@@ -25,9 +26,9 @@ export function TreatmentDispenseDetail({ dispense }: { dispense: Dispense }) {
   const { t } = useTranslation();
   return (
     <View style={styles.blocks}>
-      <DetailSection title={t("feature_record.treatment_dispense_detail.performer")}>
+      <Captioned label={t("feature_record.treatment_dispense_detail.performer")}>
         <Doctor {...performerOf(dispense)} />
-      </DetailSection>
+      </Captioned>
       {dispense.resourceType === "MedicationDispense" ? (
         <Medicine dispense={dispense} />
       ) : (
@@ -49,16 +50,18 @@ function Medicine({ dispense }: { dispense: MedicationDispense }) {
   }));
   return (
     <>
-      <FieldRow>
-        <Text
-          label={t("feature_record.treatment_dispense_detail.medication")}
-          value={labelOf(medicineOf(dispense)) || itemsText(dispense)}
-        />
+      <Facts>
+        <Ranked as="title">
+          <Text
+            label={t("feature_record.treatment_dispense_detail.medication")}
+            value={labelOf(medicineOf(dispense)) || itemsText(dispense)}
+          />
+        </Ranked>
         <Text
           label={t("feature_record.treatment_dispense_detail.quantity")}
           value={quantityText(dispense.quantity)}
         />
-      </FieldRow>
+      </Facts>
       <FurtherFacts record={dispense} />
       <Table
         scrollEnabled={false}
