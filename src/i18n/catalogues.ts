@@ -13,13 +13,26 @@ export type Language = "en" | "es" | "fr" | "pt";
 
 type Catalogues = Partial<Record<Language, Catalogue>>;
 
+/** Both catalogues in one; they may have groups in common. */
+export function joined(one: Catalogue, other: Catalogue): Catalogue {
+  const all = { ...one };
+  for (const [segment, value] of Object.entries(other)) {
+    const known = all[segment];
+    all[segment] = typeof value === "object" && typeof known === "object" ? joined(known, value) : value;
+  }
+  return all;
+}
+
 export function catalogueOf({ flat, ...groups }: Groups): Catalogue {
   return { ...flat, ...groups };
 }
 
 const loadEnglish = async () => catalogueOf(await import("./en"));
 
-/** French is complete; Spanish and Portuguese fall back to English. Each file is a download of its own. */
+/**
+ * All but the texts of `first.json`, which come with the application. French is complete; Spanish and Portuguese fall back to English. Each file is a
+ * download of its own.
+ */
 const LOADERS: Record<Language, () => Promise<Catalogues>> = {
   en: async () => ({ en: await loadEnglish() }),
   es: async () => ({ en: await loadEnglish(), es: (await import("./es")).es }),

@@ -7,6 +7,8 @@ import i18n from "i18next";
 import { initReactI18next } from "react-i18next";
 import { fhirContext } from "#/fhir/context";
 import { isLanguage, type Language, loadCatalogues } from "./catalogues";
+import firstInEnglish from "./en/first.json";
+import firstInFrench from "./fr/first.json";
 import { pseudoLocalisation } from "./pseudoLocalisation";
 import { schemaErrorMap } from "./schemaErrorMap";
 
@@ -28,7 +30,10 @@ i18n
   .init({
     fallbackLng: "en",
     defaultNS,
-    resources: {},
+    // What the pages before the sign-in say. The others' texts are as large as the application's own code.
+    resources: { en: { translation: firstInEnglish }, fr: { translation: firstInFrench } },
+    // Rather nothing for a moment than a bare key.
+    parseMissingKeyHandler: (key) => (textsInUse() === "first" ? "" : key),
     // Keys may be whole sentences or codes sent by the server, colons included.
     nsSeparator: false,
     postProcess: [pseudoLocalisation.name],
@@ -47,18 +52,28 @@ i18n.on("languageChanged", (code) => {
 });
 
 const switchLanguage = i18n.changeLanguage.bind(i18n);
+const completeLanguages = new Set<string>();
 let wantedLanguage: string | undefined;
 
+/** Which texts there are in the language in use: all, those of the first pages, or none before there is a language. */
+export function textsInUse(): "all" | "first" | undefined {
+  if (completeLanguages.has(i18n.language)) return "all";
+  return wantedLanguage ? "first" : undefined;
+}
+
 /**
- * Switches once the texts are there, so that no screen ever shows bare keys. Rejects, and keeps the
- * language in use, when they can't be loaded. Of overlapping switches the last one wins.
+ * Switches once the texts are there, so that no screen ever shows bare keys; at the start those of the first pages
+ * will do. Rejects, and keeps the language in use, when they can't be loaded. Of overlapping switches the last one
+ * wins.
  */
 i18n.changeLanguage = async (code = "en") => {
   wantedLanguage = code;
+  if (textsInUse() !== "all") await switchLanguage(code);
   const catalogues = await loadCatalogues(code);
   for (const [language, texts] of Object.entries(catalogues)) {
-    i18n.addResourceBundle(language, defaultNS, texts);
+    i18n.addResourceBundle(language, defaultNS, texts, true, true);
   }
+  completeLanguages.add(code);
   return wantedLanguage === code ? switchLanguage(code) : i18n.t;
 };
 

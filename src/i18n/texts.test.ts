@@ -3,6 +3,7 @@ import { join } from "node:path";
 import { CAMEROON_REGIONS } from "#/components/address/cameroonRegions";
 import { MODEL_USER_ROLES } from "#/fhir/roles";
 import type { Catalogue } from "./catalogues";
+import firstInEnglish from "./en/first.json";
 import { regionKey, userRoleKey } from "./keys";
 import { en, fr } from "./resources";
 
@@ -62,6 +63,35 @@ it("has texts in every group that codes are looked up in", () => {
     .flatMap((path) => [...contentOf(path).matchAll(CODED_GROUP)].map(([, group]) => group))
     .filter((group) => ![...english.keys()].some((key) => key.startsWith(`${group}.`)));
   expect(empty).toEqual([]);
+});
+
+/** The pages before the sign-in, the frame around them, and all that these import at once. */
+function firstSources() {
+  const found = new Set(
+    sources.filter((path) => /^routes\/((.*\/)?_layout|index|\(template\)\/auth\/.*)\.tsx$/.test(path)),
+  );
+  for (const path of found) {
+    const imports = contentOf(path).matchAll(
+      /^(?:import|export) (?!type )[^;]*? from "(#\/|\.\.?\/)([^"]+)";/gm,
+    );
+    for (const [, from, name] of imports) {
+      const file = from === "#/" ? name : join(path, "..", from, name);
+      // On a phone all texts lie in the application.
+      const end = [".web.tsx", ".web.ts", ".tsx", ".ts"].find((ending) => sources.includes(file + ending));
+      if (end) found.add(file + end);
+    }
+  }
+  return [...found];
+}
+
+it("brings the texts of the pages before the sign-in with the application", () => {
+  const first = new Map(flatten(firstInEnglish));
+  const late = firstSources().flatMap((path) =>
+    keysIn(contentOf(path))
+      .filter((key) => hasText(english, key) && !hasText(first, key))
+      .map((key) => `${path}: ${key}`),
+  );
+  expect(late).toEqual([]);
 });
 
 /** A key that is put together is found neither by the test above nor by a search. */

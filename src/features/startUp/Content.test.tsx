@@ -7,7 +7,8 @@ import { prepareApp } from "#/core/prepareApp";
 import { general$ } from "#/core/stores";
 import { builtInTenant, type TenantSettings } from "#/core/tenant";
 import type { UserProfile } from "#/fhir/userProfile";
-import { defaultNS, i18n } from "#/i18n/i18n";
+import * as i18nModule from "#/i18n/i18n";
+import { i18n } from "#/i18n/i18n";
 import { START_TIME } from "#/platform/startTime";
 import { Content } from "./Content";
 
@@ -83,13 +84,27 @@ it("asks for a PIN only when the splash is over, as its field brings up the keyb
   act(() => general$.userProfile.delete());
 });
 
-it("draws no text before the texts are there", async () => {
-  i18n.removeResourceBundle("en", defaultNS);
+it.each([
+  ["a signed-out visitor the page", false],
+  ["a user the splash", true],
+])("shows %s while only the first texts are there", async (_whom, isAuthenticated) => {
+  const texts = jest.spyOn(i18nModule, "textsInUse").mockReturnValue("first");
+  render(<WithClient isAuthenticated={isAuthenticated}>{draw(tenant)}</WithClient>);
+  await wait(5_000);
+  expect(page()).not.toBeNull();
+  expect(splash() !== null).toBe(isAuthenticated);
+  texts.mockReturnValue("all");
+  await act(() => i18n.changeLanguage("en"));
+  expect(splash()).toBeNull();
+  texts.mockRestore();
+});
+
+it("draws no text before there is a language", async () => {
+  const texts = jest.spyOn(i18nModule, "textsInUse").mockReturnValue(undefined);
   render(draw(tenant));
   await wait(5_000);
   expect(screen.queryByText(/./)).toBeNull();
-  await act(() => i18n.changeLanguage("en"));
-  expect(page()).not.toBeNull();
+  texts.mockRestore();
 });
 
 it("goes on without fonts and after a failed preparation", async () => {

@@ -22,7 +22,7 @@ export function Content({ pathname }: { pathname: string }) {
   const areFontsReady = useFontsReady();
   const isPrepared = usePrepared();
   const isSplashSeen = useSplashSeen();
-  const areTextsReady = useTextsReady();
+  const texts = useTextsReady();
   const isPinSet = usePinSet();
   const isFirstUse = useValue(general$.isFirstUse);
   const { isAuthenticated } = useClient();
@@ -34,13 +34,15 @@ export function Content({ pathname }: { pathname: string }) {
     if (areFontsReady) hideAsync().catch(() => {});
   }, [areFontsReady]);
 
-  const canDraw = isPrepared && areTextsReady;
-  const isSplashUp = !canDraw || !isSplashSeen;
+  const canDraw = isPrepared && texts !== undefined;
+  const isStarting = !canDraw || !isSplashSeen;
+  // The pages before the sign-in do with the first texts.
+  const isSplashUp = isStarting || (isAuthenticated && texts !== "all");
 
   return (
     <>
       {/* Drawn behind the splash, the page is there when that ends. A PIN's field would bring up the keyboard. */}
-      {canDraw && !(isSplashUp && isPinSet) && (
+      {canDraw && !(isStarting && isPinSet) && (
         <SafeAreaView
           edges={SIDES}
           style={[styles.screen, { backgroundColor: isFirstUse ? ground : pageGround }]}
@@ -50,7 +52,7 @@ export function Content({ pathname }: { pathname: string }) {
       )}
       {isSplashUp && (
         <SafeAreaView edges={SIDES} style={[styles.splash, { backgroundColor: ground }]}>
-          <Splash imgApp={APP_ICON} loaded={areFontsReady && areTextsReady} />
+          <Splash imgApp={APP_ICON} loaded={areFontsReady && texts !== undefined} />
         </SafeAreaView>
       )}
     </>

@@ -1,7 +1,7 @@
 import { useEffect, useSyncExternalStore } from "react";
 import { useValue } from "#/core/hooks/useValue";
 import { general$ } from "#/core/stores";
-import { defaultNS, i18n } from "#/i18n/i18n";
+import { i18n, textsInUse } from "#/i18n/i18n";
 
 const RETRY_PAUSE = 30_000;
 
@@ -10,17 +10,16 @@ function subscribe(listener: () => void) {
   return () => i18n.off("languageChanged", listener);
 }
 
-/** The engine names a language from its start on, long before a slow connection has brought its texts. */
-const languageInUse = () => (i18n.hasResourceBundle(i18n.language, defaultNS) ? i18n.language : undefined);
+const languageInUse = () => i18n.language;
 
 /**
- * Whether the texts of any language have arrived; before that screens would show bare keys. Goes on asking
- * for those of the user's language, which a bad connection can keep away.
+ * Which texts there are. Goes on asking for those of the user's language, which a bad connection can keep away.
  */
-export function useTextsReady(): boolean {
-  const inUse = useSyncExternalStore(subscribe, languageInUse);
+export function useTextsReady() {
+  const ready = useSyncExternalStore(subscribe, textsInUse);
+  const language = useSyncExternalStore(subscribe, languageInUse);
   const wanted = useValue(general$.userSettings.language);
-  const isWaiting = !inUse || (wanted !== undefined && wanted !== inUse);
+  const isWaiting = ready !== "all" || (wanted !== undefined && wanted !== language);
 
   useEffect(() => {
     if (!isWaiting) return;
@@ -29,5 +28,5 @@ export function useTextsReady(): boolean {
     return () => clearInterval(retry);
   }, [isWaiting, wanted]);
 
-  return inUse !== undefined;
+  return ready;
 }
