@@ -4,6 +4,7 @@ import {
   buildAdjudication,
 } from "#/components/billing/claims/adjudication";
 import type { ListedClaim } from "#/components/billing/claims/claimAmounts";
+import { withCorrections } from "#/components/billing/claims/claimLines";
 import { type PaymentBody, validatePayment } from "#/components/billing/claims/insurerPayments";
 import { buildOpinion, type OpinionBody, reviewActions } from "#/components/billing/claims/medicalReview";
 import { buildPreauth, type PreauthDecisionBody } from "#/components/billing/claims/preauthorization";
@@ -26,7 +27,7 @@ export const respond: ClaimStep<AdjudicationBody> = {
   errorOf: (claim, body) => {
     const items = body.outcome === "partial" ? body.items : [];
     const approved = Object.fromEntries(items.map((item) => [item.sequence, item.approvedAmount]));
-    return buildAdjudication({ ...body, approved }, claim).error;
+    return buildAdjudication({ ...body, approved }, withCorrections(claim, body.correctedItems)).error;
   },
   change: responded,
 };

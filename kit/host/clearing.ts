@@ -2,6 +2,7 @@ import type { Claim, PaymentReconciliation } from "fhir/r4";
 import type { AdjudicationBody } from "#/components/billing/claims/adjudication";
 import { claimCurrency, claimedTotal, type ListedClaim } from "#/components/billing/claims/claimAmounts";
 import { type ClaimExchange, exchangeOf } from "#/components/billing/claims/claimExchange";
+import { withCorrections } from "#/components/billing/claims/claimLines";
 import { type PaymentBody, remainingToPay } from "#/components/billing/claims/insurerPayments";
 import type { OpinionBody, ReviewPolicyBody } from "#/components/billing/claims/medicalReview";
 import type { PreauthDecisionBody } from "#/components/billing/claims/preauthorization";
@@ -65,7 +66,10 @@ const STATUS_AFTER = {
 } as const;
 
 function benefitOf(claim: ListedClaim, body: AdjudicationBody): number | undefined {
-  if (body.outcome === "complete") return sent(claim).costSharing?.insurerShare ?? claimedTotal(claim);
+  if (body.outcome === "complete") {
+    const total = claimedTotal(withCorrections(claim, body.correctedItems));
+    return Math.min(total, sent(claim).costSharing?.insurerShare ?? total);
+  }
   return body.outcome === "partial" ? sumOf(body.items, ({ approvedAmount }) => approvedAmount) : undefined;
 }
 
@@ -83,6 +87,7 @@ export const responded: Change<AdjudicationBody> = (claim, body) =>
       outcome: body.outcome,
       disposition: body.disposition,
       totalBenefit: benefitOf(claim, body),
+      ...(body.correctedItems && { correctedItems: body.correctedItems }),
       ...(body.outcome === "error" && { reasonCode: body.reasonCode }),
     },
   });

@@ -2,6 +2,7 @@ import type * as Fhir from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
+import { partyName, referredName } from "#/components/cards/recordTexts";
 import { Badge } from "#/components/foundation/Badge";
 import { ItemCard } from "#/components/foundation/ItemCard";
 import { Typography } from "#/components/foundation/Typography";
@@ -29,6 +30,7 @@ export function Invoice({ item, actions, patient, value: _value, ...card }: Invo
   const moneyText = useMoneyText();
   const number = resourceIdentifier(item);
   const paidState = invoicePaidLabel(item);
+  const name = partyName(patient) || referredName(item?.subject);
 
   return (
     <ItemCard
@@ -37,16 +39,19 @@ export function Invoice({ item, actions, patient, value: _value, ...card }: Invo
       icon="billing"
       title={dateText(item?.date, "LLL") || t("ui.invoice.no_date")}
       subtitle={
-        <View style={styles.amounts}>
-          {[
-            `${t("ui.invoice.issued")}${t("colon")} ${moneyText(invoiceMoney(item, invoiceTotal(item)))}`,
-            `${t("ui.invoice.received")}${t("colon")} ${moneyText(invoiceMoney(item, getPerceived(item)))}`,
-          ].map((amount) => (
-            <View key={amount} style={[styles.amount, { borderColor: getColor("grey5") }]}>
-              <Typography size="sm">{amount}</Typography>
-            </View>
-          ))}
-        </View>
+        <>
+          {name ? <Typography>{name}</Typography> : null}
+          <View style={styles.amounts}>
+            {[
+              `${t("ui.invoice.issued")}${t("colon")} ${moneyText(invoiceMoney(item, invoiceTotal(item)))}`,
+              `${t("ui.invoice.received")}${t("colon")} ${moneyText(invoiceMoney(item, getPerceived(item)))}`,
+            ].map((amount) => (
+              <View key={amount} style={[styles.amount, { borderColor: getColor("grey5") }]}>
+                <Typography size="sm">{amount}</Typography>
+              </View>
+            ))}
+          </View>
+        </>
       }
       // Without a number too the state stands above the amounts, which need the whole width.
       prepend={

@@ -1,6 +1,5 @@
-import type { Invoice, Patient } from "fhir/r4";
-import { partyName } from "#/components/cards/recordTexts";
-import { embedded } from "#/components/cards/resolved";
+import type { Invoice } from "fhir/r4";
+import { referredName } from "#/components/cards/recordTexts";
 import { formatDate } from "#/fhir/dates";
 import { resourceIdentifier } from "#/fhir/identifiers";
 import { formatNumber } from "#/fhir/numbers";
@@ -12,7 +11,7 @@ import { getPerceived } from "./invoicePayments";
 export const invoiceTexts = (invoice: Invoice) => [
   resourceIdentifier(invoice),
   formatDate(invoice.date, "LLL"),
-  partyName(embedded<Patient>(invoice.subject)),
+  referredName(invoice.subject),
   // Amounts are typed with and without their separators.
   ...[invoiceTotal(invoice), getPerceived(invoice)].flatMap((amount) => [
     formatNumber(amount),

@@ -1,10 +1,11 @@
 import dayjs from "dayjs";
 import relativeTime from "dayjs/plugin/relativeTime";
-import type { Address, CodeableConcept, Organization, Patient, RelatedPerson } from "fhir/r4";
+import type { Address, CodeableConcept, Organization, Patient, Reference, RelatedPerson } from "fhir/r4";
 import { countryName } from "#/core/countryName";
 import { formatDate, readDate } from "#/fhir/dates";
 import { codeableConceptDisplay, formatAddress, isFormerAddress } from "#/fhir/display";
 import { FhirHumanName } from "#/fhir/humanName";
+import { embedded } from "./resolved";
 
 dayjs.extend(relativeTime);
 
@@ -13,6 +14,10 @@ export type Party = Organization | Patient;
 
 export const partyName = (party?: Partial<Party | RelatedPerson>) =>
   typeof party?.name === "string" ? party.name : FhirHumanName.fullName(party?.name);
+
+/** Of a party that the server sends along, or as the reference calls it. */
+export const referredName = (reference?: Reference): string =>
+  partyName(embedded<Party>(reference)) || reference?.display || "";
 
 export const labelsOf = (concepts: readonly CodeableConcept[] = []) =>
   concepts.map(codeableConceptDisplay).filter(Boolean).join(", ");

@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { claimCurrency, type ListedClaim } from "#/components/billing/claims/claimAmounts";
 import { type ClaimExchange, exchangeOf } from "#/components/billing/claims/claimExchange";
+import { ExchangeBadge } from "#/components/billing/claims/ExchangeBadge";
 import { reviewStateKey } from "#/components/billing/claims/medicalReview";
 import { elementId } from "#/components/foundation/elementId";
 import { Section } from "#/components/foundation/Section";
@@ -13,7 +14,6 @@ import { formatDate } from "#/fhir/dates";
 import { formatMoney } from "#/fhir/money";
 import { formatNumber } from "#/fhir/numbers";
 import { codedKey } from "#/i18n/keys";
-import { ExchangeBadge } from "./ExchangeBadge";
 import { InsurerResponse } from "./InsurerResponse";
 import { SummaryLine } from "./SummaryLine";
 

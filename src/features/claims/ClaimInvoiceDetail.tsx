@@ -1,4 +1,4 @@
-import type { Attachment, Claim, Coverage } from "fhir/r4";
+import type { Attachment, Claim, Coverage, InvoiceLineItem } from "fhir/r4";
 import { StyleSheet, View } from "react-native";
 import { claimLines } from "#/components/billing/claims/claimLines";
 import { embedded } from "#/components/cards/resolved";
@@ -9,20 +9,27 @@ import { parseReference } from "#/fhir/references";
 import { BillingEntity } from "./BillingEntity";
 import { ContractInfo } from "./ContractInfo";
 import { claimDocuments } from "./claimDocuments";
-import { Invoice } from "./Invoice";
+import { Invoice, type LinesUpdate } from "./Invoice";
 import { SupportingInfo } from "./SupportingInfo";
 import { useBillingParties } from "./useBillingParties";
 
 interface ClaimInvoiceDetailProps {
   claim: Claim;
+  /** The lines as they are being corrected; without it changes to them last as long as the screen. */
+  corrections?: { lines: readonly InvoiceLineItem[]; setLines?: (update: LinesUpdate) => void };
   /** Off for those who only read the claim. */
   editable?: boolean;
   /** Brings the content of one of the claim's documents, counted from 0. */
   onResolveDocument?: (position: number) => Promise<Attachment | undefined>;
 }
 
-/** What a claim is about: policy, who bills, lines and documents. Changes last as long as the screen. */
-export function ClaimInvoiceDetail({ claim, editable = true, onResolveDocument }: ClaimInvoiceDetailProps) {
+/** What a claim is about: policy, who bills, lines and documents. */
+export function ClaimInvoiceDetail({
+  claim,
+  corrections,
+  editable = true,
+  onResolveDocument,
+}: ClaimInvoiceDetailProps) {
   const { clientRef } = useClient();
   const { organization, doctor } = useBillingParties(claim.provider);
   if (!clientRef) return null;
@@ -36,7 +43,12 @@ export function ClaimInvoiceDetail({ claim, editable = true, onResolveDocument }
         beneficiary={parseReference(claim.patient)[1]}
       />
       <BillingEntity organization={organization?.id} doctor={doctor?.id} editable={editable} />
-      <Invoice items={claimLines(claim)} validated={isValidated("items")} editable={editable} />
+      <Invoice
+        items={corrections?.lines ?? claimLines(claim)}
+        setItems={corrections?.setLines}
+        validated={isValidated("items")}
+        editable={editable && (!corrections || !!corrections.setLines)}
+      />
       <SupportingInfo
         documents={claimDocuments(claim)}
         onResolveDocument={onResolveDocument}

@@ -2,6 +2,8 @@ import type { Patient } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { claimMoney, insurerTitle, type ListedClaim } from "#/components/billing/claims/claimAmounts";
 import { exchangeOf } from "#/components/billing/claims/claimExchange";
+import { claimStatusColor } from "#/components/billing/claims/claimStatusColors";
+import { ExchangeBadge } from "#/components/billing/claims/ExchangeBadge";
 import { partyName } from "#/components/cards/recordTexts";
 import { embedded } from "#/components/cards/resolved";
 import { Badge } from "#/components/foundation/Badge";
@@ -12,7 +14,6 @@ import { formatDate } from "#/fhir/dates";
 import { resourceIdentifier } from "#/fhir/identifiers";
 import { formatMoney } from "#/fhir/money";
 import { ClaimCardWithExchange } from "./ClaimCardWithExchange";
-import { ExchangeBadge } from "./ExchangeBadge";
 
 export interface ClaimTableProps {
   /** With their patients and insurers. */
@@ -54,7 +55,7 @@ export function ClaimTable({ data, onAdd, onDetail }: ClaimTableProps) {
           <Badge
             type="bulk"
             id={`featureclaim-claimlist-status-${claim.id}`}
-            status="success"
+            status={claimStatusColor(claim.status)}
             value={t(claim.status)}
           />
         ),

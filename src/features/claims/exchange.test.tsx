@@ -1,9 +1,9 @@
 import { screen, within } from "@testing-library/react-native";
 import type { ListedClaim } from "#/components/billing/claims/claimAmounts";
 import type { ClaimExchange } from "#/components/billing/claims/claimExchange";
+import { ExchangeBadge } from "#/components/billing/claims/ExchangeBadge";
 import { draw } from "#/testing/draw";
 import { ClaimExchangeSummary } from "./ClaimExchangeSummary";
-import { ExchangeBadge } from "./ExchangeBadge";
 
 const claim = { resourceType: "Claim", total: { value: 10000, currency: "EUR" } } as ListedClaim;
 const summary = (exchange?: ClaimExchange) =>

@@ -12,6 +12,7 @@ export {
   exchangeBadge,
   exchangeOf,
 } from "#/components/billing/claims/claimExchange";
+export { ExchangeBadge } from "#/components/billing/claims/ExchangeBadge";
 export { eligibilityReasonKey, eligibilityStatusKey } from "#/components/billing/claims/eligibility";
 export {
   type PaymentBody,
@@ -38,7 +39,6 @@ export { ClaimInvoiceDetail } from "./ClaimInvoiceDetail";
 export { ClaimList } from "./ClaimList";
 export { ClaimPaymentList } from "./ClaimPaymentList";
 export { claimSortOptions } from "./claimSortOptions";
-export { ExchangeBadge } from "./ExchangeBadge";
 export { ClaimAdjudication } from "./insurer/ClaimAdjudication";
 export { ClaimReview } from "./insurer/ClaimReview";
 export { EligibilityCheck } from "./insurer/EligibilityCheck";

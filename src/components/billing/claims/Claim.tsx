@@ -2,6 +2,7 @@ import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
+import { referredName } from "#/components/cards/recordTexts";
 import { StatusBadge } from "#/components/cards/StatusBadge";
 import { ItemCard } from "#/components/foundation/ItemCard";
 import { space } from "#/components/foundation/spacing";
@@ -34,7 +35,7 @@ export function Claim({ item, exchangeBadge, value: _value, ...card }: ClaimProp
       id={item?.id}
       icon="billing"
       title={insurerTitle(item)}
-      subtitle={serviceKey && t(serviceKey)}
+      subtitle={[referredName(item?.patient), serviceKey && t(serviceKey)].filter(Boolean).join(" · ")}
       date={dateText(item?.created, "LL")}
       addon={
         item?.status && (

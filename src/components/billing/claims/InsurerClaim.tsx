@@ -1,6 +1,7 @@
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
+import { referredName } from "#/components/cards/recordTexts";
 import { StatusBadge } from "#/components/cards/StatusBadge";
 import { serviceIcon } from "#/components/cards/serviceIcon";
 import { Button } from "#/components/foundation/Button";
@@ -14,8 +15,10 @@ import { getExtension } from "#/fhir/extensions";
 import { resourceIdentifier } from "#/fhir/identifiers";
 import { ClaimAmount } from "./ClaimAmount";
 import { claimMoney, type ListedClaim } from "./claimAmounts";
+import { exchangeOf } from "./claimExchange";
 import { claimStatusColor } from "./claimStatusColors";
 import { claimTypeText } from "./claimTypeText";
+import { ExchangeBadge } from "./ExchangeBadge";
 
 /** A claim as the insurer sees it. */
 export function InsurerClaim({ item, onPress, value: _value, ...card }: ResourceCardProps<ListedClaim>) {
@@ -32,7 +35,7 @@ export function InsurerClaim({ item, onPress, value: _value, ...card }: Resource
       id={item?.id}
       icon={serviceIcon(codeableConceptCode(item?.type)) ?? "billing"}
       title={identifier || typeLabel || "—"}
-      subtitle={identifier && typeLabel}
+      subtitle={[referredName(item?.patient), identifier && typeLabel].filter(Boolean).join(" · ")}
       date={dateText(item?.created, "LL") || "—"}
       addon={
         item?.status && (
@@ -40,6 +43,11 @@ export function InsurerClaim({ item, onPress, value: _value, ...card }: Resource
         )
       }
     >
+      <ExchangeBadge
+        id={`ui-insurerclaim-exchange-${item?.id}`}
+        exchange={exchangeOf(item)}
+        containerStyle={styles.standing}
+      />
       <Divider />
       <View style={styles.row}>
         <ClaimAmount label={t("total")} money={claimMoney(item)} />
@@ -62,6 +70,7 @@ export function InsurerClaim({ item, onPress, value: _value, ...card }: Resource
 }
 
 const styles = StyleSheet.create({
+  standing: { alignSelf: "flex-start" },
   row: {
     flexDirection: "row",
     flexWrap: "wrap",

@@ -1,4 +1,4 @@
-import type { Claim } from "fhir/r4";
+import type { Claim, ClaimItem } from "fhir/r4";
 import { codedKey } from "#/i18n/keys";
 import { claimedItems } from "./claimAmounts";
 import type { ClaimExchange } from "./claimExchange";
@@ -61,7 +61,11 @@ export interface AdjudicationForm {
   approved?: Readonly<Record<number, number | undefined>>;
 }
 
-export type AdjudicationBody = { disposition?: string } & (
+export type AdjudicationBody = {
+  disposition?: string;
+  /** The claim's items as the insurer corrected them, where it did. */
+  correctedItems?: ClaimItem[];
+} & (
   | { outcome: "queued" | "complete" }
   | { outcome: "error"; reasonCode: DenialReason }
   | { outcome: "partial"; items: { sequence: number; approvedAmount: number }[] }

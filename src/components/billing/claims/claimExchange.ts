@@ -1,4 +1,4 @@
-import type { Claim } from "fhir/r4";
+import type { Claim, ClaimItem } from "fhir/r4";
 import type { ThemeColorKey } from "#/core/tenant";
 import { ownEntry } from "#/fhir/ownEntry";
 import { codedKey } from "#/i18n/keys";
@@ -60,6 +60,8 @@ export interface ClaimExchange {
     reasonCode?: DenialReason;
     disposition?: string;
     totalBenefit?: number;
+    /** What the insurer decided about, where it had corrected the claim's items. */
+    correctedItems?: ClaimItem[];
   };
   payments?: { amount: number; date?: string }[];
 }

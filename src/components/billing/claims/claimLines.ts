@@ -39,6 +39,17 @@ export function claimLines(claim?: Claim): InvoiceLineItem[] {
   });
 }
 
+/** The items as an insurer corrected them. One that stays keeps the number by which its amount is approved. */
+export function correctedItems(lines: readonly InvoiceLineItem[]): ClaimItem[] {
+  let last = Math.max(0, ...lines.map(({ sequence = 0 }) => sequence));
+  return claimItems(lines).map((item, index) => ({ ...item, sequence: lines[index].sequence ?? ++last }));
+}
+
+/** The claim as it is decided about. The facility's own stays what it is. */
+export function withCorrections<Asked extends Claim>(claim: Asked, items?: ClaimItem[]): Asked {
+  return items ? { ...claim, item: items, total: undefined } : claim;
+}
+
 /** The way back, also for lines that were entered by hand. */
 export const claimItems = (lines: readonly InvoiceLineItem[]): ClaimItem[] =>
   lines.map((line, index) => {

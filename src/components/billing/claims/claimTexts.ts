@@ -1,3 +1,4 @@
+import { referredName } from "#/components/cards/recordTexts";
 import { formatDate } from "#/fhir/dates";
 import { resourceIdentifier } from "#/fhir/identifiers";
 import { formatNumber } from "#/fhir/numbers";
@@ -10,6 +11,7 @@ export function claimTexts(claim: ListedClaim) {
   const { total, adjudicated } = claimAmounts(claim);
   return [
     resourceIdentifier(claim),
+    referredName(claim.patient),
     insurerTitle(claim),
     claimTypeText(claim),
     formatDate(claim.created, "LL"),

@@ -6,6 +6,7 @@ import {
   type Outcome,
 } from "#/components/billing/claims/adjudication";
 import type { ListedClaim } from "#/components/billing/claims/claimAmounts";
+import { referredName } from "#/components/cards/recordTexts";
 import { FormField } from "#/components/inputs/FormField";
 import { ApprovedAmounts } from "./ApprovedAmounts";
 import { DecisionModal } from "./DecisionModal";
@@ -36,7 +37,13 @@ export function AdjudicationModal({ claim, outcome, setOutcome, onSubmit }: Adju
   });
 
   return (
-    <DecisionModal id={ID} form={form} show={!!outcome} title={outcome && t(OUTCOMES[outcome].titleKey)}>
+    <DecisionModal
+      id={ID}
+      form={form}
+      show={!!outcome}
+      title={outcome && t(OUTCOMES[outcome].titleKey)}
+      subtitle={referredName(claim.patient)}
+    >
       {outcome === "error" && (
         <FormField control={form.control} name="reasonCode" input={DenialReasonInput} id={`${ID}-reason`} />
       )}

@@ -1,3 +1,4 @@
+import type { ClaimItem } from "fhir/r4";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
@@ -6,14 +7,17 @@ import {
   availableActions,
   type Outcome,
 } from "#/components/billing/claims/adjudication";
-import { claimCurrency, type ListedClaim } from "#/components/billing/claims/claimAmounts";
+import { claimCurrency, claimedTotal, type ListedClaim } from "#/components/billing/claims/claimAmounts";
 import { type ClaimExchange, exchangeOf } from "#/components/billing/claims/claimExchange";
+import { withCorrections } from "#/components/billing/claims/claimLines";
 import type { PaymentBody } from "#/components/billing/claims/insurerPayments";
 import { closedStepsKey } from "#/components/billing/closedSteps";
 import { Button } from "#/components/foundation/Button";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useDraftOf } from "#/components/foundation/useDraftOf";
+import { useLocalized } from "#/core/hooks/useLocalized";
+import { formatMoney } from "#/fhir/money";
 import { ClaimExchangeSummary } from "../ClaimExchangeSummary";
 import { AdjudicationModal } from "./AdjudicationModal";
 import { ClaimReview, type ReviewCallbacks } from "./ClaimReview";
@@ -23,6 +27,8 @@ import { PaymentModal } from "./PaymentModal";
 
 export interface ClaimAdjudicationProps extends ReviewCallbacks {
   claim: ListedClaim;
+  /** What the insurer has made of the claim's items; it goes with the decision. */
+  correctedItems?: ClaimItem[];
   onRespond: ClaimStep<AdjudicationBody>;
   onPay: ClaimStep<PaymentBody>;
 }
@@ -35,7 +41,7 @@ export const ClaimAdjudication = (props: ClaimAdjudicationProps) => (
   <AdjudicationPanel key={props.claim.id} {...props} />
 );
 
-function AdjudicationPanel({ claim, onRespond, onPay, ...review }: ClaimAdjudicationProps) {
+function AdjudicationPanel({ claim, correctedItems, onRespond, onPay, ...review }: ClaimAdjudicationProps) {
   const { t } = useTranslation();
   // What was accepted here shows at once, until the host hands in a newer state.
   const { draft, change } = useDraftOf(exchangeOf(claim), (given) => ({ exchange: given }));
@@ -44,6 +50,8 @@ function AdjudicationPanel({ claim, onRespond, onPay, ...review }: ClaimAdjudica
   const [outcome, setOutcome] = useState<Outcome>();
   const [isPaying, setIsPaying] = useState(false);
   const { respond, pay } = availableActions(exchange);
+  const judged = withCorrections(claim, correctedItems);
+  const moneyText = useLocalized(formatMoney);
   const closedSteps = closedStepsKey(exchange);
   if (!exchange) return null;
 
@@ -55,6 +63,13 @@ function AdjudicationPanel({ claim, onRespond, onPay, ...review }: ClaimAdjudica
       title={t("feature_claim.clearing.panel_title")}
     >
       <ClaimReview {...review} claim={claim} exchange={exchange} onChange={setExchange} />
+      {correctedItems && respond.length > 0 && (
+        <Typography id={`${ID}-corrected`} size="sm">
+          {t("feature_claim.clearing.corrected_hint", {
+            total: moneyText({ value: claimedTotal(judged), currency: claimCurrency(claim) }),
+          })}
+        </Typography>
+      )}
       {(respond.length > 0 || pay) && (
         <View style={styles.actions}>
           {respond.map((offered) => (
@@ -85,16 +100,18 @@ function AdjudicationPanel({ claim, onRespond, onPay, ...review }: ClaimAdjudica
         </Typography>
       )}
       <AdjudicationModal
-        claim={claim}
+        claim={judged}
         outcome={outcome}
         setOutcome={setOutcome}
-        onSubmit={telling(onRespond, setExchange)}
+        onSubmit={(body) =>
+          telling(onRespond, setExchange)(correctedItems ? { ...body, correctedItems } : body)
+        }
       />
       <PaymentModal
         show={isPaying}
         setShow={setIsPaying}
         exchange={exchange}
-        currency={claimCurrency(claim)}
+        claim={claim}
         onSubmit={telling(onPay, setExchange)}
       />
     </ClaimExchangeSummary>

@@ -83,7 +83,12 @@ export function ClaimReview({ claim, exchange, onOpinion, onPreauth, onChange }:
           ))}
       </View>
       {onOpinion && (
-        <OpinionModal show={isJudging} setShow={setIsJudging} onSubmit={telling(onOpinion, onChange)} />
+        <OpinionModal
+          claim={claim}
+          show={isJudging}
+          setShow={setIsJudging}
+          onSubmit={telling(onOpinion, onChange)}
+        />
       )}
       {onPreauth && (
         <PreauthModal

@@ -1,5 +1,8 @@
-import type { Task } from "fhir/r4";
+import type { InvoiceLineItem, Task } from "fhir/r4";
 import { useState } from "react";
+import { availableActions } from "#/components/billing/claims/adjudication";
+import { exchangeOf } from "#/components/billing/claims/claimExchange";
+import { claimLines, correctedItems, withCorrections } from "#/components/billing/claims/claimLines";
 import { InsurerClaim } from "#/components/billing/claims/InsurerClaim";
 import { Container } from "#/components/foundation/Container";
 import { space } from "#/components/foundation/spacing";
@@ -26,11 +29,23 @@ export const InsurerReimbursmentRequestDetail = InsurerClaimDetail;
 function OpenedClaim({ claim: given, tasks, onRespond, onPay, ...review }: InsurerClaimDetailProps) {
   // What the user changes in the tabs would be lost with each newer state of the claim.
   const [claim] = useState(given);
+  const exchange = exchangeOf(given);
+  const decided = exchange?.response?.correctedItems;
+  const [corrected, setCorrected] = useState<readonly InvoiceLineItem[]>();
+  const lines = corrected ?? claimLines(withCorrections(given, decided));
+  // Corrections go with the decision, so there are none without one to come.
+  const canCorrect = !!onRespond && !!onPay && availableActions(exchange).respond.includes("complete");
   return (
     <Container scrollEnabled id="featureclaim-insurerclaimdetail-container" style={{ gap: space.xl }}>
       <InsurerClaim id="featureclaim-insurerclaimdetail-banner" item={given} />
       {onRespond && onPay && (
-        <ClaimAdjudication {...review} claim={given} onRespond={onRespond} onPay={onPay} />
+        <ClaimAdjudication
+          {...review}
+          claim={given}
+          correctedItems={corrected ? correctedItems(corrected) : decided}
+          onRespond={onRespond}
+          onPay={onPay}
+        />
       )}
       <Tabs
         id="featureclaim-ReimbursmentRequestdetail.tabs"
@@ -39,7 +54,15 @@ function OpenedClaim({ claim: given, tasks, onRespond, onPay, ...review }: Insur
             <InsurerClaimActivityLog tasks={tasks} />
           ),
           "feature_claim.InsurerReimbursmentRequestDetail.tabs.invoice_details": (
-            <ClaimInvoiceDetail claim={claim} />
+            <ClaimInvoiceDetail
+              claim={claim}
+              corrections={{
+                lines,
+                ...(canCorrect && {
+                  setLines: (update) => setCorrected((latest) => update(latest ?? lines)),
+                }),
+              }}
+            />
           ),
           "feature_claim.InsurerReimbursmentRequestDetail.tabs.payment": <ClaimPaymentList claim={given} />,
         }}

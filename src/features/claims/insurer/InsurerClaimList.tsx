@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next";
 import type { ListedClaim } from "#/components/billing/claims/claimAmounts";
 import { exchangeOf } from "#/components/billing/claims/claimExchange";
 import { claimStatusColor, taskStatusColor } from "#/components/billing/claims/claimStatusColors";
+import { ExchangeBadge } from "#/components/billing/claims/ExchangeBadge";
 import { InsurerClaim } from "#/components/billing/claims/InsurerClaim";
 import { Badge } from "#/components/foundation/Badge";
 import { Container } from "#/components/foundation/Container";
@@ -13,7 +14,6 @@ import { useListPage } from "#/components/shell/useListPage";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { resourceIdentifier } from "#/fhir/identifiers";
-import { ExchangeBadge } from "../ExchangeBadge";
 import { insurerClaimRow } from "./insurerClaimRow";
 import { latestTaskByClaim } from "./latestTaskByClaim";
 

@@ -1,10 +1,12 @@
 import { useTranslation } from "react-i18next";
+import type { ListedClaim } from "#/components/billing/claims/claimAmounts";
 import {
   buildOpinion,
   OPINIONS,
   type OpinionBody,
   opinionKey,
 } from "#/components/billing/claims/medicalReview";
+import { referredName } from "#/components/cards/recordTexts";
 import { TextAreaInput } from "#/components/foundation/TextAreaInput";
 import { FormField } from "#/components/inputs/FormField";
 import { Select } from "#/components/pickers/Select";
@@ -12,6 +14,7 @@ import { DecisionModal } from "./DecisionModal";
 import { useDecisionForm } from "./useDecisionForm";
 
 interface OpinionModalProps {
+  claim: ListedClaim;
   show: boolean;
   setShow: (show: boolean) => void;
   onSubmit: (body: OpinionBody) => Promise<unknown>;
@@ -20,7 +23,7 @@ interface OpinionModalProps {
 const ID = "featureclaim-review-opinion";
 
 /** Takes a medical adviser's opinion of a claim. */
-export function OpinionModal({ show, setShow, onSubmit }: OpinionModalProps) {
+export function OpinionModal({ claim, show, setShow, onSubmit }: OpinionModalProps) {
   const { t } = useTranslation();
   const form = useDecisionForm({
     empty: { opinion: "", note: "" },
@@ -30,7 +33,13 @@ export function OpinionModal({ show, setShow, onSubmit }: OpinionModalProps) {
   });
 
   return (
-    <DecisionModal id={ID} form={form} show={show} title={t("feature_claim.review.actions.give_opinion")}>
+    <DecisionModal
+      id={ID}
+      form={form}
+      show={show}
+      title={t("feature_claim.review.actions.give_opinion")}
+      subtitle={referredName(claim.patient)}
+    >
       <FormField
         control={form.control}
         name="opinion"

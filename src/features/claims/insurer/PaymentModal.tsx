@@ -1,6 +1,8 @@
 import { useTranslation } from "react-i18next";
+import { claimCurrency, type ListedClaim } from "#/components/billing/claims/claimAmounts";
 import type { ClaimExchange } from "#/components/billing/claims/claimExchange";
 import { buildPayment, type PaymentBody } from "#/components/billing/claims/insurerPayments";
+import { referredName } from "#/components/cards/recordTexts";
 import { TextInput } from "#/components/foundation/TextInput";
 import { FormField } from "#/components/inputs/FormField";
 import { NumberInput } from "#/components/inputs/NumberInput";
@@ -13,8 +15,7 @@ interface PaymentModalProps {
   setShow: (show: boolean) => void;
   /** Tells what is left to pay. */
   exchange?: ClaimExchange;
-  /** Of the claim. */
-  currency: string;
+  claim: ListedClaim;
   onSubmit: (body: PaymentBody) => Promise<unknown>;
 }
 
@@ -28,7 +29,7 @@ const ID = "featureclaim-adjudication-payment";
 const EMPTY: PaymentEntries = { amount: undefined, date: "", reference: "" };
 
 /** Records what the insurer paid for a claim. */
-export function PaymentModal({ show, setShow, exchange, currency, onSubmit }: PaymentModalProps) {
+export function PaymentModal({ show, setShow, exchange, claim, onSubmit }: PaymentModalProps) {
   const { t } = useTranslation();
   const form = useDecisionForm({
     empty: EMPTY,
@@ -38,13 +39,19 @@ export function PaymentModal({ show, setShow, exchange, currency, onSubmit }: Pa
   });
 
   return (
-    <DecisionModal id={ID} form={form} show={show} title={t("feature_claim.clearing.actions.pay")}>
+    <DecisionModal
+      id={ID}
+      form={form}
+      show={show}
+      title={t("feature_claim.clearing.actions.pay")}
+      subtitle={referredName(claim.patient)}
+    >
       <FormField
         control={form.control}
         name="amount"
         input={NumberInput}
         controls={false}
-        currency={currency}
+        currency={claimCurrency(claim)}
         bordered
         id={`${ID}-amount`}
         label={t("feature_claim.clearing.form.amount_label")}

@@ -5,6 +5,7 @@ import {
   type PreauthDecisionBody,
   type PreauthForm,
 } from "#/components/billing/claims/preauthorization";
+import { referredName } from "#/components/cards/recordTexts";
 import { FormField } from "#/components/inputs/FormField";
 import { NumberInput } from "#/components/inputs/NumberInput";
 import { DateInput } from "#/components/pickers/DateInput";
@@ -51,7 +52,9 @@ export function PreauthModal({ claim, decision, setDecision, onSubmit }: Preauth
       form={form}
       show={!!chosen}
       title={chosen && t(chosen.titleKey)}
-      subtitle={moneyText(claimMoney(claim) ?? { value: 0, currency: "XAF" })}
+      subtitle={[referredName(claim.patient), moneyText(claimMoney(claim) ?? { value: 0, currency: "XAF" })]
+        .filter(Boolean)
+        .join(" · ")}
     >
       {decision === "grant" && (
         <>

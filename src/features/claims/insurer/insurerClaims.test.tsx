@@ -110,6 +110,26 @@ test("the insurer accepts in part, then pays no more than that", async () => {
   expect(screen.queryByTestId("featureclaim-adjudication-pay")).toBeNull();
 });
 
+test("corrected lines go with the decision, and the claim's own stay as the facility sent them", async () => {
+  const onRespond = jest.fn().mockResolvedValue({ routed: true, status: "accepted" });
+  const asked = claim("c", { routed: true, status: "submitted" });
+  openAt(1400);
+  draw(<InsurerClaimDetail claim={asked} onRespond={onRespond} onPay={jest.fn()} />, {
+    clientRef: {} as never,
+  });
+  await act(async () => fireEvent.press(screen.getByRole("tab", { name: "Invoice details" })));
+  await press("featureclaim-claiminvoicedetail-invoice-item-0-edit");
+  await type(/^Price/, "777");
+  await press("featureclaim-claiminvoicedetail-cancelsavedelete-save");
+  expect(screen.getByTestId("featureclaim-adjudication-corrected")).toHaveTextContent(/777/);
+
+  await press("featureclaim-adjudication-complete");
+  await press("featureclaim-adjudication-modal-cancelsavedelete-save");
+  const [{ correctedItems }] = onRespond.mock.calls[0];
+  expect(correctedItems).toMatchObject([{ sequence: 1, net: xaf(777) }]);
+  expect(asked.item?.[0].net).toEqual(xaf(1000));
+});
+
 test("cover is refused with a reason, and only on a request for cover", async () => {
   const onPreauth = jest.fn().mockResolvedValue({ routed: true, status: "preauth-refused" });
   const steps = { onRespond: jest.fn(), onPay: jest.fn(), onPreauth };

@@ -7,6 +7,7 @@ import { exchangeOf } from "#/components/billing/claims/claimExchange";
 import { claimStatusColor } from "#/components/billing/claims/claimStatusColors";
 import { claimTexts } from "#/components/billing/claims/claimTexts";
 import { claimTypeText } from "#/components/billing/claims/claimTypeText";
+import { ExchangeBadge } from "#/components/billing/claims/ExchangeBadge";
 import { embedded } from "#/components/cards/resolved";
 import { Badge } from "#/components/foundation/Badge";
 import { space } from "#/components/foundation/spacing";
@@ -16,7 +17,6 @@ import { useListPage } from "#/components/shell/useListPage";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { formatDate } from "#/fhir/dates";
 import { resourceIdentifier } from "#/fhir/identifiers";
-import { ExchangeBadge } from "../ExchangeBadge";
 import { useStageFilter } from "./useStageFilter";
 
 interface PatientReimbursementClaimListProps {
