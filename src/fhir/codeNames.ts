@@ -82,6 +82,10 @@ export const CODE_NAMES: Record<string, Record<string, Names>> = {
     U: ["Unmarried", "Non marié(e)"],
     W: ["Widowed", "Veuf(ve)"],
   },
+  "organization-type": {
+    prov: ["Healthcare Provider", "Prestataire de soins"],
+    ins: ["Insurance Company", "Compagnie d'assurance"],
+  },
   "diagnosis-role": {
     AD: ["Admission diagnosis", "Diagnostic d'admission"],
     DD: ["Discharge diagnosis", "Diagnostic de sortie"],

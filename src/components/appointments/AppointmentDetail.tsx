@@ -3,9 +3,10 @@ import type { Appointment, Task } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { View } from "react-native";
 import { Button } from "#/components/foundation/Button";
+import { Captioned } from "#/components/foundation/Captioned";
 import { Container } from "#/components/foundation/Container";
 import { elementId } from "#/components/foundation/elementId";
-import { FieldRow } from "#/components/foundation/FieldRow";
+import { Facts } from "#/components/foundation/Facts";
 import { Section } from "#/components/foundation/Section";
 import { space } from "#/components/foundation/spacing";
 import { Text } from "#/components/foundation/Text";
@@ -79,12 +80,12 @@ export function AppointmentDetail({
         />
         {onNoShow && hasBegun(appointment) && <NoShow appointment={appointment} onNoShow={onNoShow} />}
         {!isDoctor && (
-          <Section {...PART} titleText={t("patient")}>
+          <Captioned label={t("patient")}>
             <PatientIdentity item={patientOf(appointment)} isPressable={false} />
-          </Section>
+          </Captioned>
         )}
         <Section {...PART} titleText={t("classification")}>
-          <FieldRow>
+          <Facts>
             <Text label={t("type")} value={typeText(appointment.appointmentType, t)} />
             <Text
               label={t("priority")}
@@ -94,16 +95,16 @@ export function AppointmentDetail({
                   : t("ui.appointment_booking.priority.not_urgent")
               }
             />
-          </FieldRow>
+          </Facts>
         </Section>
         <Section {...PART} titleText={t("date")}>
           <Text label={t("start_date")} value={dateText(appointment.start, "LL")} />
         </Section>
         <Section {...PART} titleText={t("reason")}>
-          <FieldRow>
+          <Facts>
             <TextArea label={t("reason")} value={labelOf(appointment.reasonCode?.[0])} />
             <TextArea label={t("additional_information")} value={comment} />
-          </FieldRow>
+          </Facts>
         </Section>
       </View>
     </Container>

@@ -49,5 +49,5 @@ const styles = StyleSheet.create({
   top: { flexDirection: "row", alignItems: "flex-start", gap: space.sm },
   badges: { flex: 1, flexDirection: "row", flexWrap: "wrap", gap: space.sm },
   party: { flexDirection: "row", gap: space.md },
-  texts: { flex: 1 },
+  texts: { flex: 1, alignSelf: "center" },
 });

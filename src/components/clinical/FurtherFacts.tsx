@@ -13,7 +13,7 @@ interface Props {
 export function FurtherFacts({ record, facts = {} }: Props) {
   const known = useLocalized(recordFacts);
   const others = Object.entries(facts).map(([label, text]) => ({ label, text }));
-  return [...others, ...(record ? known(record) : [])].map(
-    ({ label, text }) => text && <TextArea key={label} bordered label={label} value={text} />,
+  return [...others, ...(record ? known(record) : [])].map(({ label, text }) =>
+    text ? <TextArea key={label} bordered label={label} value={text} /> : null,
   );
 }

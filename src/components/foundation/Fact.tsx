@@ -2,6 +2,7 @@ import { type ReactNode, useContext } from "react";
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from "react-native";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
+import { elementId } from "./elementId";
 import { FactRankContext, ReadingContext } from "./reading";
 import { space } from "./spacing";
 import { Typography } from "./Typography";
@@ -10,6 +11,7 @@ import { READ } from "./typeScale";
 import { spokenWith, UnseenLabel } from "./unseenLabel";
 
 export interface FactProps {
+  id?: string;
   label?: string;
   value?: string;
   prepend?: ReactNode;
@@ -19,7 +21,7 @@ export interface FactProps {
 }
 
 /** A value to read, with its label where the value alone wouldn't tell what it is. */
-export function Fact({ label, value, prepend, append, style, textStyle }: FactProps) {
+export function Fact({ id, label, value, prepend, append, style, textStyle }: FactProps) {
   const config = useConfig();
   const { isLarge } = useWindowSize();
   const place = useContext(ReadingContext);
@@ -28,8 +30,8 @@ export function Fact({ label, value, prepend, append, style, textStyle }: FactPr
 
   if (value && rank && rank !== "aside") {
     return (
-      <View style={[styles.ranked, rank === "title" && styles.title, style]}>
-        {label && <UnseenLabel text={label} />}
+      <View {...elementId(id)} style={[styles.ranked, rank === "title" && styles.title, style]}>
+        {label ? <UnseenLabel text={label} /> : null}
         {prepend}
         <Typography
           selectable
@@ -50,7 +52,7 @@ export function Fact({ label, value, prepend, append, style, textStyle }: FactPr
     ? place === "grid" && [styles.column, { width: `${shareOf(value)}%` } as const]
     : [styles.beside, !isAside && styles.line];
   return (
-    <View style={[layout, style]}>
+    <View {...elementId(id)} style={[layout, style]}>
       {label ? (
         <Typography style={[READ.label, faint, !isColumn && !isAside && styles.label]}>{label}</Typography>
       ) : null}

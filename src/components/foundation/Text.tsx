@@ -27,8 +27,8 @@ type TextProps = Pick<
 /** A labelled value that can only be read: a text, and among inputs in their look. */
 export function Text(props: TextProps) {
   if (useContext(ReadingContext) === "inputs") return <FramedText {...props} />;
-  const { label, value, prepend, append, style, inputStyle } = props;
-  return <Fact {...{ label, value, prepend, append, style }} textStyle={inputStyle} />;
+  const { id, label, value, prepend, append, style, inputStyle } = props;
+  return <Fact {...{ id, label, value, prepend, append, style }} textStyle={inputStyle} />;
 }
 
 /** As high as its text. */

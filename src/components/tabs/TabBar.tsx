@@ -16,6 +16,9 @@ export interface TabHeaderProps {
 
 const MIN_TAB_WIDTH = 240;
 
+/** Of the longest word, which a phone's tab has to have room for; short ones can be pressed all the same. */
+const lettersOf = (label: string) => Math.max(8, ...label.split(/\s+/).map((word) => word.length));
+
 /** The tabs side by side. On a wide window they scroll where each would be too narrow; the few of a phone take two lines. */
 export function TabBar({ id, labelKeys, current, onSelect }: TabHeaderProps) {
   const { t } = useTranslation();
@@ -44,8 +47,8 @@ export function TabBar({ id, labelKeys, current, onSelect }: TabHeaderProps) {
           places.current[index] = nativeEvent.layout;
         }}
         style={[
-          isNarrow ? styles.natural : styles.sharing,
-          !isLarge && styles.third,
+          isScrolling ? styles.natural : styles.sharing,
+          !isLarge && { flexGrow: lettersOf(t(key)) },
           index > 0 && [styles.divided, line],
         ]}
       >
@@ -95,8 +98,6 @@ const styles = StyleSheet.create({
   atLeastWhole: { minWidth: "100%", overflow: "hidden" },
   natural: { flexGrow: 1, flexShrink: 1 },
   sharing: { flex: 1 },
-  // Of a phone's three tabs none gets too narrow for its longest word.
-  third: { minWidth: "31%" },
   divided: { borderLeftWidth: 0.5 },
   // The bar would cut off the outline of the tab that has the focus.
   tab: { flexGrow: 1, minHeight: 40, borderWidth: 0, borderRadius: 0, outlineOffset: -5 },

@@ -3,6 +3,7 @@ import type { ListedClaim } from "#/components/billing/claims/claimAmounts";
 import { ownPayments } from "#/components/billing/invoicePayments";
 import { PaymentList } from "#/components/billing/PaymentList";
 import { embedded } from "#/components/cards/resolved";
+import { Captioned } from "#/components/foundation/Captioned";
 import { Container } from "#/components/foundation/Container";
 import { space } from "#/components/foundation/spacing";
 import { PatientIdentity } from "#/components/patients/PatientIdentity";
@@ -21,7 +22,9 @@ export function ClaimDetail({ item }: { item?: ListedClaim }) {
   const payments = ownPayments(item);
   return (
     <Container scrollEnabled id={`${ID}-container`} style={{ gap: space.xl }}>
-      <PatientIdentity id={`${ID}-patient`} item={embedded<Patient>(item?.patient)} missing={!!item} />
+      <Captioned>
+        <PatientIdentity id={`${ID}-patient`} item={embedded<Patient>(item?.patient)} missing={!!item} />
+      </Captioned>
       {item && <ClaimExchangeSummary id={`${ID}-exchange`} claim={item} />}
       <Tabs
         id="feature-claim-tabs"

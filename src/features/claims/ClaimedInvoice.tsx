@@ -6,13 +6,13 @@ import { lineShares } from "#/components/billing/lineMoney";
 import { Organization } from "#/components/cards/catalogueCards";
 import { Doctor } from "#/components/cards/Doctor";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
+import { Captioned, Parties } from "#/components/foundation/Captioned";
 import { Divider } from "#/components/foundation/Divider";
 import { FactColumns } from "#/components/foundation/FactColumns";
 import { ItemCard } from "#/components/foundation/ItemCard";
 import { space } from "#/components/foundation/spacing";
 import { ListWrapper } from "#/components/lists/ListWrapper";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { codeableConceptDisplay } from "#/fhir/display";
 import { formatMoney } from "#/fhir/money";
 import { useBillingParties } from "./useBillingParties";
@@ -49,19 +49,23 @@ function LineCard({ item: line = {}, index }: ResourceCardProps<InvoiceLineItem>
 /** Who gave the care that a facility claims for, and the lines of the invoice behind the claim. */
 export function ClaimedInvoice({ claim }: { claim: Claim }) {
   const { t } = useTranslation();
-  const { isLarge } = useWindowSize();
   const { organization, doctor, isLoading } = useBillingParties(claim.provider);
   const rowOf = useLocalized(lineRow);
-  const share = isLarge && styles.share;
 
   return (
     <View style={styles.parts}>
-      <View style={[styles.parties, isLarge && styles.row]}>
-        {(doctor || isLoading) && <Doctor id="featureclaim-claimdetail-doctor" item={doctor} style={share} />}
-        {organization && (
-          <Organization id="featureclaim-claimdetail-provider" item={organization} style={share} />
+      <Parties>
+        {(doctor || isLoading) && (
+          <Captioned>
+            <Doctor id="featureclaim-claimdetail-doctor" item={doctor} />
+          </Captioned>
         )}
-      </View>
+        {organization && (
+          <Captioned>
+            <Organization id="featureclaim-claimdetail-provider" item={organization} />
+          </Captioned>
+        )}
+      </Parties>
       <ListWrapper
         id="featureclaim-claimdetail-lines"
         searchable={false}
@@ -82,7 +86,4 @@ export function ClaimedInvoice({ claim }: { claim: Claim }) {
 
 const styles = StyleSheet.create({
   parts: { gap: space.xl },
-  parties: { gap: space.md },
-  row: { flexDirection: "row" },
-  share: { flex: 1 },
 });

@@ -2,7 +2,7 @@ import type { Contract, Coverage } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import type { ResolvedCoverage } from "#/components/cards/resolved";
-import { FormInputWrapper } from "#/components/foundation/FormInputWrapper";
+import { Captioned } from "#/components/foundation/Captioned";
 import { Placeholder } from "#/components/foundation/Placeholder";
 import { Section, type SectionProps } from "#/components/foundation/Section";
 import { space } from "#/components/foundation/spacing";
@@ -90,17 +90,13 @@ export function ContractInfo({
         label={t("feature_claim.claim_invoice_detail.contract_info.beneficiary.label")}
         placeholder={t("feature_claim.claim_invoice_detail.contract_info.beneficiary.placeholder")}
       />
-      <FormInputWrapper
-        borderless
-        input={false}
-        label={t("feature_claim.claim_invoice_detail.contract_info.main_beneficiary")}
-      >
+      <Captioned label={t("feature_claim.claim_invoice_detail.contract_info.main_beneficiary")}>
         {mainBeneficiary ? (
           <PolicyCoverage id="featureclaim-contractinfo-mainbeneficiary" index={0} item={mainBeneficiary} />
         ) : (
           <Placeholder id="featureclaim-contractinfo-mainbeneficiary" text="no_data" />
         )}
-      </FormInputWrapper>
+      </Captioned>
     </Section>
   );
 }

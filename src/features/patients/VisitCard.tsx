@@ -35,6 +35,7 @@ export function VisitCard({ item, value: _value, ...card }: ResourceCardProps<En
     >
       <Doctor
         missing
+        borderless
         index={0}
         isPressable={false}
         id={`${item.id}-doctor`}

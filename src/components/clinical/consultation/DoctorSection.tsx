@@ -1,6 +1,7 @@
 import { useTranslation } from "react-i18next";
 import { Doctor } from "#/components/cards/Doctor";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
+import { Captioned } from "#/components/foundation/Captioned";
 import { Section } from "#/components/foundation/Section";
 import { CardSelect } from "#/components/inputs/CardSelect";
 import { DoctorOfRole } from "#/components/organization/doctor/DoctorOfRole";
@@ -44,12 +45,14 @@ export function DoctorSection({ options, ...editing }: ConsultationEditing & { o
         />
       ) : (
         practitioner && (
-          <Doctor
-            id={sectionId("doctor")}
-            item={practitioner}
-            department={department?.name}
-            isPressable={false}
-          />
+          <Captioned>
+            <Doctor
+              id={sectionId("doctor")}
+              item={practitioner}
+              department={department?.name}
+              isPressable={false}
+            />
+          </Captioned>
         )
       )}
     </Section>

@@ -9,6 +9,7 @@ import { Button } from "#/components/foundation/Button";
 import { Card } from "#/components/foundation/Card";
 import { elementId } from "#/components/foundation/elementId";
 import { IconTile } from "#/components/foundation/IconTile";
+import { FramelessCards } from "#/components/foundation/reading";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { Modal } from "#/components/overlays/Modal";
@@ -42,10 +43,12 @@ export function DoctorBanner({ role, hideProvider = false, id, style, ...rest }:
   if (!isLarge) {
     return (
       <Card id={id} size="sm" bodyStyle={styles.cards} style={style} {...rest}>
-        <Doctor id="ui-doctorbanner-doctor" missing={!!parties} item={doctor} />
-        {!hideProvider && (provider || !parties) && (
-          <Organization id="ui-doctorbanner-provider" item={provider} />
-        )}
+        <FramelessCards value={true}>
+          <Doctor id="ui-doctorbanner-doctor" missing={!!parties} item={doctor} />
+          {!hideProvider && (provider || !parties) && (
+            <Organization id="ui-doctorbanner-provider" item={provider} />
+          )}
+        </FramelessCards>
       </Card>
     );
   }

@@ -7,6 +7,7 @@ import { billedAmounts, billedRecords } from "#/components/billing/billedLines";
 import { editableParts } from "#/components/billing/invoiceSteps";
 import type { Resolved } from "#/components/cards/resolved";
 import { AddButton } from "#/components/foundation/AddButton";
+import { Captioned, Parties } from "#/components/foundation/Captioned";
 import { Section } from "#/components/foundation/Section";
 import { space } from "#/components/foundation/spacing";
 import { Coverage } from "#/components/insurance/Coverage";
@@ -37,24 +38,22 @@ export function InvoiceGeneralInfo({ invoice, coverage, care, onUpdate, onRemove
 
   return (
     <View style={styles.sections}>
-      <Section
-        borderless
-        size="sm"
-        id={`${ID}-patient-section`}
-        titleText={t("feature_invoice.ehr_invoice_detail.general_info.patient")}
-      >
-        <PatientIdentity missing id={`${ID}-patient`} item={patient} />
-      </Section>
-      {coverage && (
-        <Section
-          borderless
-          size="sm"
-          id={`${ID}-coverage-section`}
-          titleText={t("feature_invoice.ehr_invoice_detail.general_info.coverage")}
+      <Parties>
+        <Captioned
+          id={`${ID}-patient-section`}
+          label={t("feature_invoice.ehr_invoice_detail.general_info.patient")}
         >
-          <Coverage id={`${ID}-coverage`} item={coverage} />
-        </Section>
-      )}
+          <PatientIdentity missing id={`${ID}-patient`} item={patient} />
+        </Captioned>
+        {coverage && (
+          <Captioned
+            id={`${ID}-coverage-section`}
+            label={t("feature_invoice.ehr_invoice_detail.general_info.coverage")}
+          >
+            <Coverage id={`${ID}-coverage`} item={coverage} />
+          </Captioned>
+        )}
+      </Parties>
       {records.some(({ resource }) => resource) && (
         <Section
           borderless

@@ -5,10 +5,12 @@ import { StyleSheet, View } from "react-native";
 import { Card } from "#/components/foundation/Card";
 import { Columns } from "#/components/foundation/Columns";
 import { elementId } from "#/components/foundation/elementId";
+import { Facts } from "#/components/foundation/Facts";
 import { FieldRow } from "#/components/foundation/FieldRow";
 import { Form } from "#/components/foundation/Form";
 import { Section } from "#/components/foundation/Section";
 import { space } from "#/components/foundation/spacing";
+import { Text } from "#/components/foundation/Text";
 import { TextInput } from "#/components/foundation/TextInput";
 import { Telecom } from "#/components/organization/Telecom";
 import { DateInput } from "#/components/pickers/DateInput";
@@ -132,16 +134,6 @@ function Contact({ contact, index }: { contact: OrganizationContact; index: numb
   const { isLarge } = useWindowSize();
   const labelOf = useLocalized(codeableConceptDisplay);
   const { name, purpose, telecom } = contact;
-  const fact = (id: string, label: string, value = "") => (
-    <TextInput
-      id={`${ID}-${id}`}
-      label={label}
-      placeholder={label}
-      value={value}
-      inputProps={{ readOnly: true }}
-    />
-  );
-
   return (
     <Card
       id={`${ID}-contactperson-card-${index}`}
@@ -149,20 +141,24 @@ function Contact({ contact, index }: { contact: OrganizationContact; index: numb
       title={`#${index + 1}`}
       bodyStyle={styles.cards}
     >
-      <Form id={`${ID}-contactperson-form`}>
-        {fact(
-          "firstname",
-          t("organization.healthcare_provider_general_info.first_name.label"),
-          name?.given?.join(","),
-        )}
-        {fact("lastname", t("organization.healthcare_provider_general_info.last_name.label"), name?.family)}
-        {fact(
-          "qualification",
-          t("organization.healthcare_provider_general_info.qualification.label"),
-          labelOf(purpose),
-        )}
-      </Form>
-      <Telecom id={`${ID}-telecom`} telecom={telecom} />
+      <Facts inLines id={`${ID}-contactperson-form`}>
+        <Text
+          id={`${ID}-firstname`}
+          label={t("organization.healthcare_provider_general_info.first_name.label")}
+          value={name?.given?.join(",")}
+        />
+        <Text
+          id={`${ID}-lastname`}
+          label={t("organization.healthcare_provider_general_info.last_name.label")}
+          value={name?.family}
+        />
+        <Text
+          id={`${ID}-qualification`}
+          label={t("organization.healthcare_provider_general_info.qualification.label")}
+          value={labelOf(purpose)}
+        />
+      </Facts>
+      <Telecom borderless id={`${ID}-telecom`} telecom={telecom} />
     </Card>
   );
 }
