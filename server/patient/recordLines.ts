@@ -6,6 +6,7 @@ import { observedAt } from "#/fhir/observationTime";
 import { examinationName, medicineName } from "#/fhir/orderNames";
 import { performedStart } from "#/fhir/performedTime";
 import { dosagesText } from "#/fhir/posology";
+import { allergenOf } from "#/fhir/reactions";
 import { notesText } from "#/fhir/recordFacts";
 import { joinPresent } from "#/fhir/tidyText";
 import {
@@ -49,6 +50,7 @@ function subjectOf(resource: FhirResource) {
   if (resource.resourceType === "ServiceRequest") return examinationName(resource);
   if (resource.resourceType === "CarePlan")
     return resource.title || joinPresent((resource.category ?? []).map(codeableConceptDisplay), ", ");
+  if (resource.resourceType === "AllergyIntolerance") return codeableConceptDisplay(allergenOf(resource));
   const { code, vaccineCode, relationship, type, reasonCode } = resource as Entry;
   if (resource.resourceType === "Coverage") return codeableConceptDisplay(type);
   if (resource.resourceType === "Encounter") return codeableConceptDisplay(reasonCode?.at(-1));

@@ -47,9 +47,16 @@ export function getWorkflowStatus(order?: Order): string {
   if (status && FINAL.includes(status)) return status;
   const workflow = getExtension(order, "status")?.valueCode;
   if (workflow) return workflow;
-  const isPaused = status === "draft" || (status === "on-hold" && order && !waitsForProvider(order));
-  return isPaused ? status : "request";
+  if (status === "draft" || isOnlyProposed(order)) return "draft";
+  return status === "on-hold" && order && !waitsForProvider(order) ? status : "request";
 }
+
+/** Somebody has thought of it, and nobody ordered it. */
+const isOnlyProposed = (order: { resourceType?: string; intent?: string } = {}) =>
+  order.intent === "proposal" || order.intent === "plan";
+
+/** Whether a list has to say that the order doesn't hold, or not yet. */
+export const isOutOfForce = (order?: Order) => isWithdrawn(order) || getWorkflowStatus(order) === "draft";
 
 /** What the prescriber forbids, in place of asking for it. */
 export const isForbidden = (order: { resourceType?: string; doNotPerform?: boolean } = {}) =>

@@ -114,11 +114,13 @@ function doseText(protocol: ImmunizationProtocolApplied) {
   return joinPresent([dose, series], " / ");
 }
 
+/** Of a vaccine that was given and doesn't protect. */
+export const ineffectiveText = ({ isSubpotent }: Immunization) =>
+  isSubpotent ? inLanguage(WORDS.subpotent) : "";
+
 const immunizationFacts = (immunization: Immunization): Facts => ({
   dose: listed(immunization.protocolApplied?.map(doseText) ?? []),
-  effect:
-    immunization.isSubpotent === true &&
-    listed([inLanguage(WORDS.subpotent), labelsOf(immunization.subpotentReason)]),
+  effect: listed([ineffectiveText(immunization), labelsOf(immunization.subpotentReason)]),
   reaction: listed(
     immunization.reaction?.map(({ date, detail }) =>
       joinPresent([detail?.display, date && `(${formatDate(date, "L")})`], " "),

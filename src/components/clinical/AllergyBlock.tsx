@@ -1,5 +1,6 @@
 import type { AllergyIntolerance } from "fhir/r4";
 import { useCodeSystem } from "#/core/hooks/useCodeSystem";
+import { allergenOf } from "#/fhir/reactions";
 import { AllergyBlockItem } from "./AllergyBlockItem";
 import { ClinicalBlock, type ClinicalBlockProps } from "./block/ClinicalBlock";
 import type { ClinicalKind } from "./block/ClinicalKind";
@@ -22,10 +23,14 @@ const ALLERGIES: ClinicalKind<AllergyIntolerance, NewStatuses> = {
   }),
   hidesWhenEmpty: true,
   grouping: {
-    conceptsOf: ({ code }) => [code],
+    conceptsOf: (allergy) => [allergenOf(allergy)],
     dateOf: ({ recordedDate }) => recordedDate,
     subtitle: ({ latest }, { timeFromNow }) => timeFromNow(latest.recordedDate),
-    badge: ({ items }, { t }) => withdrawnText(items, t) ?? t(items.find(isStanding)?.criticality ?? ""),
+    badge: ({ items }, { t }) => {
+      const risks = items.filter(isStanding).flatMap(({ criticality }) => criticality ?? []);
+      const risk = risks.includes("high") ? "high" : risks[0];
+      return withdrawnText(items, t) ?? (risk && t(risk));
+    },
     hasOwnTitle: true,
     icon: "health-records",
     filter: { label: "ui.allergy_block.filter.label", placeholder: "ui.allergy_block.filter.placeholder" },

@@ -7,7 +7,7 @@ import { TextArea } from "#/components/inputs/TextArea";
 import { useCodeSystem } from "#/core/hooks/useCodeSystem";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { withoutOldParts } from "#/fhir/changedCode";
-import { toldReactions, withManifestation } from "#/fhir/reactions";
+import { allergenOf, toldReactions, withManifestation } from "#/fhir/reactions";
 import { withNewTime } from "#/fhir/statedTime";
 import { ChoiceField, CodedField, StatusField, withoutAdding } from "./block/CodedField";
 import { CodedListField } from "./block/CodedListField";
@@ -51,6 +51,7 @@ export function AllergyBlockItem(props: RecordCardProps<AllergyIntolerance>) {
       <Ranked as="title">
         <CodedField
           {...field("code")}
+          value={editable ? draft.code : allergenOf(item)}
           codes={codes}
           id="ui-allergyblock-code"
           name="code"

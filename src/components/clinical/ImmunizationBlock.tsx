@@ -1,6 +1,7 @@
 import type { Immunization } from "fhir/r4";
 import { useCodeSystem } from "#/core/hooks/useCodeSystem";
 import { codedConcept } from "#/fhir/pickedCodings";
+import { ineffectiveText } from "#/fhir/recordFacts";
 import { ClinicalBlock, type ClinicalBlockProps } from "./block/ClinicalBlock";
 import type { ClinicalKind } from "./block/ClinicalKind";
 import type { ListSetter } from "./block/useClinicalList";
@@ -29,7 +30,9 @@ const IMMUNIZATIONS: ClinicalKind<Immunization> = {
     dateOf: givenAt,
     subtitle: ({ latest }, { timeFromNow }) => timeFromNow(givenAt(latest)),
     badge: ({ items, latest }, { t }) =>
-      [items.length > 1 && items.length, t(latest.status ?? "")].filter(Boolean).join(" · "),
+      [items.length > 1 && items.length, ineffectiveText(latest) || t(latest.status ?? "")]
+        .filter(Boolean)
+        .join(" · "),
     icon: "health-records",
     filter: {
       label: "ui.immunization_block.filter.label",

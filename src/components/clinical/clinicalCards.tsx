@@ -6,12 +6,13 @@ import { formatDate } from "#/fhir/dates";
 import { codeableConceptDisplay } from "#/fhir/display";
 import { examinationName } from "#/fhir/orderNames";
 import { performedStart } from "#/fhir/performedTime";
+import { allergenOf } from "#/fhir/reactions";
 
-export const Allergy = recordCard<Fhir.AllergyIntolerance>(({ code, category, recordedDate }, { t }) => ({
+export const Allergy = recordCard<Fhir.AllergyIntolerance>((allergy, { t }) => ({
   icon: "folder-favorite",
-  title: codeableConceptDisplay(code),
-  subtitle: category?.map((kind) => t(kind)).join(", "),
-  date: formatDate(recordedDate, "LLL"),
+  title: codeableConceptDisplay(allergenOf(allergy)),
+  subtitle: allergy.category?.map((kind) => t(kind)).join(", "),
+  date: formatDate(allergy.recordedDate, "LLL"),
 }));
 
 export const Condition = recordCard<Fhir.Condition>(({ code, category, recordedDate }) => ({
@@ -22,12 +23,12 @@ export const Condition = recordCard<Fhir.Condition>(({ code, category, recordedD
 }));
 
 export const Consultation = recordCard<Fhir.Encounter>(
-  ({ type, period }, { id }) => ({
+  ({ type, reasonCode, class: setting, period }, { id }) => ({
     id,
     icon: "folder-favorite",
     title: (
       <Typography family="SEMIBOLD" numberOfLines={2}>
-        {labelsOf(type)}
+        {labelsOf(type) || labelsOf(reasonCode) || codeableConceptDisplay({ coding: setting && [setting] })}
       </Typography>
     ),
     date: timeFromNow(period?.start),

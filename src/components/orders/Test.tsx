@@ -7,7 +7,7 @@ import { useLocalized } from "#/core/hooks/useLocalized";
 import { requestCategory } from "#/fhir/categories";
 import { SERVICE_REQUEST } from "#/fhir/constants";
 import { examinationName } from "#/fhir/orderNames";
-import { isWithdrawn } from "#/fhir/orderWorkflow";
+import { isOutOfForce } from "#/fhir/orderWorkflow";
 import { OrderActions, WorkflowBadge } from "./OrderActions";
 import { hasNextAction, type WorkflowActions } from "./workflowActions";
 
@@ -23,7 +23,7 @@ export function Test({ item, value: _value, actions, ...card }: TestProps) {
   const nameOf = useLocalized(examinationName);
   return (
     <ItemCard
-      addon={(actions || isWithdrawn(item)) && <WorkflowBadge order={item} />}
+      addon={(actions || isOutOfForce(item)) && <WorkflowBadge order={item} />}
       date={agoText(item?.authoredOn)}
       icon={isLaboratory(item) ? "lab-analysis" : "radiology"}
       {...card}

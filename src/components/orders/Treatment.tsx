@@ -4,7 +4,7 @@ import { ItemCard, type ItemCardProps } from "#/components/foundation/ItemCard";
 import { Typography } from "#/components/foundation/Typography";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { medicationsOf } from "#/fhir/orderNames";
-import { isWithdrawn, type TreatmentOrder } from "#/fhir/orderWorkflow";
+import { isOutOfForce, type TreatmentOrder } from "#/fhir/orderWorkflow";
 import { OrderActions, WorkflowBadge } from "./OrderActions";
 import { VisionPrescription } from "./VisionPrescription";
 import { hasNextAction, type WorkflowActions } from "./workflowActions";
@@ -16,7 +16,7 @@ type TreatmentProps = ItemCardProps &
 export function Treatment({ item, value: _value, actions, ...card }: TreatmentProps) {
   const agoText = useLocalized(timeFromNow);
   const medicationsText = useLocalized(medicationsOf);
-  const addon = (actions || isWithdrawn(item)) && <WorkflowBadge order={item} />;
+  const addon = (actions || isOutOfForce(item)) && <WorkflowBadge order={item} />;
   const area =
     item && actions && hasNextAction(item, actions) ? (
       <OrderActions

@@ -21,7 +21,11 @@ import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { useQuery } from "#/core/hooks/useQuery";
 import type { ThemeColorKey } from "#/core/tenant";
-import { type ConsultationEncounter, consultationDoctors } from "#/fhir/consultation";
+import {
+  type ConsultationEncounter,
+  consultationChiefComplaint,
+  consultationDoctors,
+} from "#/fhir/consultation";
 import { isConsultationEnded } from "#/fhir/consultationStatus";
 import { nextStep, withCancellation } from "#/fhir/consultationWorkflow";
 import { codeableConceptCode, codeableConceptDisplay } from "#/fhir/display";
@@ -57,6 +61,7 @@ function Consultation({ item, onUpdate, onSavePatient, value: _value, ...card }:
   const { t } = useTranslation();
   const { isDarkMode } = useConfig();
   const labelOf = useLocalized(codeableConceptDisplay);
+  const complaintOf = useLocalized(consultationChiefComplaint);
   const visitTextOf = useLocalized(visitText);
   const { patient, isMissing } = useConsultationPatient(item);
   const [isFolded, setIsFolded] = useState(true);
@@ -124,7 +129,7 @@ function Consultation({ item, onUpdate, onSavePatient, value: _value, ...card }:
           id={part("chiefcomplaint")}
           titleText={t("ui.consultation_list_item.chief_complaint")}
         >
-          <Typography numberOfLines={3}>{item.reasonCode?.[1]?.text}</Typography>
+          <Typography numberOfLines={3}>{complaintOf(item)}</Typography>
         </Section>
       </Transition>
       {onUpdate && !isConsultationEnded(item) && (
