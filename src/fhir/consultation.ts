@@ -89,3 +89,17 @@ export function withDiagnosisRelevance(
     : [...entries, { condition: { reference }, use }];
   return { ...consultation, diagnosis: changed.map(withoutAbsent) };
 }
+
+/** With those diagnoses alone that aren't shown as records of their own. */
+export const withoutListedDiagnoses = (
+  consultation: ConsultationEncounter,
+  listed: readonly Condition[] = [],
+): ConsultationEncounter => {
+  const references = listed.map(getReferenceString);
+  return {
+    ...consultation,
+    diagnosis: consultation.diagnosis?.filter(
+      ({ condition }) => !references.includes(condition.reference ?? ""),
+    ),
+  };
+};

@@ -44,7 +44,7 @@ function Workspace(props: WorkspaceProps) {
 
 function WorkspaceTabs(props: WorkspaceProps) {
   const { data, medicalRecord = false, practitionerOptions = {}, addon, ...callbacks } = props;
-  const { consultation, coverages } = data;
+  const { consultation, coverages, diagnoses } = data;
   const host = useConsultationHost(consultation, callbacks);
   const editable = !medicalRecord && isDocumentable(consultation);
   const editing = { consultation, editable, onSave: host.onSave };
@@ -57,7 +57,7 @@ function WorkspaceTabs(props: WorkspaceProps) {
       id={sectionId("tabs")}
       items={{
         "feature_consultation.ehr_consultation_detail.general_info": (
-          <GeneralInfo {...editing} {...{ medicalRecord, doctors, coverages }} />
+          <GeneralInfo {...editing} {...{ medicalRecord, doctors, coverages, diagnoses }} />
         ),
         "feature_consultation.ehr_consultation_detail.notes": (
           <ClinicalNotes {...{ data, host, editable, doctors }} />

@@ -1,4 +1,4 @@
-import type { Coverage } from "fhir/r4";
+import type { Condition, Coverage } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { View } from "react-native";
 import { Organization } from "#/components/cards/catalogueCards";
@@ -8,6 +8,7 @@ import { HealthcareServiceBlock } from "#/components/clinical/HealthcareServiceB
 import { Captioned, Parties } from "#/components/foundation/Captioned";
 import { space } from "#/components/foundation/spacing";
 import type { RoleOptions } from "#/components/organization/doctor/doctorOptions";
+import { withoutListedDiagnoses } from "#/fhir/consultation";
 import { canChangeDoctor } from "#/fhir/consultationStatus";
 import { ConsultationDetailClassification } from "./ConsultationDetailClassification";
 import { ConsultationDetailReasons } from "./ConsultationDetailReasons";
@@ -22,10 +23,12 @@ interface Props extends ConsultationEditing {
   medicalRecord: boolean;
   doctors: RoleOptions;
   coverages?: Coverage[];
+  /** Those that the notes show. */
+  diagnoses?: Condition[];
 }
 
 /** Who treats the patient, for what and why, and who pays. */
-export function GeneralInfo({ medicalRecord, doctors, coverages, ...editing }: Props) {
+export function GeneralInfo({ medicalRecord, doctors, coverages, diagnoses, ...editing }: Props) {
   const { t } = useTranslation();
   const { consultation, editable, onSave } = editing;
   const { facility, practitioner, department } = consultationDoctor(consultation);
@@ -71,7 +74,7 @@ export function GeneralInfo({ medicalRecord, doctors, coverages, ...editing }: P
         coverage={!medicalRecord && !!coverageOf(consultation)}
       />
       <ConsultationDetailReasons {...SECTION_LOOK} {...editing} id={sectionId("reasons")} />
-      {medicalRecord && <FurtherFacts record={consultation} />}
+      {medicalRecord && <FurtherFacts record={withoutListedDiagnoses(consultation, diagnoses)} />}
     </>
   );
 }
