@@ -1,25 +1,22 @@
 import type {
-  Age,
   AllergyIntolerance,
-  CodeableConcept,
   Condition,
   FamilyMemberHistory,
   FhirResource,
   Immunization,
-  Period,
   Procedure,
-  Range,
 } from "fhir/r4";
 import { formatDate, formatPeriod } from "#/fhir/dates";
-import { codeableConceptCode, codeableConceptDisplay } from "#/fhir/display";
+import { codeableConceptCode, codeableConceptDisplay, labelsOf } from "#/fhir/display";
+import { type Bilingual, inLanguage } from "#/fhir/inLanguage";
 import { formatDuration, formatRange } from "#/fhir/numbers";
-import { inLanguage } from "#/fhir/observationWords";
 import { ownEntry } from "#/fhir/ownEntry";
 import { notesText, recordFacts } from "#/fhir/recordFacts";
+import { timeForms } from "#/fhir/statedTime";
 import { joinPresent } from "#/fhir/tidyText";
 
-/** Of the codes that a record holds without a label, in English and French. */
-const WORDS: Record<string, readonly [string, string]> = {
+/** Of the codes that a record holds without a label. */
+const WORDS: Record<string, Bilingual> = {
   mild: ["mild", "léger"],
   moderate: ["moderate", "modéré"],
   severe: ["severe", "sévère"],
@@ -37,14 +34,9 @@ const WORDS: Record<string, readonly [string, string]> = {
 
 const worded = (code = "") => inLanguage(ownEntry(WORDS, code) ?? ["", ""]);
 
-const listed = (concepts: readonly (CodeableConcept | undefined)[] = []) =>
-  joinPresent(concepts.map(codeableConceptDisplay), ", ");
-
-const details = (parts: readonly unknown[]) => joinPresent(parts, ", ");
-
 /** What isn't a field of its own in the lines, with its name; a status and notes speak for themselves. */
 export const furtherDetails = (record: FhirResource) =>
-  details(
+  joinPresent(
     recordFacts(record).map(({ name, label, text }) => {
       const line = text.replaceAll("\n", " ");
       return name === "notes" || name === "status" ? line : `${label}: ${line}`;
@@ -55,16 +47,9 @@ export const furtherDetails = (record: FhirResource) =>
 const doubt = ({ verificationStatus }: Pick<Condition, "verificationStatus">) =>
   codeableConceptCode(verificationStatus) === "confirmed" ? "" : codeableConceptDisplay(verificationStatus);
 
-/** When something was, in whichever form the record tells it. */
-function statedTime(record: object, stem: "onset" | "abatement" | "occurrence" | "deceased" | "performed") {
-  const read = <Value>(form: string) => (record as Record<string, Value | undefined>)[`${stem}${form}`];
-  return (
-    read<string>("String") ||
-    formatDate(read<string>("DateTime") ?? read<string>("Date"), "L") ||
-    formatDuration(read<Age>("Age")) ||
-    formatRange(read<Range>("Range")) ||
-    formatPeriod(read<Period>("Period"))
-  );
+function statedTime(record: object, stem: "onset" | "abatement" | "deceased") {
+  const { text, moment, age, range, period } = timeForms(record, stem);
+  return text || formatDate(moment, "L") || formatDuration(age) || formatRange(range) || formatPeriod(period);
 }
 
 /** From when until when. */
@@ -72,26 +57,29 @@ const lasted = (record: object) =>
   joinPresent([statedTime(record, "onset"), statedTime(record, "abatement")], " → ");
 
 export const conditionDetails = (condition: Condition) =>
-  details([
+  joinPresent([
     doubt(condition),
     codeableConceptDisplay(condition.clinicalStatus),
     codeableConceptDisplay(condition.severity),
-    listed(condition.bodySite),
+    labelsOf(condition.bodySite),
     lasted(condition),
     furtherDetails(condition),
   ]);
 
 export const allergyDetails = (allergy: AllergyIntolerance) =>
-  details([
+  joinPresent([
     doubt(allergy),
     ...(allergy.reaction ?? []).map((reaction) => {
-      const more = details([
+      const more = joinPresent([
         worded(reaction.severity),
-        listed(reaction.manifestation) && reaction.description,
-        listed([reaction.substance, reaction.exposureRoute]),
+        labelsOf(reaction.manifestation) && reaction.description,
+        labelsOf([reaction.substance, reaction.exposureRoute]),
         notesText(reaction.note),
       ]);
-      return joinPresent([listed(reaction.manifestation) || reaction.description, more && `(${more})`], " ");
+      return joinPresent(
+        [labelsOf(reaction.manifestation) || reaction.description, more && `(${more})`],
+        " ",
+      );
     }),
     worded(allergy.criticality),
     lasted(allergy),
@@ -99,10 +87,10 @@ export const allergyDetails = (allergy: AllergyIntolerance) =>
   ]);
 
 export const relativeDetails = (relative: FamilyMemberHistory) =>
-  details(
+  joinPresent(
     [
       ...(relative.condition ?? []).map((illness) => {
-        const more = details(
+        const more = joinPresent(
           [
             lasted(illness),
             codeableConceptDisplay(illness.outcome),
@@ -119,7 +107,7 @@ export const relativeDetails = (relative: FamilyMemberHistory) =>
   );
 
 export const eventDetails = (event: Immunization | Procedure) =>
-  details(
+  joinPresent(
     [
       worded(event.status),
       "occurrenceString" in event && event.occurrenceString,

@@ -59,6 +59,9 @@ export function formatDate(date?: string, pattern = "DD/MM/YYYY"): string {
 
 export const formatDateTime = (date?: string, pattern = "DD/MM/YYYY HH:mm") => formatDate(date, pattern);
 
+/** The day and, where the record tells it, the time, in digits. */
+export const shortMoment = (date = "") => formatDate(date, date.includes("T") ? "L LT" : "L");
+
 /** Its first and last day; an open end stays open. */
 export const formatPeriod = ({ start, end }: Period = {}) =>
   start || end ? `${formatDate(start, "L")} - ${formatDate(end, "L")}` : "";

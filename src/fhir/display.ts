@@ -25,6 +25,9 @@ export function codeableConceptDisplay(concept?: CodeableConcept): string {
   return words || codings.find(({ code }) => code)?.code || "";
 }
 
+export const labelsOf = (concepts: readonly (CodeableConcept | undefined)[] = []) =>
+  joinPresent(concepts.map(codeableConceptDisplay));
+
 /** Some systems repeat the code as its text. */
 function ownWords({ text, coding = [] }: CodeableConcept = {}) {
   const isWorded = (words?: string) => !!words && !coding.some(({ code }) => code === words);

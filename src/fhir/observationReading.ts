@@ -7,14 +7,14 @@ import type {
   SampledData,
 } from "fhir/r4";
 import { BLOOD_PRESSURE_PANEL, bloodPressureOf, otherComponents } from "./bloodPressure";
-import { formatDate, formatPeriod } from "./dates";
+import { formatPeriod, shortMoment } from "./dates";
 import { codeableConceptCode, codeableConceptDisplay } from "./display";
+import { inLanguage } from "./inLanguage";
 import { formatMeasured, formatRange } from "./numbers";
 import {
   ABSENCE_NAMES,
   conceptWords,
   INTERPRETATION_NAMES,
-  inLanguage,
   RESULT_NAMES,
   STATUS_NAMES,
   WORDS,
@@ -62,7 +62,7 @@ export function readObservation(observation: Observation): ObservationReading {
     ...result,
     value,
     parts,
-    circumstances: listed([
+    circumstances: joinPresent([
       observation.specimen?.display,
       codeableConceptDisplay(observation.bodySite),
       codeableConceptDisplay(observation.method),
@@ -83,7 +83,7 @@ export function formatObservationValue(observation?: Observation): string {
 
 /** Results that are records of their own, as far as the panel tells them. */
 const membersText = ({ hasMember = [] }: Observation) =>
-  listed(
+  joinPresent(
     hasMember.map((member) => {
       const { resource } = member as Reference & { resource?: Observation };
       if (resource?.resourceType !== "Observation") return member.display;
@@ -98,7 +98,7 @@ function resultLine({ value, interpretation, range }: Omit<ResultReading, "findi
 
 const readResult = (result: Result): ResultReading => ({
   value: ownValue(result) || conceptWords(result.dataAbsentReason, ABSENCE_NAMES),
-  interpretation: listed(result.interpretation?.map((each) => conceptWords(each, INTERPRETATION_NAMES))),
+  interpretation: joinPresent(result.interpretation?.map((each) => conceptWords(each, INTERPRETATION_NAMES))),
   finding:
     codeAmong(result.interpretation, INTERPRETATION_NAMES) ||
     codeNamed(result.interpretation) ||
@@ -144,11 +144,9 @@ function ownValue(result: Result): string {
   if (valueRatio) return ratioText(valueRatio.numerator, valueRatio.denominator);
   if (result.valueSampledData) return sampledText(result.valueSampledData);
   if (result.valueTime) return result.valueTime.slice(0, 5);
-  if (result.valueDateTime) return momentText(result.valueDateTime);
+  if (result.valueDateTime) return shortMoment(result.valueDateTime);
   return formatPeriod(result.valuePeriod);
 }
-
-const momentText = (moment: string) => formatDate(moment, moment.includes("T") ? "L LT" : "L");
 
 function quantityText(quantity: Quantity = {}, code = ""): string {
   const { comparator, value } = quantity;
@@ -173,7 +171,7 @@ type ReferenceRange = NonNullable<Observation["referenceRange"]>[number];
 /** Of several ranges each says for whom or what it holds. */
 function rangeText({ low, high, text, type, appliesTo }: ReferenceRange): string {
   const isUsual = !type || codeableConceptCode(type) === "normal";
-  const scope = listed([
+  const scope = joinPresent([
     isUsual ? "" : codeableConceptDisplay(type),
     ...(appliesTo?.map(codeableConceptDisplay) ?? []),
   ]);
@@ -193,5 +191,3 @@ function sampledText({ origin, factor = 1, data = "" }: SampledData): string {
   });
   return `${samples.length} ${inLanguage(WORDS.readings)}, ${span}`;
 }
-
-const listed = (texts: readonly (string | undefined)[] = []) => joinPresent(texts, ", ");

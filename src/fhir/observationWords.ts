@@ -1,10 +1,10 @@
 import type { CodeableConcept } from "fhir/r4";
-import { fhirContext } from "./context";
 import { codeableConceptDisplay } from "./display";
+import { type Bilingual, inLanguage } from "./inLanguage";
 import { ownEntry } from "./ownEntry";
 
-/** Code → its names in English and French. */
-type Names = Readonly<Record<string, readonly [english: string, french: string]>>;
+/** By code. */
+type Names = Readonly<Record<string, Bilingual>>;
 
 /** SNOMED CT. */
 export const RESULT_NAMES: Names = {
@@ -74,9 +74,6 @@ export const WORDS = {
   false: ["No", "Non"],
   readings: ["readings", "mesures"],
 } as const;
-
-export const inLanguage = ([english, french]: readonly [string, string]) =>
-  fhirContext.language?.startsWith("fr") ? french : english;
 
 /** The listed code whose name the concept bears; nothing where its own words say something else. */
 export function listedCode(concept: CodeableConcept | undefined, names: Names): string | undefined {

@@ -1,7 +1,6 @@
 import type {
   AllergyIntolerance,
   Annotation,
-  CodeableConcept,
   Condition,
   Encounter,
   FamilyMemberHistory,
@@ -14,16 +13,15 @@ import type {
   Reference,
   ServiceRequest,
 } from "fhir/r4";
-import { formatDate } from "./dates";
-import { codeableConceptDisplay } from "./display";
+import { formatDate, shortMoment } from "./dates";
+import { codeableConceptDisplay, labelsOf } from "./display";
+import { type Bilingual, inLanguage } from "./inLanguage";
 import { medicineStrength } from "./medicines";
-import { inLanguage } from "./observationWords";
 import { withdrawnText } from "./orderNames";
 import { ownEntry } from "./ownEntry";
 import { statedPosology } from "./posology";
 import { joinPresent } from "./tidyText";
 
-/** In English and French. */
 const NAMES = {
   kind: ["Kind", "Type"],
   status: ["Status", "Statut"],
@@ -59,7 +57,7 @@ const WORDS = {
   noSubstitute: ["No substitute", "Ne pas substituer"],
 } as const;
 
-const URGENCIES: Record<string, readonly [string, string]> = {
+const URGENCIES: Record<string, Bilingual> = {
   urgent: ["Urgent", "Urgent"],
   asap: ["As soon as possible", "Dès que possible"],
   stat: ["Immediately", "Immédiatement"],
@@ -75,13 +73,8 @@ export interface RecordFact {
   text: string;
 }
 
-const listed = (texts: readonly (string | undefined)[]) => joinPresent(texts, ", ");
-
-const labelsOf = (concepts: readonly (CodeableConcept | undefined)[] = []) =>
-  listed(concepts.map(codeableConceptDisplay));
-
 const displaysOf = (references: readonly (Reference | undefined)[] = []) =>
-  listed(references.map((reference) => reference?.display));
+  joinPresent(references.map((reference) => reference?.display));
 
 export const notesText = (notes: readonly Annotation[] = []) => notes.map(({ text }) => text).join("\n");
 
@@ -92,18 +85,18 @@ const allergyFacts = ({ type, lastOccurrence }: AllergyIntolerance): Facts => ({
 
 const conditionFacts = ({ stage, evidence }: Condition): Facts => ({
   stage: labelsOf(stage?.map(({ summary }) => summary)),
-  evidence: listed(evidence?.flatMap(({ code, detail }) => [labelsOf(code), displaysOf(detail)]) ?? []),
+  evidence: joinPresent(evidence?.flatMap(({ code, detail }) => [labelsOf(code), displaysOf(detail)]) ?? []),
 });
 
 const procedureFacts = (procedure: Procedure): Facts => ({
-  reason: listed([
+  reason: joinPresent([
     codeableConceptDisplay(procedure.statusReason),
     labelsOf(procedure.reasonCode),
     displaysOf(procedure.reasonReference),
   ]),
   bodySite: labelsOf(procedure.bodySite),
   outcome: codeableConceptDisplay(procedure.outcome),
-  complications: listed([labelsOf(procedure.complication), displaysOf(procedure.complicationDetail)]),
+  complications: joinPresent([labelsOf(procedure.complication), displaysOf(procedure.complicationDetail)]),
   device: displaysOf(procedure.focalDevice?.map(({ manipulated }) => manipulated)),
   followUp: labelsOf(procedure.followUp),
 });
@@ -119,15 +112,15 @@ export const ineffectiveText = ({ isSubpotent }: Immunization) =>
   isSubpotent ? inLanguage(WORDS.subpotent) : "";
 
 const immunizationFacts = (immunization: Immunization): Facts => ({
-  dose: listed(immunization.protocolApplied?.map(doseText) ?? []),
-  effect: listed([ineffectiveText(immunization), labelsOf(immunization.subpotentReason)]),
-  reaction: listed(
+  dose: joinPresent(immunization.protocolApplied?.map(doseText) ?? []),
+  effect: joinPresent([ineffectiveText(immunization), labelsOf(immunization.subpotentReason)]),
+  reaction: joinPresent(
     immunization.reaction?.map(({ date, detail }) =>
       joinPresent([detail?.display, date && `(${formatDate(date, "L")})`], " "),
     ) ?? [],
   ),
   bodySite: codeableConceptDisplay(immunization.site),
-  reason: listed([codeableConceptDisplay(immunization.statusReason), labelsOf(immunization.reasonCode)]),
+  reason: joinPresent([codeableConceptDisplay(immunization.statusReason), labelsOf(immunization.reasonCode)]),
 });
 
 const relativeFacts = ({ dataAbsentReason }: FamilyMemberHistory): Facts => ({
@@ -139,27 +132,29 @@ const intentText = ({ intent }: MedicationRequest | ServiceRequest) =>
   intent === "proposal" || intent === "plan" ? inLanguage(WORDS[intent]) : "";
 
 const prescriptionFacts = (request: MedicationRequest): Facts => ({
-  status: listed([withdrawnText(request), intentText(request), codeableConceptDisplay(request.statusReason)]),
+  status: joinPresent([
+    withdrawnText(request),
+    intentText(request),
+    codeableConceptDisplay(request.statusReason),
+  ]),
   strength: medicineStrength(request),
-  reason: listed([labelsOf(request.reasonCode), displaysOf(request.reasonReference)]),
+  reason: joinPresent([labelsOf(request.reasonCode), displaysOf(request.reasonReference)]),
   substitution:
     request.substitution?.allowedBoolean === false &&
-    listed([inLanguage(WORDS.noSubstitute), codeableConceptDisplay(request.substitution.reason)]),
+    joinPresent([inLanguage(WORDS.noSubstitute), codeableConceptDisplay(request.substitution.reason)]),
 });
 
 function momentOf({ occurrenceDateTime, occurrencePeriod, occurrenceTiming }: ServiceRequest) {
   const day = occurrenceDateTime ?? occurrencePeriod?.start;
-  return day
-    ? formatDate(day, day.includes("T") ? "L LT" : "L")
-    : statedPosology({ timing: occurrenceTiming });
+  return day ? shortMoment(day) : statedPosology({ timing: occurrenceTiming });
 }
 
 const requestFacts = (request: ServiceRequest): Facts => ({
-  status: listed([withdrawnText(request), intentText(request)]),
+  status: joinPresent([withdrawnText(request), intentText(request)]),
   urgency: inLanguage(ownEntry(URGENCIES, request.priority ?? "") ?? ["", ""]),
   when: momentOf(request),
-  details: listed([labelsOf(request.orderDetail), displaysOf(request.specimen)]),
-  reason: listed([labelsOf(request.reasonCode), displaysOf(request.reasonReference)]),
+  details: joinPresent([labelsOf(request.orderDetail), displaysOf(request.specimen)]),
+  reason: joinPresent([labelsOf(request.reasonCode), displaysOf(request.reasonReference)]),
   toKnow: displaysOf(request.supportingInfo),
 });
 
@@ -167,7 +162,7 @@ const dispenseFacts = (dispense: MedicationDispense): Facts => ({
   strength: medicineStrength(dispense),
   substitution:
     dispense.substitution?.wasSubstituted === true &&
-    listed([inLanguage(WORDS.substituted), labelsOf(dispense.substitution.reason)]),
+    joinPresent([inLanguage(WORDS.substituted), labelsOf(dispense.substitution.reason)]),
   reason: codeableConceptDisplay(dispense.statusReasonCodeableConcept),
 });
 

@@ -198,13 +198,13 @@ const codeText = (code: string) =>
   SIGNS.reduce((text, [sign, words]) => text.replace(sign, words), code).trim();
 
 /** International units have another short name in French. */
-const inLanguage = (unit: string) =>
+const withLocalName = (unit: string) =>
   fhirContext.language?.startsWith("fr") ? unit : unit.replace(/^([mµ]?)UI\b/, "$1IU");
 
 /** What stands behind a value: the unit as it was written, or its code in readable signs. */
 export function unitText({ unit, code }: Quantity): string {
   const isWritten = unit !== undefined && unit !== code && !/[[{*]/.test(unit);
-  return inLanguage(isWritten ? unit.replace(/^deg(?=[CF]$)/, "°") : codeText(code || unit || ""));
+  return withLocalName(isWritten ? unit.replace(/^deg(?=[CF]$)/, "°") : codeText(code || unit || ""));
 }
 
 /** The units to choose from for a test's result. */

@@ -3,7 +3,7 @@ import { useTranslation } from "react-i18next";
 import { StyleSheet } from "react-native";
 import { Doctor } from "#/components/cards/Doctor";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
-import { labelsOf, timeFromNow } from "#/components/cards/recordTexts";
+import { timeFromNow } from "#/components/cards/recordTexts";
 import { Badge } from "#/components/foundation/Badge";
 import { FactColumns } from "#/components/foundation/FactColumns";
 import { ItemCard, type ItemCardProps } from "#/components/foundation/ItemCard";
@@ -11,6 +11,7 @@ import { Typography } from "#/components/foundation/Typography";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { appointmentDisplayStatus } from "#/fhir/appointments";
 import { formatDate } from "#/fhir/dates";
+import { labelsOf } from "#/fhir/display";
 import { useAppointmentParties } from "./useAppointmentParties";
 
 type AppointmentProps = ItemCardProps & Pick<ResourceCardProps, "value"> & { item: Fhir.Appointment };

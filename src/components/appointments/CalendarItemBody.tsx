@@ -3,7 +3,6 @@ import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { Doctor } from "#/components/cards/Doctor";
-import { labelsOf } from "#/components/cards/recordTexts";
 import { CollapseControl } from "#/components/foundation/CollapseControl";
 import { Divider } from "#/components/foundation/Divider";
 import { space } from "#/components/foundation/spacing";
@@ -18,6 +17,7 @@ import { usePermissions } from "#/core/hooks/usePermissions";
 import { useQuery } from "#/core/hooks/useQuery";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { longDay } from "#/fhir/dates";
+import { labelsOf } from "#/fhir/display";
 import { Icon } from "#/icons/Icon";
 import {
   type CalendarEntry,

@@ -1,7 +1,8 @@
 import type * as Fhir from "fhir/r4";
 import type { TenantSettings } from "#/core/tenant";
+import { labelsOf } from "#/fhir/display";
 import { recordCard } from "./recordCard";
-import { addressesOf, labelsOf, momentText } from "./recordTexts";
+import { addressesOf, momentText } from "./recordTexts";
 
 export const Organization = recordCard<Fhir.Organization>(
   ({ name, address }) => ({ icon: "organization", title: name, subtitle: addressesOf(address) }),

@@ -1,9 +1,9 @@
 import dayjs from "dayjs";
 import relativeTime from "dayjs/plugin/relativeTime";
-import type { Address, CodeableConcept, Organization, Patient, Reference, RelatedPerson } from "fhir/r4";
+import type { Address, Organization, Patient, Reference, RelatedPerson } from "fhir/r4";
 import { countryName } from "#/core/countryName";
 import { formatDate, readDate } from "#/fhir/dates";
-import { codeableConceptDisplay, formatAddress, isFormerAddress } from "#/fhir/display";
+import { formatAddress, isFormerAddress } from "#/fhir/display";
 import { FhirHumanName } from "#/fhir/humanName";
 import { embedded } from "./resolved";
 
@@ -18,9 +18,6 @@ export const partyName = (party?: Partial<Party | RelatedPerson>) =>
 /** Of a party that the server sends along, or as the reference calls it. */
 export const referredName = (reference?: Reference): string =>
   partyName(embedded<Party>(reference)) || reference?.display || "";
-
-export const labelsOf = (concepts: readonly CodeableConcept[] = []) =>
-  concepts.map(codeableConceptDisplay).filter(Boolean).join(", ");
 
 const readAddress = (address: Address) =>
   formatAddress({ ...address, country: countryName(address.country) });

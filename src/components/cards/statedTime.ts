@@ -1,6 +1,7 @@
-import type { Age, Period, Range } from "fhir/r4";
+import type { Age, Range } from "fhir/r4";
 import type { TFunction } from "i18next";
 import { formatPeriod } from "#/fhir/dates";
+import { timeForms } from "#/fhir/statedTime";
 import { momentText, writtenMoment } from "./recordTexts";
 
 const AGE_UNITS = new Map([
@@ -10,7 +11,7 @@ const AGE_UNITS = new Map([
   ["d", "ui.stated_time.days"],
 ]);
 
-export function ageText({ value, code, unit, comparator }: Age, t: TFunction): string {
+function ageText({ value, code, unit, comparator }: Age, t: TFunction): string {
   if (value === undefined) return "";
   const key = AGE_UNITS.get(code ?? unit ?? "");
   return `${comparator ?? ""}${key ? t(key, { count: value }) : [value, unit ?? code].filter(Boolean).join(" ")}`;
@@ -19,20 +20,12 @@ export function ageText({ value, code, unit, comparator }: Age, t: TFunction): s
 const rangeText = ({ low, high }: Range, t: TFunction) =>
   [low && ageText(low, t), high && ageText(high, t)].map((age) => age || "…").join(" – ");
 
-/**
- * When something was, in whichever form the record tells it. The stem is the name that the forms have in common, such
- * as "onset".
- */
+/** When something was, in whichever form the record tells it. */
 export function statedTime(record: object | undefined, stem: string, t: TFunction): string {
-  const read = <Value>(form: string) =>
-    (record as Record<string, Value | undefined> | undefined)?.[`${stem}${form}`];
-  const text = read<string>("String");
+  const { text, moment, age, range, period } = timeForms(record, stem);
   if (text) return writtenMoment(text);
-  const moment = read<string>("DateTime") ?? read<string>("Date");
   if (moment) return momentText(moment);
-  const age = read<Age>("Age");
   if (age) return t("ui.stated_time.at", { age: ageText(age, t) });
-  const range = read<Range>("Range");
   if (range) return t("ui.stated_time.at", { age: rangeText(range, t) });
-  return formatPeriod(read<Period>("Period"));
+  return formatPeriod(period);
 }

@@ -1,9 +1,9 @@
 import type * as Fhir from "fhir/r4";
 import { recordCard } from "#/components/cards/recordCard";
-import { labelsOf, momentText, timeFromNow } from "#/components/cards/recordTexts";
+import { momentText, timeFromNow } from "#/components/cards/recordTexts";
 import { Typography } from "#/components/foundation/Typography";
 import { formatDate } from "#/fhir/dates";
-import { codeableConceptDisplay } from "#/fhir/display";
+import { codeableConceptDisplay, labelsOf } from "#/fhir/display";
 import { examinationName } from "#/fhir/orderNames";
 import { performedStart } from "#/fhir/performedTime";
 import { allergenOf } from "#/fhir/reactions";

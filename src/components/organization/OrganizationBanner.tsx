@@ -1,12 +1,12 @@
 import type { Organization } from "fhir/r4";
 import { StyleSheet, View } from "react-native";
-import { labelsOf } from "#/components/cards/recordTexts";
 import { Badge } from "#/components/foundation/Badge";
 import { Card, type CardProps } from "#/components/foundation/Card";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
+import { labelsOf } from "#/fhir/display";
 import { Icon } from "#/icons/Icon";
 
 type OrganizationBannerProps = Omit<CardProps, "style"> & { organization: Organization };

@@ -1,9 +1,9 @@
 import type * as Fhir from "fhir/r4";
 import { recordCard } from "#/components/cards/recordCard";
-import { labelsOf } from "#/components/cards/recordTexts";
 import { StatusBadge } from "#/components/cards/StatusBadge";
 import { FactColumns } from "#/components/foundation/FactColumns";
 import { formatDate } from "#/fhir/dates";
+import { labelsOf } from "#/fhir/display";
 import { getExtension } from "#/fhir/extensions";
 import { formatQuantity } from "#/fhir/numbers";
 import { medicineName } from "#/fhir/orderNames";

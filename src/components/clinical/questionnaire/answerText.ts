@@ -1,6 +1,6 @@
 import type { QuestionnaireResponseItemAnswer } from "fhir/r4";
 import type { TFunction } from "i18next";
-import { formatDate, formatDateTime } from "#/fhir/dates";
+import { formatDate, shortMoment } from "#/fhir/dates";
 import { displayCodeableConcept, type OptionsMap } from "#/fhir/display";
 import { formatQuantity } from "#/fhir/numbers";
 
@@ -13,7 +13,7 @@ export function answerText(
   const { valueBoolean, valueDate, valueDateTime, valueQuantity, valueReference, valueAttachment } = answer;
   if (valueBoolean !== undefined) return t(valueBoolean ? "yes" : "no");
   if (valueDate) return formatDate(valueDate, "L");
-  if (valueDateTime) return formatDateTime(valueDateTime, valueDateTime.includes("T") ? "L LT" : "L");
+  if (valueDateTime) return shortMoment(valueDateTime);
   if (valueQuantity) return formatQuantity(valueQuantity);
   const value: unknown =
     answer.valueDecimal ??

@@ -1,10 +1,10 @@
 import type { HealthcareService } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { Service } from "#/components/cards/catalogueCards";
-import { labelsOf } from "#/components/cards/recordTexts";
 import { Button } from "#/components/foundation/Button";
 import { ListWrapper } from "#/components/lists/ListWrapper";
 import { useLocalized } from "#/core/hooks/useLocalized";
+import { labelsOf } from "#/fhir/display";
 import { columnChoices } from "./columnChoices";
 
 interface ServiceListProps {

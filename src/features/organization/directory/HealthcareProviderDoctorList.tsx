@@ -1,11 +1,11 @@
 import type { Practitioner } from "fhir/r4";
 import { useContext } from "react";
 import { Doctor, specialtyOf } from "#/components/cards/Doctor";
-import { labelsOf } from "#/components/cards/recordTexts";
 import { MasterDetailWrapper } from "#/components/lists/MasterDetailWrapper";
 import { biographyText } from "#/components/organization/doctor/biographyText";
 import { DoctorProfile } from "#/components/organization/doctor/DoctorProfile";
 import { useLocalized } from "#/core/hooks/useLocalized";
+import { labelsOf } from "#/fhir/display";
 import { FhirHumanName } from "#/fhir/humanName";
 import { type DirectoryActions, DirectoryActionsContext } from "./directoryActions";
 

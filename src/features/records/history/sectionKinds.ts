@@ -7,10 +7,10 @@ import type {
   Procedure,
 } from "fhir/r4";
 import type { TFunction } from "i18next";
-import { labelsOf } from "#/components/cards/recordTexts";
+
 import { statedTime } from "#/components/cards/statedTime";
 import { reactionText } from "#/components/clinical/reactionText";
-import { codeableConceptDisplay } from "#/fhir/display";
+import { codeableConceptDisplay, labelsOf } from "#/fhir/display";
 
 interface Field<Item> {
   /** A translation key. */
