@@ -6,6 +6,7 @@ import type {
   Extension,
   Reference,
 } from "fhir/r4";
+import { categoriesOf } from "./categories";
 import { codeableConceptCode, codeableConceptDisplay, type OptionsMap } from "./display";
 import { getExtension } from "./extensions";
 import { getReferenceString, parseReference } from "./references";
@@ -27,9 +28,6 @@ export const consultationDoctors = (consultation?: ConsultationEncounter): Refer
 
 export const DIAGNOSIS_USE_URL = "diagnosis-use";
 
-const hasCategory = ({ category = [] }: Condition, code: string) =>
-  category.some((concept) => codeableConceptCode(concept) === code);
-
 const withUse = (label: string, use: Extension["valueCodeableConcept"]) => {
   const useLabel = codeableConceptDisplay(use);
   return useLabel ? `${label} (${useLabel})` : label;
@@ -40,7 +38,7 @@ export function relatedDiagnosisOptions(consultation?: ConsultationEncounter): O
   const recorded = (consultation?.contained ?? [])
     .filter(
       (resource): resource is Condition =>
-        resource.resourceType === "Condition" && hasCategory(resource, "encounter-diagnosis"),
+        resource.resourceType === "Condition" && categoriesOf(resource).includes("encounter-diagnosis"),
     )
     .map((diagnosis) => [
       getReferenceString(diagnosis),

@@ -1,4 +1,5 @@
 import type { Encounter, Invoice, MedicationDispense, ServiceRequest, VisionPrescription } from "fhir/r4";
+import { categoriesOf } from "#/fhir/categories";
 import { SERVICE_REQUEST } from "#/fhir/constants";
 import { getExtension } from "#/fhir/extensions";
 import { getReferenceString } from "#/fhir/references";
@@ -11,9 +12,6 @@ export interface RecordedCare {
   serviceRequests?: readonly ServiceRequest[];
   visionPrescriptions?: readonly VisionPrescription[];
 }
-
-export const isOfCategory = (request: ServiceRequest, code: string): boolean =>
-  !!request.category?.some(({ coding }) => coding?.[0]?.code === code);
 
 /** What can be billed to a patient, by reference; with an invoice, also what that one already bills. */
 export function billableCare(
@@ -41,8 +39,8 @@ export function billableCare(
         ofPatient(encounter) && encounter.status !== "cancelled" && encounter.status !== "entered-in-error",
     ),
     ...medicationDispenses.filter((dispense) => dispense.status === "completed" && ofPatient(dispense)),
-    ...completedRequests.filter((request) => isOfCategory(request, SERVICE_REQUEST.LAB_ANALYSIS)),
-    ...completedRequests.filter((request) => isOfCategory(request, SERVICE_REQUEST.IMAGING_STUDY)),
+    ...completedRequests.filter((request) => categoriesOf(request).includes(SERVICE_REQUEST.LAB_ANALYSIS)),
+    ...completedRequests.filter((request) => categoriesOf(request).includes(SERVICE_REQUEST.IMAGING_STUDY)),
     ...visionPrescriptions.filter(
       (prescription) => prescription.status === "active" && prescription.patient?.reference === patient,
     ),

@@ -1,9 +1,9 @@
 import type { CodeableConcept, Invoice, InvoiceLineItem } from "fhir/r4";
 import type { Resolved } from "#/components/cards/resolved";
+import { categoriesOf } from "#/fhir/categories";
 import { SERVICE_REQUEST } from "#/fhir/constants";
 import { medicineOf } from "#/fhir/medicines";
 import { exactAmount, sumOf } from "#/fhir/money";
-import { isOfCategory } from "./billableCare";
 import { type InvoiceLineTypeCode, invoiceLineTypes } from "./invoiceLineTypes";
 import { type BillableReference, billedReferences } from "./invoiceReferences";
 import { isManualLine, lineEntries } from "./lineEntries";
@@ -34,7 +34,7 @@ function servicesOf(resource: BillableReference): Services {
       return { type: "2", concepts: [medicineOf(resource)] };
     case "ServiceRequest":
       return {
-        type: isOfCategory(resource, SERVICE_REQUEST.IMAGING_STUDY) ? "4" : "3",
+        type: categoriesOf(resource).includes(SERVICE_REQUEST.IMAGING_STUDY) ? "4" : "3",
         concepts: [resource.code],
       };
     case "VisionPrescription":

@@ -2,9 +2,9 @@ import type { CodeableConcept, InvoiceLineItem, Money } from "fhir/r4";
 import { compareObjects } from "#/fhir/compare";
 import { codeableConceptCode } from "#/fhir/display";
 import { getExtension, withExtension } from "#/fhir/extensions";
-import { exactAmount, moneyValue } from "#/fhir/money";
+import { moneyValue } from "#/fhir/money";
 import { type InvoiceLineTypeCode, invoiceLineTypes } from "./invoiceLineTypes";
-import { lineQuantity } from "./lineTotals";
+import { basePrice, lineQuantity, withTaxesTimes } from "./lineTotals";
 
 /** What a facility edits of a line. */
 export interface LineEntries {
@@ -17,22 +17,8 @@ export interface LineEntries {
 export const lineEntries = (line: InvoiceLineItem): LineEntries => ({
   concept: line.chargeItemCodeableConcept,
   quantity: getExtension(line, "quantity")?.valueInteger,
-  price: line.priceComponent?.find(({ type }) => type === "base")?.amount,
+  price: basePrice(line),
 });
-
-/** Taxes are stated for all units of a line. */
-const taxedFor = (line: InvoiceLineItem, quantity: number) =>
-  line.priceComponent?.map((component) =>
-    component.type === "tax" && component.amount?.value !== undefined
-      ? {
-          ...component,
-          amount: {
-            ...component.amount,
-            value: exactAmount((component.amount.value / lineQuantity(line)) * quantity),
-          },
-        }
-      : component,
-  );
 
 /** The line with what differs. A new price does away with the taxes and deductions of the old one. */
 export function withLineEntries(line: InvoiceLineItem, entries: LineEntries): InvoiceLineItem {
@@ -43,7 +29,10 @@ export function withLineEntries(line: InvoiceLineItem, entries: LineEntries): In
     ...(!compareObjects(concept, stored.concept) && { chargeItemCodeableConcept: concept }),
     ...(quantity !== stored.quantity && {
       extension: withExtension(line.extension, { url: "quantity", valueInteger: quantity }),
-      ...(line.priceComponent && { priceComponent: taxedFor(line, quantity || 1) }),
+      // Taxes are stated for all units of a line.
+      ...(line.priceComponent && {
+        priceComponent: withTaxesTimes(line.priceComponent, (quantity || 1) / lineQuantity(line)),
+      }),
     }),
     ...(!compareObjects(price, stored.price) && {
       priceComponent: [{ type: "base", amount: { ...price, value: moneyValue(price) } }],

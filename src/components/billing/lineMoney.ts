@@ -1,13 +1,10 @@
-import type { InvoiceLineItem, InvoiceLineItemPriceComponent, Money } from "fhir/r4";
+import type { InvoiceLineItem, Money } from "fhir/r4";
 import { exactAmount, moneyValue } from "#/fhir/money";
-import { lineAmount, lineCost, lineQuantity } from "./lineTotals";
-
-const firstAmount = (line: InvoiceLineItem, type: InvoiceLineItemPriceComponent["type"]) =>
-  line.priceComponent?.find((component) => component.type === type)?.amount;
+import { basePrice, lineAmount, lineCost, lineQuantity } from "./lineTotals";
 
 /** All that is taken off the line; nothing where it has no deduction. */
 export function lineDeduction(line: InvoiceLineItem): Money | undefined {
-  const first = firstAmount(line, "deduction");
+  const first = line.priceComponent?.find(({ type }) => type === "deduction")?.amount;
   return first && { ...first, value: lineAmount(line, "deduction") };
 }
 
@@ -17,7 +14,7 @@ const lineTotal = (price: Money | undefined, quantity: number): Money | undefine
 
 /** What a line costs before taxes, and how that is shared out. */
 export function lineMoney(line: InvoiceLineItem) {
-  const total = lineTotal(firstAmount(line, "base"), lineQuantity(line));
+  const total = lineTotal(basePrice(line), lineQuantity(line));
   const deductible = lineDeduction(line);
   const nonDeductible: Money = { ...total, value: exactAmount(moneyValue(total) - moneyValue(deductible)) };
   return { total, deductible, nonDeductible };

@@ -1,6 +1,6 @@
 import type { Invoice, InvoiceLineItem, InvoiceLineItemPriceComponent, Money } from "fhir/r4";
 import { getExtension } from "#/fhir/extensions";
-import { moneyValue, sumOf } from "#/fhir/money";
+import { exactAmount, moneyValue, sumOf } from "#/fhir/money";
 
 type Lines = readonly InvoiceLineItem[];
 type ComponentType = InvoiceLineItemPriceComponent["type"];
@@ -11,6 +11,18 @@ export const lineQuantity = (line: InvoiceLineItem): number =>
 
 export const lineAmount = (line: InvoiceLineItem, type: ComponentType): number =>
   sumOf(line.priceComponent, (component) => (component.type === type ? moneyValue(component.amount) : 0));
+
+/** What one unit costs. */
+export const basePrice = (line?: InvoiceLineItem): Money | undefined =>
+  line?.priceComponent?.find(({ type }) => type === "base")?.amount;
+
+/** The taxes of a line that costs so many times as much. */
+export const withTaxesTimes = (components: readonly InvoiceLineItemPriceComponent[], factor: number) =>
+  components.map((component) =>
+    component.type === "tax" && component.amount?.value !== undefined
+      ? { ...component, amount: { ...component.amount, value: exactAmount(component.amount.value * factor) } }
+      : component,
+  );
 
 /** All units with their taxes, which are stated for the whole line. */
 export const lineCost = (line: InvoiceLineItem): number =>

@@ -1,12 +1,12 @@
 import type { Claim, ClaimItem, Coverage, Invoice, InvoiceLineItem, Money, Reference } from "fhir/r4";
 import { claimNotes } from "#/components/billing/claims/claimLines";
 import { lineShares } from "#/components/billing/lineMoney";
-import { lineAmount, lineQuantity } from "#/components/billing/lineTotals";
+import { basePrice, lineAmount, lineQuantity } from "#/components/billing/lineTotals";
 import { dayKey } from "#/fhir/dates";
 import { getExtension } from "#/fhir/extensions";
 
 const unitPriceOf = (line: InvoiceLineItem): Money | undefined =>
-  line.priceComponent?.find(({ type }) => type === "base")?.amount ?? getExtension(line, "price")?.valueMoney;
+  basePrice(line) ?? getExtension(line, "price")?.valueMoney;
 
 /** An invoice's lines as a claim asks for them. */
 const claimItemsOf = (invoice?: Invoice): ClaimItem[] =>

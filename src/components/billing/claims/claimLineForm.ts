@@ -4,6 +4,7 @@ import { codeableConceptCode, displayCodeableConcept } from "#/fhir/display";
 import { getExtension, withExtension } from "#/fhir/extensions";
 import { exactAmount, moneyValue } from "#/fhir/money";
 import { lineDeduction } from "../lineMoney";
+import { basePrice } from "../lineTotals";
 
 export const ENCOUNTER_KINDS = { "1": "Outpatient encounter", "2": "Inpatient encounter" };
 
@@ -21,7 +22,7 @@ const stated = (money?: Money) => (money?.value === undefined ? undefined : mone
 
 export const claimLineEntries = (line?: InvoiceLineItem): ClaimLineEntries => ({
   description: codeableConceptCode(line?.chargeItemCodeableConcept),
-  price: line?.priceComponent?.find(({ type }) => type === "base")?.amount,
+  price: basePrice(line),
   deductible: line && lineDeduction(line),
   comment: getExtension(line, "comment")?.valueString ?? "",
 });

@@ -1,6 +1,7 @@
 import type { Claim, ClaimItem, Extension, InvoiceLineItem } from "fhir/r4";
 import { getExtension } from "#/fhir/extensions";
 import { lineDeduction } from "../lineMoney";
+import { basePrice } from "../lineTotals";
 import { claimedItems } from "./claimAmounts";
 
 /** What an insurer notes of a line; a claim's items have no fields for it. */
@@ -53,7 +54,7 @@ export function withCorrections<Asked extends Claim>(claim: Asked, items?: Claim
 /** The way back, also for lines that were entered by hand. */
 export const claimItems = (lines: readonly InvoiceLineItem[]): ClaimItem[] =>
   lines.map((line, index) => {
-    const net = line.priceComponent?.find(({ type }) => type === "base")?.amount;
+    const net = basePrice(line);
     const unitPrice = getExtension(line, "price")?.valueMoney;
     const extension = claimNotes(line);
     return {

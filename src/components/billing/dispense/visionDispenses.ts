@@ -2,10 +2,9 @@ import type { CodeableConcept, Invoice, InvoiceLineItem, Money, VisionPrescripti
 import { z } from "zod";
 import { codeableConceptCode } from "#/fhir/display";
 import { getExtension, withExtension } from "#/fhir/extensions";
-import { exactAmount } from "#/fhir/money";
 import { createReference } from "#/fhir/references";
 import { invoiceLineItem } from "../invoiceLineSchemas";
-import { netTotal } from "../lineTotals";
+import { netTotal, withTaxesTimes } from "../lineTotals";
 
 /** An optician's dispense, which is kept as an invoice. */
 export type VisionDispenseInvoice = Invoice;
@@ -42,11 +41,10 @@ const isTreatment = (line: InvoiceLineItem) => lineRef(line).startsWith("treatme
 
 const lineOf = (ref: string, dispense?: Invoice) => dispense?.lineItem?.find((line) => lineRef(line) === ref);
 
-const baseOf = (line?: InvoiceLineItem) =>
-  line?.priceComponent?.find(({ type }) => type === "base") ?? line?.priceComponent?.[0];
-const basePrice = (line?: InvoiceLineItem) => baseOf(line)?.amount;
+const priceOf = ({ priceComponent = [] }: InvoiceLineItem) =>
+  priceComponent.find(({ type }) => type === "base") ?? priceComponent[0];
 
-export const linePrice = (line?: InvoiceLineItem) => basePrice(line)?.value;
+export const linePrice = (line?: InvoiceLineItem) => line && priceOf(line)?.amount?.value;
 
 /** The line at another price. Its taxes follow the price; what else is known of it stays. */
 export function withLinePrice(
@@ -54,24 +52,11 @@ export function withLinePrice(
   value: number | undefined,
   currency: Money["currency"],
 ): InvoiceLineItem {
-  const before = baseOf(line);
+  const before = priceOf(line);
   const share = before?.amount?.value ? (value ?? 0) / before.amount.value : 1;
   const base = { ...before, type: "base" as const, amount: { currency, ...before?.amount, value } };
   const others = (line.priceComponent ?? []).filter((component) => component !== before);
-  return {
-    ...line,
-    priceComponent: [
-      base,
-      ...others.map((component) =>
-        component.type === "tax" && component.amount?.value !== undefined
-          ? {
-              ...component,
-              amount: { ...component.amount, value: exactAmount(component.amount.value * share) },
-            }
-          : component,
-      ),
-    ],
-  };
+  return { ...line, priceComponent: [base, ...withTaxesTimes(others, share)] };
 }
 
 export function visionEntries(dispense?: VisionDispenseInvoice): VisionEntries {
@@ -86,7 +71,7 @@ export function visionEntries(dispense?: VisionDispenseInvoice): VisionEntries {
     productPrice: linePrice(product) ?? 0,
     treatments: (dispense?.lineItem ?? []).filter(isTreatment),
     currency:
-      dispense?.lineItem?.map((line) => basePrice(line)?.currency).find(Boolean) ??
+      dispense?.lineItem?.map((line) => priceOf(line)?.amount?.currency).find(Boolean) ??
       dispense?.totalNet?.currency ??
       "XAF",
   };
