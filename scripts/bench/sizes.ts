@@ -15,6 +15,8 @@ const PAGES = [
   "account",
 ];
 
+const HOLD = 10_000;
+
 /** Marks the moment at which there is something to type into. */
 function markFirstField() {
   const observer = new MutationObserver(() => {
@@ -59,11 +61,19 @@ async function main() {
   await network.send("Network.emulateNetworkConditions", conditions);
   const figures: Figure[] = [];
 
+  const index = await (await context.request.get("/")).text();
+  const isAskedForLater = ({ pathname }: URL) => pathname.endsWith(".js") && !index.includes(pathname);
+  // What the page can do without is still on its way when it can be used; what it needs counts all the same.
+  await page.route(isAskedForLater, async (route) => {
+    await new Promise((resolve) => setTimeout(resolve, HOLD));
+    await route.continue();
+  });
   await page.goto("/auth/login");
   await page.getByText("Français").click();
   await page.getByText("Passer").click();
   await page.getByLabel("Numéro de téléphone").waitFor();
   const needed = await filesOf(page, "usable");
+  await page.unrouteAll({ behavior: "wait" });
   figures.push({ name: "before sign-in can be used", value: sum(scriptsIn(needed)), aim: 370 });
   figures.push({ name: "the same with fonts, images and answers", value: sum(needed), aim: 430 });
 
