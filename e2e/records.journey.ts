@@ -79,7 +79,7 @@ test("what was seen of a record opens without a connection, after a restart too"
   await page.reload();
   await expect(dialog).toContainText("Consultation urgente");
   await dialog.getByRole("tab", { name: "Notes" }).click();
-  await expect(dialog.getByText("Paludisme", { exact: false }).first()).toBeVisible();
+  await expect(dialog.getByRole("heading", { name: "Paludisme simple" })).toBeVisible();
 
   await page.goto("/dashboard");
   await expect(page.getByText("Dr Solange Marie MBALLA")).toBeVisible();
