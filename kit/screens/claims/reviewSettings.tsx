@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useSyncExternalStore } from "react";
 import { useTranslation } from "react-i18next";
 import Toast from "react-native-toast-message";
 import type { ReviewPolicyBody } from "#/components/billing/claims/medicalReview";
@@ -12,14 +12,11 @@ import type { Screen } from "../../screen";
 /** Claims that facilities send from now on follow it. */
 function ReviewSettings() {
   const { t } = useTranslation();
-  const [policy, setPolicy] = useState(reviewPolicy.get);
+  const policy = useSyncExternalStore(reviewPolicy.subscribe, reviewPolicy.get);
   const save = (chosen: ReviewPolicyBody) =>
     fetch(
       () => answerLater(() => reviewPolicy.set(chosen)),
-      (stored) => {
-        setPolicy(stored);
-        Toast.show({ type: "success", text1: t("feature_claim.review.success.settings") });
-      },
+      () => Toast.show({ type: "success", text1: t("feature_claim.review.success.settings") }),
     );
   return (
     <Container>

@@ -1,0 +1,85 @@
+import { expect, type Page } from "@playwright/test";
+import { button, dialogOf, setServer } from "./kit";
+
+/** Two changes of one record, the second asked for before the first is stored. */
+export interface Changes {
+  screen: string;
+  make: (page: Page) => Promise<void>;
+  /** What shows both, on the record's page. */
+  expectBoth: (page: Page) => Promise<void>;
+}
+
+const USER = "#featureuser-facilityuserdetail";
+const PAYMENTS = "#featureinvoice-ehrinvoicedetail";
+const TEST = "#featurerecord-testdispenselist";
+
+export const CHANGES: Record<string, Changes> = {
+  "a user's phone number, then the e-mail address": {
+    screen: "users/facility?tenant=ehr",
+    make: async (page) => {
+      const change = async (name: string, field: string, text: string) => {
+        await page.getByRole("textbox", { name }).fill(text);
+        await page.locator(`${USER}-${field}-cancelsavedelete-save`).click();
+      };
+      await button(page, "Blaise Etame").click();
+      await setServer(page, "slow");
+      await change("Phone number", "phone", "699112233");
+      await button(page, "← All users").click();
+      await button(page, "Blaise Etame").click();
+      await change("E-mail address", "email", "blaise@example.com");
+    },
+    expectBoth: async (page) => {
+      await expect(page.getByRole("textbox", { name: "Phone number" })).toHaveValue(/699 ?112 ?233/);
+      await expect(page.getByRole("textbox", { name: "E-mail address" })).toHaveValue("blaise@example.com");
+      await button(page, "← All users").click();
+      await button(page, "Blaise Etame").click();
+      await expect(page.getByRole("textbox", { name: "Phone number" })).toHaveValue(/699 ?112 ?233/);
+      await expect(page.getByRole("textbox", { name: "E-mail address" })).toHaveValue("blaise@example.com");
+    },
+  },
+  "an invoice's payment, then its publication": {
+    screen: "billing/invoices?tenant=ehr",
+    make: async (page) => {
+      await button(page, "Open").first().click();
+      await page.getByRole("tab", { name: "Payments" }).click();
+      await page.locator(`${PAYMENTS}-payments-add`).click();
+      await page.getByRole("option", { name: "Cash" }).click();
+      await setServer(page, "slow");
+      await page.locator(`${PAYMENTS}-paymentcard-cancelsavedelete-save`).click();
+      await button(page, "← All invoices").click();
+      await button(page, "Open").first().click();
+      await button(page, "Publish").click();
+      await button(dialogOf(page), "Confirm").click();
+    },
+    expectBoth: async (page) => {
+      await expect(button(page, "Publish")).toBeHidden();
+      await expect(page.getByText("Received: 25,000 XAF")).toBeVisible();
+    },
+  },
+  "a test's results, then its end": {
+    screen: "records/tests?tenant=ehr",
+    make: async (page) => {
+      await page.locator("#ui-list-0").click();
+      await button(page, "Accept").click();
+      await button(page, "Start").click();
+      await page.getByRole("tab", { name: "Results" }).click();
+      await page
+        .locator(`${TEST}-conclusion`)
+        .getByRole("textbox")
+        .or(page.getByRole("textbox", { name: "Conclusion" }))
+        .last()
+        .fill("Nothing unusual");
+      await setServer(page, "slow");
+      await page.locator("#ui-testdispenselist-cancelsavedelete-save").click();
+      await button(page, "End").click();
+      await button(dialogOf(page), "Confirm").click();
+    },
+    expectBoth: async (page) => {
+      await expect(button(page, "End")).toBeHidden();
+      await button(page, "← All tests").click();
+      await page.locator("#ui-list-0").click();
+      await page.getByRole("tab", { name: "Results" }).click();
+      await expect(page.getByText("Nothing unusual")).toBeVisible();
+    },
+  },
+};
