@@ -4,6 +4,7 @@ import type { Patient } from "fhir/r4";
 import { fhirContext } from "#/fhir/context";
 import { fillFrenchLabels } from "#/fhir/localizedCodes";
 import { FRENCH_LABELS } from "#/fhir/valueSets/frenchLabels";
+import { VACCINE_NAMES } from "#/fhir/valueSets/vaccineNames";
 import { VALUE_SETS } from "#/fhir/valueSets/valueSets";
 import type { Routes } from "../backend";
 import { badRequest } from "../httpError";
@@ -12,7 +13,7 @@ import { textPdf } from "./pdf";
 import { recordDataOf } from "./recordData";
 import { recordLines } from "./recordLines";
 
-fillFrenchLabels(FRENCH_LABELS, VALUE_SETS);
+fillFrenchLabels(FRENCH_LABELS, VALUE_SETS, VACCINE_NAMES);
 
 // Day before month, in both languages.
 dayjs.locale(british);

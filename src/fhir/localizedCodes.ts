@@ -26,8 +26,12 @@ function firstNames() {
   return names;
 }
 
-/** The value sets have the English labels of the same codes. */
-export function fillFrenchLabels(labels: CodeLabels, { ValueSet }: ValueSetMap) {
+/** The value sets have the English labels of the same codes; `usedNames` are those that people use beside them. */
+export function fillFrenchLabels(
+  labels: CodeLabels,
+  { ValueSet }: ValueSetMap,
+  usedNames: Record<string, Names>,
+) {
   if (labels === longListLabels) return;
   longListLabels = labels;
   englishLabels = new Map();
@@ -41,6 +45,7 @@ export function fillFrenchLabels(labels: CodeLabels, { ValueSet }: ValueSetMap) 
     if (first) indexNames(listedNames, code, [...first, display]);
     else if (french) indexNames(listedNames, code, [display, french]);
   }
+  for (const [code, names] of Object.entries(usedNames)) indexNames(listedNames, code, names);
   announce();
 }
 

@@ -25,7 +25,7 @@ export function ConsentItem({
 }: ConsentItemProps) {
   const { isLarge } = useWindowSize();
   return (
-    <Card id={id} size="sm" bodyStyle={isLarge ? styles.row : styles.column}>
+    <Card size="sm" bodyStyle={isLarge ? styles.row : styles.column}>
       <View style={isLarge && styles.texts}>
         <Typography family="SEMIBOLD">
           {title}

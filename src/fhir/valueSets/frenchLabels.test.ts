@@ -56,3 +56,21 @@ test("what was chosen in French reads in English", async () => {
   fhirContext.language = "en";
   expect([husband, married].map(codeableConceptDisplay)).toEqual(["husband", "Married"]);
 });
+
+test.each([
+  ["43", "Hepatitis B, adult", "Hepatitis B, adult", "Hépatite B, adulte"],
+  ["112", "Tetanus", "Tetanus", "Tétanos"],
+  [
+    "03",
+    "measles, mumps and rubella virus vaccine",
+    "Measles, mumps and rubella",
+    "Rougeole, oreillons et rubéole",
+  ],
+  ["112", "Tetanus, second dose", "Tetanus, second dose", "Tetanus, second dose"],
+])("vaccine %s, recorded as %j, reads as people call it", async (code, display, english, french) => {
+  await loadValueSets();
+  const vaccine = { coding: [{ system: "http://hl7.org/fhir/sid/cvx", code, display }] };
+  expect(codeableConceptDisplay(vaccine)).toBe(french);
+  fhirContext.language = "en";
+  expect(codeableConceptDisplay(vaccine)).toBe(english);
+});

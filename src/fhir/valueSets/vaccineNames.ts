@@ -1,0 +1,55 @@
+import type { Names } from "../codeNames";
+
+/** CVX code → what people call the vaccine. Records often say that in place of the list's own short title. */
+export const VACCINE_NAMES: Record<string, Names> = {
+  "01": ["Diphtheria, tetanus and pertussis", "Diphtérie, tétanos et coqueluche"],
+  "02": ["Polio, oral", "Poliomyélite, oral", "Oral polio", "Trivalent poliovirus vaccine, live, oral"],
+  "03": [
+    "Measles, mumps and rubella",
+    "Rougeole, oreillons et rubéole",
+    "Measles, mumps and rubella virus vaccine",
+  ],
+  "04": [
+    "Measles and rubella",
+    "Rougeole et rubéole",
+    "Measles-rubella",
+    "Measles and rubella virus vaccine",
+  ],
+  "05": ["Measles", "Rougeole", "Measles virus vaccine"],
+  "08": [
+    "Hepatitis B, child",
+    "Hépatite B, enfant",
+    "Hepatitis B, paediatric",
+    "Hepatitis B vaccine, pediatric or pediatric/adolescent dosage",
+  ],
+  "10": [
+    "Polio, injectable",
+    "Poliomyélite, injectable",
+    "Injectable polio",
+    "Poliovirus vaccine, inactivated",
+  ],
+  "17": ["Haemophilus influenzae type b", "Haemophilus influenzae b"],
+  "19": ["BCG", "BCG", "Bacillus Calmette-Guerin vaccine"],
+  "21": ["Chickenpox", "Varicelle", "Varicella virus vaccine"],
+  "37": ["Yellow fever", "Fièvre jaune", "Yellow fever vaccine"],
+  "43": ["Hepatitis B, adult", "Hépatite B, adulte", "Hepatitis B vaccine, adult dosage"],
+  "45": ["Hepatitis B", "Hépatite B"],
+  "52": ["Hepatitis A, adult", "Hépatite A, adulte", "Hepatitis A vaccine, adult dosage"],
+  "85": ["Hepatitis A", "Hépatite A"],
+  "88": ["Influenza", "Grippe", "Flu"],
+  "89": ["Polio", "Poliomyélite"],
+  "90": ["Rabies", "Rage"],
+  "91": ["Typhoid", "Typhoïde"],
+  "104": ["Hepatitis A and B", "Hépatites A et B", "Hepatitis A and hepatitis B vaccine"],
+  "109": ["Pneumococcal", "Pneumocoque"],
+  "112": ["Tetanus", "Tétanos"],
+  "122": ["Rotavirus", "Rotavirus"],
+  "133": [
+    "Pneumococcal conjugate, 13-valent",
+    "Pneumocoque conjugué, 13-valent",
+    "PCV13",
+    "Pneumococcal conjugate vaccine, 13 valent",
+  ],
+  "137": ["Human papillomavirus", "Papillomavirus", "HPV"],
+  "139": ["Tetanus and diphtheria", "Tétanos et diphtérie"],
+};
