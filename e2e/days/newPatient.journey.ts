@@ -17,7 +17,12 @@ test("a new patient signs up, books, is reminded and reads the result", async ({
   await completeBooking(page, "Awa");
   await bookingDialog(page).getByLabel("Motif principal").fill("Toujours fatiguée");
   line.cut();
-  await insist(saveBooking(page), page.getByText("En attente").first());
+  await saveBooking(page).click();
+  // Accepted on the device; the server has it once the line is back.
+  await expect(bookingDialog(page)).toBeHidden();
+  await page.goto("/appointments");
+  await page.getByText("En attente", { exact: true }).click();
+  await page.waitForURL("**/appointments/*");
 
   const appointment = new URL(page.url()).pathname.split("/")[2];
   await clinic.confirm(appointment);

@@ -47,6 +47,11 @@ describe("an edit", () => {
     expect(edit(text)).toEqual({ code, number });
   });
 
+  it("takes a calling code that is typed as it is dialled, once the number is whole", () => {
+    expect(edit("0033612345671", "003361234567")).toEqual({ code: "33", number: "612345671" });
+    expect(edit("003361234567", "00336123456")).toEqual({ code: "237", number: "003361234567" });
+  });
+
   it("refuses other pasted texts", () => {
     expect(edit("call me")).toBeUndefined();
   });
@@ -58,6 +63,8 @@ it.each([
   ["234", "08031234567", "8031234567"],
   ["+44", "07911123456", "7911123456"],
   ["+1-246", "2501234", "2501234"],
+  // No zero is dialled there, but some are used to one.
+  ["237", "0612345678", "612345678"],
   // These zeros are dialled from abroad too.
   ["39", "0612345678", "0612345678"],
   ["225", "0707070707", "0707070707"],

@@ -54,12 +54,12 @@ function withoutRepeatedCode({ code, number }: PhoneParts, spell: SpellPhone | u
 }
 
 /**
- * The one spelling of a whole number: without the zero that is dialled at home alone, as in France, and with the
- * one that belongs to it, as in Italy.
+ * The one spelling of a whole number: without the zero that is dialled at home alone, as in France, or that people
+ * add where there is none, as in Cameroon, and with the one that belongs to it, as in Italy.
  */
 export function spellPhone({ code, number }: PhoneParts, spell: SpellPhone | undefined): PhoneParts {
   const start = `+${digitsOf(code)}`;
-  const spelt = spell?.(`${start}${number}`);
+  const spelt = spell?.(`${start}${number}`) ?? spell?.(`${start}${number.replace(/^0/, "")}`);
   return { code, number: spelt?.startsWith(start) ? spelt.slice(start.length) : number };
 }
 
@@ -74,9 +74,10 @@ export function editPhone(
   spell: SpellPhone | undefined,
 ): PhoneParts | undefined {
   const isTyped = text.length <= current.number.length + 1;
-  const { code, number } = isTyped
-    ? { code: "", number: text }
-    : splitInternational(text.replace(SEPARATORS, "").replace(/^00/, "+"), callingCodes);
+  const international = splitInternational(text.replace(SEPARATORS, "").replace(/^00/, "+"), callingCodes);
+  // "00" may be a beginning of anything until the number behind it is whole.
+  const isWhole = text.startsWith("00") && spell?.(`${international.code}${international.number}`);
+  const { code, number } = isTyped && !isWhole ? { code: "", number: text } : international;
   if (!/^\d*$/.test(number)) return undefined;
 
   const isOtherCode = code && code.slice(1) !== current.code.replace(/^\+/, "");
