@@ -140,3 +140,10 @@ function completeRepeat({ boundsPeriod, ...repeat }: TimingRepeat = {}): TimingR
       !lengthsOf(repeat).dose && { boundsDuration: boundsDurationOf(duration, durationUnit) }),
   };
 }
+
+/** Steps are taken one after the other where their numbers say so. */
+export const isNextStep = ({ sequence }: Dosage, earlier?: Dosage) =>
+  sequence !== undefined && earlier?.sequence !== undefined && sequence > earlier.sequence;
+
+export const inOrder = (dosages: readonly Dosage[] = []): Dosage[] =>
+  [...dosages].sort((one, other) => (one.sequence ?? 0) - (other.sequence ?? 0));

@@ -1,7 +1,8 @@
 import type { Dosage } from "fhir/r4";
 import { compareObjects } from "./compare";
 import { normalizedDosage, type PrescriptionDosage } from "./dosage";
-import { hasOwnWords, isFullyStated, statedPosology } from "./posology";
+import { hasOwnWords, isFullyStated } from "./posology";
+import { statedPosology } from "./statedPosology";
 
 /**
  * What a save makes of a dosage. The numbers that a stored one leaves open stay open unless they were typed, and its

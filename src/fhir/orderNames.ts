@@ -3,9 +3,9 @@ import { dosageTexts } from "#/i18n/dosageTexts";
 import { codedKey } from "#/i18n/keys";
 import { fhirContext } from "./context";
 import { codeableConceptDisplay } from "./display";
+import { dosesText } from "./doseTexts";
 import { medicineOf, prescriptionsOf } from "./medicines";
 import { getWorkflowStatus, isForbidden, isWithdrawn, type Order } from "./orderWorkflow";
-import { dosesText } from "./posology";
 
 /** What a prescription is of, or warns of. */
 export function medicineName(request: Partial<MedicationRequest>): string {

@@ -1,8 +1,9 @@
 import type { Dosage } from "fhir/r4";
 import { fhirContext } from "./context";
 import { defaultDosage } from "./dosage";
+import { dosesText } from "./doseTexts";
 import { editedDosage } from "./editedDosage";
-import { dosagesText, dosesText, formatDosageInstructionPosology } from "./posology";
+import { dosagesText, formatDosageInstructionPosology } from "./posology";
 
 const dose = (value: number, unit?: string, code?: string): Dosage => ({
   doseAndRate: [{ doseQuantity: { value, unit, code } }],

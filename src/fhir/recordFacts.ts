@@ -19,7 +19,7 @@ import { type Bilingual, inLanguage } from "./inLanguage";
 import { medicineStrength } from "./medicines";
 import { withdrawnText } from "./orderNames";
 import { ownEntry } from "./ownEntry";
-import { statedPosology } from "./posology";
+import { statedPosology } from "./statedPosology";
 import { joinPresent } from "./tidyText";
 
 const NAMES = {

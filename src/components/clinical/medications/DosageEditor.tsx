@@ -22,7 +22,7 @@ import { lengthsOf, repeatOf, type Span, withRhythm, withTreatmentLength } from 
 import { doseUnitOf } from "#/fhir/doseUnits";
 import { wholeNumber } from "#/fhir/numbers";
 import { withStoredOption } from "#/fhir/pickedCodings";
-import { statedPosology } from "#/fhir/posology";
+import { statedPosology } from "#/fhir/statedPosology";
 import { codedKey } from "#/i18n/keys";
 import { dictatedId } from "../block/EntryField";
 import { durationKey, useDosageOptions } from "./useDosageOptions";

@@ -11,13 +11,10 @@ import { Text } from "#/components/foundation/Text";
 import { Table } from "#/components/lists/Table";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { codeableConceptDisplay } from "#/fhir/display";
+import { inOrder } from "#/fhir/dosage";
 import { medicineOf } from "#/fhir/medicines";
 import { formatQuantity } from "#/fhir/numbers";
-import {
-  formatDosageInstructionInstructions,
-  formatDosageInstructionPosology,
-  inOrder,
-} from "#/fhir/posology";
+import { formatDosageInstructionInstructions, formatDosageInstructionPosology } from "#/fhir/posology";
 import { DetailSection } from "../DetailSection";
 import { type Dispense, linesOf, performerOf } from "./dispenses";
 
