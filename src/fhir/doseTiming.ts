@@ -2,7 +2,7 @@ import type { Duration, Timing, TimingRepeat } from "fhir/r4";
 import { FHIR_SYSTEM } from "./constants";
 import { ownEntry } from "./ownEntry";
 
-export type TimeUnit = NonNullable<TimingRepeat["periodUnit"]>;
+type TimeUnit = NonNullable<TimingRepeat["periodUnit"]>;
 
 /** A number, or a range that may be open at one end. */
 export interface Span {

@@ -41,7 +41,7 @@ export const DOSE_UNITS = {
   g: { code: "g", unit: "g", spellings: [] },
 } as const satisfies Record<string, { code: string; unit: string; spellings: readonly string[] }>;
 
-export type DoseUnit = keyof typeof DOSE_UNITS;
+type DoseUnit = keyof typeof DOSE_UNITS;
 
 const unitsBySpelling = new Map(
   (Object.keys(DOSE_UNITS) as DoseUnit[]).flatMap((key) => {

@@ -1,6 +1,6 @@
 import type { CodeableConcept, Observation, Quantity } from "fhir/r4";
 import { FHIR_SYSTEM } from "./constants";
-import { listedCode, RESULT_NAMES } from "./observationWords";
+import { INTERPRETATION_NAMES, listedCode, RESULT_NAMES } from "./observationWords";
 import { ownEntry } from "./ownEntry";
 import { toUcumCode, ucumQuantity } from "./units";
 
@@ -16,30 +16,34 @@ export interface ObservationValueInput {
 
 type ObservationValue = Pick<Observation, "valueCodeableConcept" | "valueQuantity" | "valueString" | "note">;
 
-/** SNOMED CT code → English display. */
-export const QUALITATIVE_VALUES: Record<string, string> = {
-  "10828004": "Positive",
-  "260385009": "Negative",
-  "11214006": "Reactive",
-  "131194007": "Non-Reactive",
-  "52101004": "Present",
-  "2667000": "Absent",
-  "17621005": "Normal",
-  "263654008": "Abnormal",
-};
+const inEnglish = (names: typeof RESULT_NAMES, codes: readonly string[]): Record<string, string> =>
+  Object.fromEntries(codes.map((code) => [code, names[code][0]]));
+
+/** The results to choose from: SNOMED CT code → English display. */
+export const QUALITATIVE_VALUES = inEnglish(RESULT_NAMES, [
+  "10828004",
+  "260385009",
+  "11214006",
+  "131194007",
+  "52101004",
+  "2667000",
+  "17621005",
+  "263654008",
+]);
 
 export const INTERPRETATION_SYSTEM = "http://terminology.hl7.org/CodeSystem/v3-ObservationInterpretation";
 
-export const INTERPRETATIONS: Record<string, string> = {
-  LL: "Critical low",
-  L: "Low",
-  N: "Normal",
-  H: "High",
-  HH: "Critical high",
-  A: "Abnormal",
-  POS: "Positive",
-  NEG: "Negative",
-};
+/** Those to choose from: code → English display. */
+export const INTERPRETATIONS = inEnglish(INTERPRETATION_NAMES, [
+  "LL",
+  "L",
+  "N",
+  "H",
+  "HH",
+  "A",
+  "POS",
+  "NEG",
+]);
 
 /** Reads "7.5" and "7,5"; nothing else that isn't a plain decimal number. */
 export function parseNumber(text = ""): number | undefined {

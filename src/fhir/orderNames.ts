@@ -24,7 +24,7 @@ export function examinationName(request?: Partial<ServiceRequest>): string {
 }
 
 /** Why an order no longer holds, for lists that have no badges. */
-export const withdrawnText = (order: Order): string =>
+export const withdrawnOrderText = (order: Order): string =>
   isWithdrawn(order)
     ? dosageTexts(fhirContext.language)(codedKey("ui.dosage.withdrawn", getWorkflowStatus(order)))
     : "";

@@ -17,7 +17,7 @@ import { formatDate, shortMoment } from "./dates";
 import { codeableConceptDisplay, labelsOf } from "./display";
 import { type Bilingual, inLanguage } from "./inLanguage";
 import { medicineStrength } from "./medicines";
-import { withdrawnText } from "./orderNames";
+import { withdrawnOrderText } from "./orderNames";
 import { ownEntry } from "./ownEntry";
 import { statedPosology } from "./statedPosology";
 import { joinPresent } from "./tidyText";
@@ -133,7 +133,7 @@ const intentText = ({ intent }: MedicationRequest | ServiceRequest) =>
 
 const prescriptionFacts = (request: MedicationRequest): Facts => ({
   status: joinPresent([
-    withdrawnText(request),
+    withdrawnOrderText(request),
     intentText(request),
     codeableConceptDisplay(request.statusReason),
   ]),
@@ -150,7 +150,7 @@ function momentOf({ occurrenceDateTime, occurrencePeriod, occurrenceTiming }: Se
 }
 
 const requestFacts = (request: ServiceRequest): Facts => ({
-  status: joinPresent([withdrawnText(request), intentText(request)]),
+  status: joinPresent([withdrawnOrderText(request), intentText(request)]),
   urgency: inLanguage(ownEntry(URGENCIES, request.priority ?? "") ?? ["", ""]),
   when: momentOf(request),
   details: joinPresent([labelsOf(request.orderDetail), displaysOf(request.specimen)]),
@@ -192,7 +192,7 @@ function factsOf(record: FhirResource): Facts {
     case "MedicationDispense":
       return dispenseFacts(record);
     case "VisionPrescription":
-      return { status: withdrawnText(record) };
+      return { status: withdrawnOrderText(record) };
     default:
       return {};
   }

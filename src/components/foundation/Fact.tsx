@@ -10,7 +10,7 @@ import { hintColor } from "./textColor";
 import { READ } from "./typeScale";
 import { spokenWith, UnseenLabel } from "./unseenLabel";
 
-export interface FactProps {
+interface FactProps {
   id?: string;
   label?: string;
   value?: string;

@@ -1,10 +1,11 @@
-import type { CodeableConcept, FhirResource } from "fhir/r4";
+import type { CodeableConcept, FhirResource, MedicationRequest } from "fhir/r4";
 import type { TFunction } from "i18next";
 import { forgetWork, refusedRecords } from "#/components/clinical/block/unsavedWork";
 import { keepWaitingDrafts } from "#/core/hooks/useAutoSave";
 import { temp$ } from "#/core/stores";
 import type { ConsultationEncounter } from "#/fhir/consultation";
 import { codeableConceptDisplay } from "#/fhir/display";
+import { medicineOf } from "#/fhir/medicines";
 
 /** Begins what follows the consultation's id in a draft's own → text key. */
 const ENTRIES = {
@@ -42,7 +43,6 @@ export function dropEntries(
 /** Where a record says what it is about. */
 interface Named {
   code?: CodeableConcept;
-  medicationCodeableConcept?: CodeableConcept;
   vaccineCode?: CodeableConcept;
   relationship?: CodeableConcept;
   lensSpecification?: { product?: CodeableConcept }[];
@@ -53,7 +53,7 @@ export function entryName(entry: FhirResource, { id }: ConsultationEncounter, t:
   const name = entry.id?.startsWith(`${id}-`) ? entry.id.slice(`${id}-`.length) : "";
   const [, key] = Object.entries(ENTRIES).find(([start]) => name.startsWith(start)) ?? [];
   if (key) return t(key);
-  const { code, medicationCodeableConcept, vaccineCode, relationship, lensSpecification } = entry as Named;
-  const concept = medicationCodeableConcept ?? vaccineCode ?? relationship ?? code;
+  const { code, vaccineCode, relationship, lensSpecification } = entry as Named;
+  const concept = medicineOf(entry as MedicationRequest) ?? vaccineCode ?? relationship ?? code;
   return codeableConceptDisplay(concept ?? lensSpecification?.[0]?.product) || t("unknown");
 }

@@ -4,7 +4,7 @@ const drawn = () => new Promise((resolve) => setTimeout(resolve));
 const isDone = (answer: unknown) => answer !== false;
 
 /** Some writes may run side by side, others only by themselves. Each keeps its place in the order. */
-export function createWritingOrder() {
+function createWritingOrder() {
   let lastAlone: Promise<unknown> = Promise.resolve();
   /** Each tells whether it was stored. */
   const running = new Set<Promise<boolean>>();
