@@ -25,17 +25,19 @@ export function ObservationResult({ id, observation }: ObservationResultProps) {
   const hasOwnResult = !!(value || interpretation || range) || parts.length === 0;
   return (
     <>
-      {status && <TextArea id={`${id}-status`} label={t("ui.observation_block.status")} value={status} />}
+      {!!status && <TextArea id={`${id}-status`} label={t("ui.observation_block.status")} value={status} />}
       {hasOwnResult && <Result id={id} label={t("ui.observation_block.value.label")} result={reading} />}
       <ObservationParts id={id} observation={observation} />
-      {circumstances && (
+      {!!circumstances && (
         <TextArea
           id={`${id}-circumstances`}
           label={t("ui.observation_block.circumstances")}
           value={circumstances}
         />
       )}
-      {remarks && <TextArea id={`${id}-remarks`} label={t("ui.observation_block.remarks")} value={remarks} />}
+      {!!remarks && (
+        <TextArea id={`${id}-remarks`} label={t("ui.observation_block.remarks")} value={remarks} />
+      )}
       <Ranked as="aside">
         <TextArea
           id={`${id}-date`}
@@ -80,7 +82,7 @@ function Result({ id, label, result, isPart = false }: ResultProps) {
             <TextArea id={`${id}-value`} label={label} value={value} />
           </Ranked>
         )}
-        {range && (
+        {!!range && (
           <Ranked as={isPart ? "plain" : "aside"}>
             <TextArea
               id={`${id}-range`}
@@ -91,7 +93,7 @@ function Result({ id, label, result, isPart = false }: ResultProps) {
           </Ranked>
         )}
       </Facts>
-      {interpretation && (
+      {!!interpretation && (
         <Interpretation
           code={finding}
           label={t("ui.observation_block.interpretation.label")}
