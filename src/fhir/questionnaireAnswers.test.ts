@@ -4,7 +4,8 @@ import type {
   QuestionnaireResponse,
   QuestionnaireResponseItem,
 } from "fhir/r4";
-import { answeredResponse, readAnswer, readAnswers } from "./questionnaireAnswers";
+import { answeredResponse } from "./answeredResponse";
+import { readAnswer, readAnswers } from "./questionnaireAnswers";
 
 const template: Questionnaire = {
   resourceType: "Questionnaire",

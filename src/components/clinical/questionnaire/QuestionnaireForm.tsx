@@ -5,8 +5,9 @@ import { Form } from "#/components/foundation/Form";
 import { useAutoSave } from "#/core/hooks/useAutoSave";
 import { useValue } from "#/core/hooks/useValue";
 import type { Observable } from "#/core/observable";
+import { answeredResponse } from "#/fhir/answeredResponse";
 import { compareObjects } from "#/fhir/compare";
-import { type Answers, answeredResponse, readAnswers } from "#/fhir/questionnaireAnswers";
+import { type Answers, readAnswers } from "#/fhir/questionnaireAnswers";
 import { AnswerContext } from "./answerContext";
 import { QuestionnaireFormItem } from "./QuestionnaireFormItem";
 
