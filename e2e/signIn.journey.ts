@@ -91,6 +91,8 @@ test.describe("with a code that comes by SMS", () => {
     await passFirstUse(page);
     await askForCode(page, CLARISSE);
     await expect(codeField(page)).toBeVisible();
+    // The browser's history is open to whoever borrows the phone.
+    expect(page.url()).not.toContain(CLARISSE[0].split(" ")[1]);
     await page.reload();
     await codeField(page).fill(server.sentCodes[0]);
     await expect(page).toHaveURL(/\/dashboard$/);

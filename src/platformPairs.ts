@@ -109,6 +109,7 @@ export type PlatformPairs = [
   Pair<typeof import("./platform/shareDownload"), typeof import("./platform/shareDownload.web")>,
   Pair<typeof import("./platform/signedNumbers"), typeof import("./platform/signedNumbers.web")>,
   Pair<typeof import("./platform/startTime"), typeof import("./platform/startTime.web")>,
+  Pair<typeof import("./platform/tabMemory"), typeof import("./platform/tabMemory.web")>,
   Pair<typeof import("./platform/storage"), typeof import("./platform/storage.web")>,
   Pair<typeof import("./platform/systemAlert"), typeof import("./platform/systemAlert.web")>,
   Pair<typeof import("./platform/tabs"), typeof import("./platform/tabs.web")>,

@@ -1,10 +1,21 @@
+import { forgetInTab, recallInTab, rememberInTab } from "#/platform/tabMemory";
 import { clearToldCode, type ResendCredentials, setResendCredentials, setToldCode } from "./authHandoff";
 
-/** The page that takes the code which was just asked for. Its address survives a reload, the rest doesn't. */
+const RECEIVER = "code-receiver";
+
+/**
+ * The page that takes the code which was just asked for. Whom the code went to outlives a reload, as when the phone
+ * needs the browser's memory for the message, but doesn't stand in the address, which the browser's history keeps.
+ */
 export function otpPage(credentials: ResendCredentials, devCode: string | undefined) {
   const login = credentials.phoneNumber;
   setResendCredentials(credentials);
   if (devCode) setToldCode({ login, code: devCode });
   else clearToldCode();
-  return { pathname: "/auth/otp", params: { login } } as const;
+  rememberInTab(RECEIVER, login);
+  return "/auth/otp" as const;
 }
+
+export const codeReceiver = () => recallInTab(RECEIVER);
+
+export const forgetCodeReceiver = () => forgetInTab(RECEIVER);

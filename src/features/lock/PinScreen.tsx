@@ -31,7 +31,11 @@ export function PinScreen({ onUnlock }: { onUnlock: () => void }) {
     if (!(await ensureAuthenticated())) return endSession();
     try {
       const answer = await accountService.checkPin({ mutate })(typed);
-      if (answer?.valid === true) return onUnlock();
+      if (answer?.valid === true) {
+        // What an earlier try was told no longer holds.
+        Toast.hide();
+        return onUnlock();
+      }
       Toast.show({ type: "error", text1: t("feature_user.pin_lock.error") });
     } catch (error) {
       if (statusOf(error) === 401) return endSession();

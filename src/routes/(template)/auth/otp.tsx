@@ -13,6 +13,7 @@ import {
   setHandoff,
 } from "#/features/auth/authHandoff";
 import { openSession, refreshProfile } from "#/features/auth/openSession";
+import { codeReceiver, forgetCodeReceiver } from "#/features/auth/otpPage";
 import { isOwnPath } from "#/features/auth/returnPath";
 import { VerifyCode } from "#/features/auth/VerifyCode";
 import { isConsentRecent } from "#/features/consent/consentProfile";
@@ -26,7 +27,10 @@ export default function OtpPage() {
   const { t } = useTranslation();
   const context = useClient();
   const router = useRouter();
-  const { login, reset, prevRoute, nextRoute } = useLocalSearchParams<Partial<Record<Parameter, string>>>();
+  const address = useLocalSearchParams<Partial<Record<Parameter, string>>>();
+  const { reset, prevRoute, nextRoute } = address;
+  const [receiver] = useState(codeReceiver);
+  const login = address.login ?? (reset ? undefined : receiver);
   useAppTitle(t("app_patient.auth.otp.title"));
   const [resendCredentials] = useState(getResendCredentials);
   const [toldCode] = useState(getToldCode);
@@ -50,6 +54,7 @@ export default function OtpPage() {
       throw new Error("Code not checked");
     }
     if (!success || !credentials || !user) return false;
+    forgetCodeReceiver();
 
     const handoff = { user, credentials, accessToken };
     if (isConsentRecent(user)) {
