@@ -1,177 +1,142 @@
-import type { Locator, Page } from "@playwright/test";
+import type { BrowserContext, Locator, Page } from "@playwright/test";
 import { CLARISSE, type TestServer } from "../server/testServer";
-import { chooseFirstTime, completeBooking, saveBooking } from "./booking";
 import { expect, test } from "./server";
 import { askForCode, signIn } from "./steps";
+import { WRITES, type Write } from "./writes";
 
-interface Write {
-  page: string;
-  method: "POST" | "PUT";
-  url: string;
-  /** It begins with a read, which already ends a session that is over. */
-  readsFirst?: boolean;
-  /** Does all but the last press, and gives what that is on. */
-  prepare: (page: Page) => Promise<Locator>;
+interface Situation {
+  page: Page;
+  context: BrowserContext;
+  server: TestServer;
+  write: Write;
+  last: Locator;
 }
 
-const button = (page: Page, name: string) => page.getByRole("button", { name });
-const inDialog = (page: Page, name: string) => page.getByRole("dialog").getByRole("button", { name });
-const TREATMENT = "/records/treatments/medicationrequest-004";
+/** So long the user waits before a message tells that the write does, too. */
+const SILENCE = 9_000;
+/** After that a write that can't wait is given up. */
+const LONG_SILENCE = 61_000;
+/** The first pause before a write is tried again. */
+const RETRY = 31_000;
 
-const WRITES: Record<string, Write> = {
-  "a booking": {
-    page: "/providers",
-    method: "POST",
-    url: "patient/appointments",
-    async prepare(page) {
-      await chooseFirstTime(page);
-      await completeBooking(page, "Clarisse");
-      return saveBooking(page);
-    },
+const WAITS = /^Enregistré sur cet appareil/;
+const NO_CONNECTION = /^Pas de connexion/;
+const FAILED = /^Une erreur s'est produite|n'ont pas pu|n'a pas pu|a échoué|Échec|Impossible/;
+
+const arrivals = async ({ server, write }: Situation) => {
+  const { body } = await server.control("GET", "requests");
+  const isArrival = ({ method, url, status }: { method: string; url: string; status: number }) =>
+    method === write.method && url.split("?")[0] === `/api/${write.url}` && status < 300;
+  return body.filter(isArrival).length;
+};
+
+const arrivesOnce = async (situation: Situation) => {
+  await expect.poll(() => arrivals(situation)).toBe(1);
+};
+
+const spoil = ({ server, write }: Situation, fault: object) =>
+  server.control("POST", "faults", {
+    method: write.method,
+    pathPattern: `/api/${write.url}(\\?|$)`,
+    ...fault,
+  });
+
+const isSaid = async ({ page, write }: Situation, text: RegExp) => {
+  if (!write.isSilent) await expect(page.getByText(text).last()).toBeVisible();
+};
+
+/** Nothing was sent, and the user knows it. */
+async function isToldAsFailed(situation: Situation) {
+  await isSaid(situation, FAILED);
+  expect(await arrivals(situation)).toBe(0);
+  await situation.server.control("DELETE", "faults");
+}
+
+/** Not of those who are still signing in. */
+const ENDED = "after the session has ended";
+
+const CASES: Record<string, (situation: Situation) => Promise<void>> = {
+  async "while the server fails, and then without a connection"(situation) {
+    const { page, context, write, last } = situation;
+    await spoil(situation, { failStatus: 500 });
+    await last.click();
+    if (write.keepsTrying) {
+      await situation.server.control("DELETE", "faults");
+      await page.clock.fastForward(RETRY);
+      return arrivesOnce(situation);
+    }
+    await isToldAsFailed(situation);
+    await context.setOffline(true);
+    await last.click();
+    await isSaid(situation, write.needsConnection ? NO_CONNECTION : WAITS);
+    expect(await arrivals(situation)).toBe(0);
+    await context.setOffline(false);
+    if (write.needsConnection) await last.click();
+    await arrivesOnce(situation);
   },
-  "a cancelled appointment": {
-    page: "/appointments",
-    method: "PUT",
-    url: "patient/appointments",
-    async prepare(page) {
-      await page.getByRole("listitem").filter({ hasText: "Avis d’un cardiologue" }).click();
-      await page.locator("#featureappointment-detail-cancel").click();
-      return inDialog(page, "Confirmer");
-    },
+
+  async "with a late answer"(situation) {
+    const { page, write, last } = situation;
+    await spoil(situation, { delayMs: 2_000, times: 1 });
+    await last.click();
+    await page.clock.fastForward(SILENCE);
+    if (!write.needsConnection) await isSaid(situation, WAITS);
+    await arrivesOnce(situation);
   },
-  "a dose": {
-    page: TREATMENT,
-    method: "POST",
-    url: "patient/treatments/medicationrequest-004/intakes",
-    prepare: async (page) => button(page, "J'ai pris mon traitement"),
+
+  async "without any answer"(situation) {
+    const { page, server, write, last } = situation;
+    await spoil(situation, { delayMs: 120_000 });
+    await last.click();
+    await page.clock.fastForward(write.needsConnection ? LONG_SILENCE : SILENCE);
+    if (write.needsConnection) {
+      await isToldAsFailed(situation);
+      await last.click();
+      return arrivesOnce(situation);
+    }
+    await isSaid(situation, WAITS);
+    await server.control("DELETE", "faults");
+    await page.reload();
+    await arrivesOnce(situation);
   },
-  "a chosen provider": {
-    page: TREATMENT,
-    method: "PUT",
-    url: "patient/medication-requests",
-    async prepare(page) {
-      await button(page, "Choisir un prestataire").click();
-      await page.getByRole("dialog").getByRole("listitem").first().click();
-      await button(page, "Sélectionner").last().click();
-      return button(page, "Confirmer").last();
-    },
+
+  async [ENDED](situation) {
+    const { page, server, write, last } = situation;
+    await server.control("POST", "faults", { pathPattern: "^/api/", failStatus: 401 });
+    await last.click();
+    await expect(page.getByText("Votre session a expiré").last()).toBeVisible();
+    const address = page.url();
+    await server.control("DELETE", "faults");
+    await askForCode(page, write.person ?? CLARISSE);
+    if (write.needsConnection) await last.click();
+    await arrivesOnce(situation);
+    expect(page.url()).toBe(address);
   },
-  "a coverage": {
-    page: "/records/coverage",
-    method: "POST",
-    url: "patient/coverages",
-    async prepare(page) {
-      await button(page, "Ajouter").click();
-      const form = page.getByRole("dialog", { name: "Ajouter une couverture médicale" });
-      await form.getByRole("combobox").first().click();
-      await page.getByRole("option").filter({ hasText: "Clarisse" }).first().click();
-      await form.getByLabel("Assureur").click();
-      await page.getByText("Nkol Santé Assurances SARL").last().click();
-      await form.getByLabel("Numéro du bénéficiaire").fill("NKS-77");
-      return form.getByRole("button", { name: "Sauvegarder" });
-    },
-  },
-  "the own name": {
-    page: "/account",
-    method: "PUT",
-    url: "me/user",
-    async prepare(page) {
-      await page.getByLabel("Prénom").fill("Clara");
-      return button(page, "Sauvegarder").first();
-    },
-  },
-  "a way to be notified": {
-    page: "/account",
-    method: "PUT",
-    url: "me/user",
-    prepare: async (page) => page.getByTestId("user-usernotification-section").getByRole("switch").first(),
-  },
-  "a clinic that is shut out": {
-    page: "/account/sharing",
-    method: "PUT",
-    url: "patient/sharing",
-    readsFirst: true,
-    prepare: async (page) =>
-      page
-        .getByRole("group", { name: "Centre médical TALVO" })
-        .getByRole("switch", { name: "Peut consulter mon dossier" }),
-  },
-  "a refused access request": {
-    page: "/account/sharing",
-    method: "PUT",
-    url: "patient/sharing/requests/request-1",
-    prepare: async (page) => button(page, "Refuser").first(),
-  },
-  "the personal data": {
-    page: "/records/demographics",
-    method: "PUT",
-    url: "patient/records",
-    async prepare(page) {
-      await page.getByRole("textbox", { name: "Profession" }).fill("Boulangère");
-      return page.locator("#ui-demographics-cancelsave-save");
-    },
+
+  async "pressed twice, and left at once"(situation) {
+    const { page, last, write } = situation;
+    await spoil(situation, { delayMs: 500 });
+    await last.dblclick();
+    await page.goto("/notifications");
+    // Nobody has told the user that it was done, which nothing but the answer could.
+    if (write.needsConnection) return void expect(await arrivals(situation)).toBeLessThan(2);
+    await arrivesOnce(situation);
+    await expect(page).toHaveURL(/\/notifications$/);
   },
 };
 
 test.use({ viewport: { width: 390, height: 800 } });
 
-/** Up to the last press, and gives what that is on. */
-async function prepare(page: Page, write: Write) {
-  await signIn(page, CLARISSE, write.page);
-  const last = await write.prepare(page);
-  await expect(last).toBeVisible();
-  return last;
-}
-
-const arrivals = async (server: TestServer, { method, url }: Write) => {
-  const { body } = await server.control("GET", "requests");
-  const isArrival = (request: { method: string; url: string; status: number }) =>
-    request.method === method && request.url === `/api/${url}` && request.status < 300;
-  return body.filter(isArrival).length;
-};
-
 for (const [name, write] of Object.entries(WRITES)) {
-  const fault = { method: write.method, pathPattern: `/api/${write.url}$` };
-
-  test(`${name}: told to wait without a connection, and sent once there is one`, async ({
-    page,
-    context,
-    server,
-  }) => {
-    const last = await prepare(page, write);
-    await context.setOffline(true);
-    await last.click();
-    await expect(page.getByText("Enregistré sur cet appareil").last()).toBeVisible();
-    expect(await arrivals(server, write)).toBe(0);
-    await context.setOffline(false);
-    await expect.poll(() => arrivals(server, write)).toBe(1);
-  });
-
-  test(`${name}: told to wait while the server is silent, and not lost by a reload`, async ({
-    page,
-    server,
-  }) => {
-    const last = await prepare(page, write);
-    await server.control("POST", "faults", { ...fault, delayMs: 120_000 });
-    await last.click();
-    await expect(page.getByText("Enregistré sur cet appareil").last()).toBeVisible();
-    await server.control("DELETE", "faults");
-    await page.reload();
-    await expect.poll(() => arrivals(server, write)).toBe(1);
-  });
-
-  if (write.readsFirst) continue;
-
-  test(`${name}: sent after signing in again where the session had ended`, async ({ page, server }) => {
-    const last = await prepare(page, write);
-    const { pathname } = new URL(page.url());
-    await server.control("POST", "faults", { pathPattern: "^/api/", failStatus: 401 });
-    await last.click();
-    await expect(page.getByText("Votre session a expiré").last()).toBeVisible();
-    await expect(page).toHaveURL(/\/auth\/login$/);
-    await server.control("DELETE", "faults");
-    await askForCode(page, CLARISSE);
-    await expect.poll(() => arrivals(server, write)).toBe(1);
-    await expect(page).toHaveURL((url) => url.pathname === pathname);
-  });
+  for (const [when, happens] of Object.entries(CASES)) {
+    if (write.isSignedOut && when === ENDED) continue;
+    test(`${name}, ${when}`, async ({ page, context, server }) => {
+      await page.clock.install();
+      if (!write.isSignedOut) await signIn(page, write.person ?? CLARISSE, write.path);
+      const last = await write.prepare(page);
+      await expect(last).toBeVisible();
+      await server.control("DELETE", "requests");
+      await happens({ page, context, server, write, last });
+    });
+  }
 }

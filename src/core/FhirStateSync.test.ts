@@ -78,7 +78,7 @@ describe("session", () => {
     handlers["GET patient/invoices"] = () => ({ status: 401 });
     await expect(sync.get("patient/invoices")).rejects.toThrow("Unauthorized");
     expect(general$.get()).toMatchObject({ error: "Unauthorized", toasts: [] });
-    expect(general$.userProfile.get()).toBeUndefined();
+    expect(general$.hasExpired.get()).toBe(true);
     await expect(sync.get("patient/invoices")).rejects.toThrow("Utilisateur non authentifié");
   });
 
@@ -87,7 +87,7 @@ describe("session", () => {
     general$.authState.expiresAt.set(later(-1).toISOString());
     expect(general$.userProfile.get()).toBeDefined();
     await expect(sync.get("patient/invoices")).rejects.toThrow("Utilisateur non authentifié");
-    expect(general$.userProfile.get()).toBeUndefined();
+    expect(general$.hasExpired.get()).toBe(true);
   });
 
   it("stays after a 401 to a write", async () => {
@@ -554,7 +554,7 @@ describe("writes", () => {
     await settled();
     end();
     expect(isWaiting(await sync.mutate("a", "POST", { x: 1 }))).toBe(true);
-    expect(general$.userProfile.get()).toBeUndefined();
+    expect(general$.hasExpired.get()).toBe(true);
     expect(general$.error.get()).toBeTruthy();
     const received = jest.fn(() => ({}));
     handlers["POST a"] = received;

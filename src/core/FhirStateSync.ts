@@ -10,7 +10,7 @@ import { isOnline } from "./network";
 import { ServerWrites, type WriteOptions } from "./ServerWrites";
 import type { AuthEvent } from "./session";
 import { shareSession } from "./sharedSession";
-import { dataOwner$, endSession, general$, saveStores, signedInUser } from "./stores";
+import { dataOwner$, endSession, expireSession, general$, saveStores, signedInUser } from "./stores";
 
 const SESSION_LENGTH = 3_600_000;
 
@@ -100,7 +100,7 @@ export class FhirStateSync extends ServerWrites {
   async initializeFromStore(): Promise<void> {
     const { token, loginId, expiresAt } = general$.authState.get() ?? {};
     if (!token || !expiresAt) return;
-    if (!loginId || !(Date.parse(expiresAt) > Date.now())) return this.endExpiredSession();
+    if (!loginId || !(Date.parse(expiresAt) > Date.now())) return this.endStoredSession();
     this.client.setAccessToken(token);
     this.client.setActiveLogin(loginId);
     this.tokenHolder = { token, userId: signedInUser() };
@@ -112,8 +112,14 @@ export class FhirStateSync extends ServerWrites {
       // is down. As the monitor won't tell of its return either, the waiting writes try for themselves.
       if (isOutage(error)) return this.waiting.sendAll();
       console.error("Auth restoration failed:", error);
-      if (general$.authState.token.get() === token) this.endExpiredSession();
+      if ([token, undefined].includes(general$.authState.token.get())) this.endStoredSession();
     }
+  }
+
+  /** Nothing was begun in it yet that its user would want to go on with. */
+  private endStoredSession() {
+    this.endExpiredSession();
+    endSession();
   }
 
   async signOut(): Promise<void> {
@@ -129,11 +135,14 @@ export class FhirStateSync extends ServerWrites {
     await saveStores();
   }
 
-  /** Nothing of the old session goes on here: its requests under way find their token gone. */
+  /**
+   * Nothing of the old session goes on here: its requests under way find their token gone. Its pages stay for the
+   * moment that it takes to learn who is signed in now.
+   */
   private readonly endWithOtherTab = () => {
     this.signOuts++;
     if (this.client.getAccessToken()) this.client.signOut();
-    this.handleAuthChange({ isAuthenticated: false });
+    expireSession();
   };
 
   // The user's own profile
@@ -207,7 +216,8 @@ export class FhirStateSync extends ServerWrites {
       endSession();
       return;
     }
-    const userId = profile ? profile.id : signedInUser();
+    const userProfile = profile ?? (general$.hasExpired.get() ? undefined : general$.userProfile.get());
+    const userId = userProfile?.id;
     takeOverData(userId);
     this.leaveRunningReads();
     this.client.setAccessToken(accessToken);
@@ -216,7 +226,8 @@ export class FhirStateSync extends ServerWrites {
     general$.set((state) => ({
       ...state,
       authState: { loginId: loginId ?? "", token: accessToken, expiresAt: expiresAt?.toISOString() },
-      userProfile: profile ?? state.userProfile,
+      userProfile,
+      hasExpired: undefined,
       toasts: notifications,
       error: undefined,
     }));
@@ -231,7 +242,7 @@ export class FhirStateSync extends ServerWrites {
     console.error("Auth error:", error);
     if (!(error instanceof FhirError) || error.status !== 401 || error.isOutdated) return;
     general$.error.set(error.message);
-    endSession();
+    expireSession();
   };
 }
 

@@ -6,7 +6,7 @@ import type { RequestOptions, SearchParams, SearchResult } from "./FhirClient";
 import { isOnline } from "./network";
 import { pathTo } from "./pathTo";
 import { announceContact } from "./serverNews";
-import { cacheGet, endSession, general$, getCache$, readCachedGet } from "./stores";
+import { cacheGet, expireSession, general$, getCache$, readCachedGet } from "./stores";
 
 /** So long a silent server may keep the screen from showing what was read before. */
 const SILENCE = 4_000;
@@ -34,13 +34,13 @@ export class ServerReads {
   protected endExpiredSession() {
     if (!general$.authState.token.get()) return;
     general$.error.set("Session expired");
-    endSession();
+    expireSession();
   }
 
   async get<T = unknown>(path: string, options: ReadOptions = {}): Promise<T> {
     if (!(await this.ensureAuthenticated())) {
       this.endExpiredSession();
-      throw new Error("Utilisateur non authentifié");
+      return keptFor<T>(path, new Error("Utilisateur non authentifié"));
     }
     const kept = readCachedGet(path) as T | undefined;
     if (!isOnline()) {
@@ -58,7 +58,7 @@ export class ServerReads {
     try {
       return await this.askAndKeep<T>(path, options, (error) => statusOf(error) === undefined);
     } catch (error) {
-      throw this.reported("GET error:", error);
+      return keptFor<T>(path, this.reported("GET error:", error));
     }
   }
 
@@ -149,6 +149,13 @@ export class ServerReads {
       throw error;
     }
   }
+}
+
+/** The pages of a session that has run out stay as they are, and so do the choices just made in them. */
+function keptFor<T>(path: string, error: unknown): T {
+  const kept = general$.hasExpired.get() ? readCachedGet(path) : undefined;
+  if (kept === undefined) throw error;
+  return kept as T;
 }
 
 /** What the user may no longer read isn't kept for times without a connection either. */

@@ -71,6 +71,10 @@ export class ServerWrites extends ServerReads {
       await this.keep(later, owner);
       return waitingAnswer(body) as T;
     }
+    if (canWait && general$.hasExpired.get()) {
+      await this.keep(later, owner);
+      return waitingAnswer(body) as T;
+    }
     try {
       if (!general$.authState.token.get()) throw new Error("Utilisateur non authentifié");
       if (!canWait) return await this.sendInSession<T>(entry, owner);

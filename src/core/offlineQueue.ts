@@ -264,28 +264,22 @@ async function withOlderChanges(entry: QueuedMutation, [oldest]: readonly string
   return before ? { ...entry, before } : entry;
 }
 
-/** How many of the user's waiting writes go to this address. */
-export async function countQueued(url: string): Promise<number> {
-  return (await shownAt(url)).length;
+/** The user's waiting writes, or those to one address, newest first. */
+export async function queuedWrites(url?: string): Promise<QueuedMutation[]> {
+  const waiting = await waitingFor(signedInUser() ?? null);
+  const isShown = ([id, ticket]: Waiting) => (!url || ticket.url === url) && !unshown.has(id);
+  const entries = await Promise.all(
+    waiting
+      .filter(isShown)
+      .reverse()
+      .map(([id, ticket]) => open(id, ticket)),
+  );
+  return entries.flatMap((entry) => entry ?? []);
 }
 
 /** What the user's waiting writes to this address say, newest first. */
-export async function queuedBodies(url: string): Promise<unknown[]> {
-  const wanted = (await shownAt(url)).reverse();
-  const entries = await Promise.all(wanted.map(([id, ticket]) => open(id, ticket)));
-  return entries.flatMap((entry) => entry?.body ?? []);
-}
-
-async function shownAt(url: string): Promise<Waiting[]> {
-  const waiting = await waitingFor(signedInUser() ?? null);
-  return waiting.filter(([id, ticket]) => ticket.url === url && !unshown.has(id));
-}
-
-/** What the user's newest waiting write about the same as this one says. */
-export async function queuedBody(entry: QueuedMutation): Promise<unknown> {
-  const newest = (await queuedBefore(entry)).at(-1);
-  return newest && (await open(newest, entry))?.body;
-}
+export const queuedBodies = async (url: string): Promise<unknown[]> =>
+  (await queuedWrites(url)).flatMap(({ body }) => body ?? []);
 
 /**
  * Sends a newer write in place of waiting ones about the same. No replay runs meanwhile: it would send the older

@@ -4,8 +4,8 @@ import { isOnline } from "./network";
 import { general$ } from "./stores";
 import { isWaiting } from "./waitingAnswer";
 
-/** Set while the user is being told that the session has ended, which explains all failures of that moment. */
-const hasSessionEnded = () => Boolean(general$.error.get());
+/** The user is being told so, which explains all failures of that moment. */
+const hasSessionEnded = () => Boolean(general$.hasExpired.get() || general$.error.get());
 
 /** Tells that a write waits, if it does. */
 export function showWaiting(answer: unknown) {

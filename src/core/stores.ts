@@ -28,6 +28,8 @@ export interface GeneralState {
   /** The signed-in user; absent while nobody is signed in. */
   userProfile?: UserProfile;
   userSettings?: { theme?: ThemeMode; language?: string; isSidebarOpen?: boolean };
+  /** The session has run out, while its user's pages stay as they are until somebody signs in. */
+  hasExpired?: boolean;
   /** Message of the failure that ended the session. */
   error?: string;
 }
@@ -100,7 +102,19 @@ export async function loadStores(): Promise<void> {
 
 /** Forgets on this device who was signed in, and what was still to be shown to that user. */
 export function endSession(): void {
-  general$.set(({ authState: _session, userProfile: _user, ...others }) => ({ ...others, toasts: [] }));
+  general$.set(({ authState: _session, userProfile: _user, hasExpired: _, ...others }) => ({
+    ...others,
+    toasts: [],
+  }));
+}
+
+/** Ends a session by itself: its user can sign in again and go on with what was being done. */
+export function expireSession(): void {
+  general$.set(({ authState: _session, ...others }) => ({
+    ...others,
+    toasts: [],
+    hasExpired: others.userProfile !== undefined,
+  }));
 }
 
 /** The owner of what is stored or queued now. */

@@ -6,6 +6,7 @@ import { useClient } from "#/core/ClientProvider";
 import type { QueryState } from "#/core/hooks/useQuery";
 import { isReachable, onNetworkChange } from "#/core/network";
 import { showUnexpectedError } from "#/core/showUnexpectedError";
+import { general$ } from "#/core/stores";
 
 interface PageContentProps<Data> {
   /** Its loader lets failures through. */
@@ -34,9 +35,16 @@ export function PageContent<Data>({ query, skeleton, failedText, children }: Pag
   const isMissing = hasFailed && !hasData;
   useEffect(() => {
     if (!isMissing) return;
-    return onNetworkChange((state) => {
-      if (isReachable(state)) refetch();
-    });
+    const unsubscribe = [
+      onNetworkChange((state) => {
+        if (isReachable(state)) refetch();
+      }),
+      // The session may have run out before anything was read.
+      general$.authState.token.onChange(({ value }) => value && refetch()),
+    ];
+    return () => {
+      for (const stop of unsubscribe) stop();
+    };
   }, [isMissing, refetch]);
 
   if (hasData) return children(data);

@@ -1,5 +1,4 @@
 import type { Attachment, Claim } from "fhir/r4";
-import { countQueued } from "#/core/offlineQueue";
 import { patientEndpoints } from "./patientEndpoints";
 import type { CanGet, CanMutate } from "./requestContext";
 
@@ -14,5 +13,4 @@ export const reimbursementsService = {
   /** A claim that has to wait for a connection is its own answer. */
   createClaim: (context: CanMutate) => (claim: Claim) =>
     context.mutate<Claim>(reimbursements.base, "POST", claim),
-  countWaiting: () => countQueued(reimbursements.base),
 };

@@ -1,5 +1,5 @@
 import type { Organization } from "fhir/r4";
-import { queuedBody } from "#/core/offlineQueue";
+import { queuedBodies, queuedWrites } from "#/core/offlineQueue";
 import type { WriteOptions } from "#/core/ServerWrites";
 import { cacheGet } from "#/core/stores";
 import { getExtension } from "#/fhir/extensions";
@@ -37,8 +37,6 @@ export interface AccessRequest {
   name?: string;
 }
 
-type SharingLists = Pick<SharingState, "exclusions" | "authorized">;
-
 const { sharing } = patientEndpoints;
 
 /** The whole state, as opposed to a write that waits and is its own answer. */
@@ -46,7 +44,8 @@ export const isSharingState = (answer?: Partial<SharingState>): answer is Sharin
   Array.isArray(answer?.facilities);
 
 export const sharingService = {
-  read: (context: CanGet) => (patientId?: string) => context.get<SharingState>(sharing.forPatient(patientId)),
+  read: (context: CanGet) => async (patientId?: string) =>
+    withWaitingChoices(await context.get<SharingState>(sharing.forPatient(patientId))),
 
   /**
    * The switch goes by itself alone: a list changed on a screen that shows it in an old position must not turn
@@ -67,30 +66,43 @@ export const sharingService = {
   changeLists:
     (context: CanGet & CanMutate) =>
     async (patientId: string | undefined, change: (current: SharingState) => SharingChange) => {
-      const stored = await sharingService.read(context)(patientId);
-      const waiting = await waitingLists(stored.patientId);
-      const lists = change({ ...stored, ...waiting });
-      return sharingService.write(context)({ ...lists, patientId: stored.patientId });
+      const current = await sharingService.read(context)(patientId);
+      return sharingService.write(context)({ ...change(current), patientId: current.patientId });
     },
 
   /** What a write answered is what the page finds the next time that it is opened without a connection. */
   keep: (patientId: string | undefined, state: SharingState) =>
     cacheGet(sharing.forPatient(patientId), state),
 
-  requests: (context: CanGet) => async (): Promise<AccessRequest[]> =>
-    (await context.get<AccessRequest[] | null | undefined>(sharing.requests)) ?? [],
+  /** Without those that were answered and whose answer waits. */
+  requests: (context: CanGet) => async (): Promise<AccessRequest[]> => {
+    const requests = (await context.get<AccessRequest[] | null | undefined>(sharing.requests)) ?? [];
+    const answered = new Set((await queuedWrites()).map(({ url }) => url));
+    return requests.filter(({ id }) => !answered.has(sharing.request(id)));
+  },
 
   decide: (context: CanMutate) => (requestId: string, decision: "approve" | "deny") =>
     context.mutate<unknown>(sharing.request(requestId), "PUT", { decision }),
 };
 
-async function waitingLists(patientId?: string): Promise<Partial<SharingLists>> {
-  const waitingList = async (name: keyof SharingLists) => {
-    const write = { method: "PUT", url: sharing.base, body: { patientId, [name]: [] } } as const;
-    const { [name]: list } = ((await queuedBody(write)) ?? {}) as Partial<SharingLists>;
-    return list && { [name]: list };
+/** The state as it will be once the user's waiting choices have arrived. */
+async function withWaitingChoices(stored: SharingState): Promise<SharingState> {
+  const choices = (await queuedBodies(sharing.base)) as SharingChange[];
+  return choices
+    .filter(({ patientId }) => !patientId || patientId === stored.patientId)
+    .reduceRight(withChoice, stored);
+}
+
+export function withChoice(state: SharingState, choice: SharingChange): SharingState {
+  const chosen = { ...state, ...choice };
+  return {
+    ...chosen,
+    facilities: chosen.facilities.map((facility) => ({
+      ...facility,
+      ...(choice.exclusions && { excluded: choice.exclusions.includes(facility.tenantId) }),
+      ...(choice.authorized && { authorized: choice.authorized.includes(facility.tenantId) }),
+    })),
   };
-  return { ...(await waitingList("exclusions")), ...(await waitingList("authorized")) };
 }
 
 /** Facilities that the directory lists, and all that the user has decided on. */

@@ -41,8 +41,9 @@ export function isLeftOut(entry: CalendarEntry, isAgenda: boolean) {
   return isAgenda && (Date.parse(entry.start) < Date.now() || BUSY.has(entry.status));
 }
 
-const roleOf = ({ schedule }: FreeSlot) =>
-  schedule.resource?.actor.find(({ reference }) => reference?.startsWith("PractitionerRole/"));
+/** The role whose time it is, where the slot's schedule came along. */
+export const roleOf = ({ schedule }: FreeSlot) =>
+  schedule.resource?.actor?.find(({ reference }) => reference?.startsWith("PractitionerRole/"));
 
 export function slotBooking(slot: FreeSlot): SlotBooking {
   return {

@@ -29,7 +29,7 @@ test("a change asked for by another page is made to what the one before has left
   const saves = [page()(male), page()(born)];
   await answer();
   await answer();
-  expect(await Promise.all(saves)).toEqual([true, true]);
+  expect(await Promise.all(saves)).toEqual([male(RECORD), born(male(RECORD))]);
   expect(sent).toEqual([male(RECORD), born(male(RECORD))]);
 });
 
@@ -42,5 +42,5 @@ test("what ends the work on a record isn't sent if a save before it failed", asy
 
   const again = page()(closed, { isFinal: true });
   await answer();
-  expect(await again).toBe(true);
+  expect(await again).toEqual(closed(RECORD));
 });

@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef } from "react";
 import { takeTurns } from "#/platform/turns";
-import { settledAnswer, succeeds } from "./succeeds";
+import { answerOf, settledAnswer } from "./succeeds";
 
 type Stored = { resourceType: string; id?: string };
 
@@ -22,13 +22,13 @@ interface SaveOptions<Item> {
 }
 
 /**
- * Gets the change, to be made to the record as it stands when its turn comes, and tells whether it was saved. A change
- * that gives nothing is no longer possible by then.
+ * Gets the change, to be made to the record as it stands when its turn comes, and answers with the record
+ * as it then is, or `false` if it wasn't saved. A change that gives nothing is no longer possible by then.
  */
 export type SaveRecord<Item> = (
   edit: (record: Item) => Item | undefined,
   options?: SaveOptions<Item>,
-) => Promise<boolean>;
+) => Promise<Item | false>;
 
 /**
  * Saves the changes of one record one after another, whichever page asks, each made to what is stored by then: its
@@ -52,7 +52,7 @@ export function useRecordSaves<Item extends Stored>(
     if (answer === false) return false;
     latest.current = isSameKind(answer, record) ? answer : edited;
     queue.stored = latest.current;
-    return true;
+    return latest.current;
   }
 
   return (edit, options = {}) => {
@@ -61,14 +61,14 @@ export function useRecordSaves<Item extends Stored>(
     const earlierFailures = queue.failures;
     queues.set(name, queue);
     queue.length += 1;
-    return succeeds(() =>
+    return answerOf(() =>
       takeTurns(name, async () => {
         const isShutOut = options.isFinal && queue.failures > earlierFailures;
-        const isSaved = !isShutOut && (await take(queue, edit, options));
-        if (!isSaved) queue.failures += 1;
+        const saved = !isShutOut && (await take(queue, edit, options));
+        if (!saved) queue.failures += 1;
         queue.length -= 1;
         if (queue.length === 0) queues.delete(name);
-        return isSaved;
+        return saved;
       }),
     );
   };

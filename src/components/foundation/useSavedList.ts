@@ -12,7 +12,7 @@ type ListState<Entry> = readonly [
  */
 export function useSavedList<Entry>(
   [list, setList]: ListState<Entry>,
-  save: (list: Entry[]) => Promise<boolean>,
+  save: (list: Entry[]) => Promise<object | boolean>,
 ) {
   const previous = useRef(list);
 
@@ -25,7 +25,7 @@ export function useSavedList<Entry>(
     const restored = previous.current;
     let isSaved = false;
     try {
-      isSaved = await save(sent);
+      isSaved = Boolean(await save(sent));
     } finally {
       if (!isSaved) setList((current) => (current === sent ? restored : current));
     }

@@ -15,7 +15,7 @@ import type { Person } from "./personalInfoValues";
 interface SectionProps<Item extends Person = Person> {
   patient: Item;
   /** Gets the change, to be made to the record as it then stands, and tells whether it was saved. */
-  onSave: (edit: (person: Person) => Person) => Promise<boolean>;
+  onSave: (edit: (person: Person) => Person) => Promise<object | boolean>;
 }
 
 const passes = (schema: z.ZodType, list: readonly unknown[]) =>

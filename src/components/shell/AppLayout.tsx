@@ -1,3 +1,4 @@
+import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { useClient } from "#/core/ClientProvider";
 import { useConfig } from "#/core/hooks/useConfig";
@@ -9,11 +10,17 @@ import { PageRegion } from "./PageRegion";
 import { TitleBar } from "./TitleBar";
 import { useSignedInParts } from "./useSignedInParts";
 
+interface FrameProps {
+  /** Stands between the header and every page. */
+  notice?: ReactNode;
+  children?: ReactNode;
+}
+
 /** The frame in which every page of a portal stands. */
-export function AppLayout({ children, ...host }: AppLayoutProps) {
+export function AppLayout({ notice, children, ...host }: AppLayoutProps & FrameProps) {
   return (
     <AppLayoutProvider {...host}>
-      <Frame>{children}</Frame>
+      <Frame notice={notice}>{children}</Frame>
       <NotificationToast />
     </AppLayoutProvider>
   );
@@ -23,7 +30,7 @@ export function AppLayout({ children, ...host }: AppLayoutProps) {
  * The page keeps its place in the tree when the user signs in or out: a sign-in page that still waits for an
  * answer must not start anew.
  */
-function Frame({ children }: Pick<AppLayoutProps, "children">) {
+function Frame({ notice, children }: FrameProps) {
   const { isAuthenticated } = useClient();
   const { getColor } = useConfig();
   const { Header = TitleBar, Menu, Sidebar } = useSignedInParts(isAuthenticated);
@@ -40,6 +47,7 @@ function Frame({ children }: Pick<AppLayoutProps, "children">) {
       {Menu && <Menu />}
       <ContentColumn isSignedIn={isAuthenticated}>
         <Header />
+        {notice}
         <PageRegion isSignedIn={isAuthenticated}>{children}</PageRegion>
       </ContentColumn>
     </View>

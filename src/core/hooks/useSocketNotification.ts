@@ -6,6 +6,7 @@ import { useClient } from "#/core/ClientProvider";
 import { announceContact, announceNews } from "#/core/serverNews";
 import { page } from "#/platform/page";
 import { general$ } from "../stores";
+import { useValue } from "./useValue";
 
 const RETRY_DELAY = 30_000;
 
@@ -14,6 +15,7 @@ type ServerNotification = { type: string; data?: Partial<Communication> };
 /** While a user is signed in, shows what the server announces. Mounted once, by the signed-in shell. */
 export function useSocketNotification(): Socket | undefined {
   const { client, isAuthenticated } = useClient();
+  const hasExpired = useValue(general$.hasExpired);
   const [socket, setSocket] = useState<Socket>();
 
   useEffect(() => {
@@ -58,7 +60,7 @@ export function useSocketNotification(): Socket | undefined {
       clearTimeout(retry);
       opened?.disconnect();
     };
-  }, [client, isAuthenticated]);
+  }, [client, isAuthenticated, hasExpired]);
 
   return socket;
 }

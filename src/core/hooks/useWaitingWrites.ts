@@ -1,22 +1,23 @@
 import { useEffect, useState } from "react";
 import { AppState } from "react-native";
-import { onQueueChange, queuedBodies } from "../offlineQueue";
+import { onQueueChange, type QueuedMutation, queuedWrites } from "../offlineQueue";
+import { general$ } from "../stores";
+import { useValue } from "./useValue";
 
-/** What is read from the queue of waiting writes, read again whenever that changes. */
-export function useQueue<T>(read: () => Promise<T>, initial: T, deps: readonly unknown[] = []): T {
-  // What `read` depends on is known to the caller alone.
-  "use no memo";
-  const [found, setFound] = useState(initial);
+/** The user's writes that the server doesn't have yet, newest first. */
+export function useWaitingWrites(): readonly QueuedMutation[] {
+  const userId = useValue(general$.userProfile.id);
+  const [writes, setWrites] = useState<readonly QueuedMutation[]>([]);
 
   useEffect(() => {
     let latest = 0;
     async function refresh() {
       const run = ++latest;
-      const now = await read().catch((error) => {
+      const found = await queuedWrites().catch((error) => {
         console.warn("Waiting writes not read:", error);
         return undefined;
       });
-      if (run === latest && now !== undefined) setFound(() => now);
+      if (run === latest && found) setWrites(found);
     }
     refresh();
     const unsubscribe = onQueueChange(refresh);
@@ -26,12 +27,9 @@ export function useQueue<T>(read: () => Promise<T>, initial: T, deps: readonly u
       latest++;
       unsubscribe();
       watch.remove();
+      setWrites([]);
     };
-  }, deps);
+  }, [userId]);
 
-  return found;
+  return writes;
 }
-
-/** The bodies of the user's writes to this address that the server doesn't have yet, newest first. */
-export const useWaitingWrites = <Body>(url: string): readonly Body[] =>
-  useQueue(() => queuedBodies(url) as Promise<readonly Body[]>, [], [url]);

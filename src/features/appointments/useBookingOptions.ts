@@ -5,10 +5,12 @@ import { retryOf } from "#/core/hooks/retryOf";
 import { useQuery } from "#/core/hooks/useQuery";
 import { appointmentsService } from "#/services/appointmentsService";
 import { useOpenRecords } from "#/services/useOpenRecords";
+import { useTimesTakenHere } from "#/services/useTimesTakenHere";
 
 /** For whom the user can book, and when the doctor's role has time. */
 export function useBookingOptions(roleId: string | undefined) {
   const client = useClient();
+  const isTakenHere = useTimesTakenHere();
   const { patients, retry } = useOpenRecords();
 
   const role = useQuery(
@@ -38,7 +40,7 @@ export function useBookingOptions(roleId: string | undefined) {
     doctors: shownRole?.practitioner?.resource
       ? { [shownRole.id ?? ""]: shownRole.practitioner.resource }
       : {},
-    times: shownTimes,
+    times: shownTimes?.filter(({ start }) => !isTakenHere(start, `PractitionerRole/${roleId}`)),
     isLoadingTimes: times.loading,
     reloadTimes: times.refetch,
     retryTimes: retryOf({ ...times, data: shownTimes }),

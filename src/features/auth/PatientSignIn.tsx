@@ -15,7 +15,8 @@ import { signInResolver } from "./signInResolver";
 
 interface PatientSignInProps {
   onVerifyCode: Submit<PatientLoginRequest>;
-  onPatientSignUp: () => void;
+  /** Without it there is no way to it. */
+  onPatientSignUp?: () => void;
 }
 
 /** Asks for a one-time code by phone number and birth date. */
@@ -62,11 +63,13 @@ export function PatientSignIn({ onVerifyCode, onPatientSignUp }: PatientSignInPr
           onPress={handleSubmit(submit)}
         />
       </Form>
-      <AuthLink
-        id="auth-patientsignin-signup"
-        title={t("auth.patientSignIn.signUp")}
-        onPress={onPatientSignUp}
-      />
+      {onPatientSignUp && (
+        <AuthLink
+          id="auth-patientsignin-signup"
+          title={t("auth.patientSignIn.signUp")}
+          onPress={onPatientSignUp}
+        />
+      )}
     </AuthSection>
   );
 }

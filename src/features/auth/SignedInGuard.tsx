@@ -1,16 +1,27 @@
 import { useNavigationContainerRef, usePathname, useRouter } from "expo-router";
 import { type PropsWithChildren, useEffect, useState } from "react";
+import { useTranslation } from "react-i18next";
+import { Covered } from "#/components/overlays/Covered";
 import { useAuthenticated } from "#/core/hooks/useAuthenticated";
-import { dataOwner$ } from "#/core/stores";
+import { useValue } from "#/core/hooks/useValue";
+import { dataOwner$, general$ } from "#/core/stores";
 import { PageGate } from "#/features/PageGate";
 import { pageAddress } from "./pageAddress";
 import { keepReturnPath } from "./returnPath";
+import { SignInAgain } from "./SignInAgain";
 
 /** A stored session can come back a little later than the first page is drawn. */
 const PROFILE_PATIENCE = 1200;
 
-/** Shows its pages to signed-in users alone and sends everybody else to sign in first. */
+/**
+ * Shows its pages to signed-in users alone and sends everybody else to sign in first. When a session runs out the
+ * pages stay, under a cover, for the same user.
+ */
 export function SignedInGuard({ children }: PropsWithChildren) {
+  const { t } = useTranslation();
+  const userId = useValue(general$.userProfile.id);
+  const [ownerId, setOwnerId] = useState(userId);
+  const hasExpired = useValue(general$.hasExpired) === true;
   const isSignedIn = useAuthenticated();
   const [isSettled, setIsSettled] = useState(isSignedIn);
   const pathname = usePathname();
@@ -34,5 +45,18 @@ export function SignedInGuard({ children }: PropsWithChildren) {
     keepReturnPath(address, dataOwner$.id.get()).then(() => router.replace("/auth/login"));
   }, [isRefused]);
 
-  return <PageGate isOpen={isSignedIn}>{children}</PageGate>;
+  // Somebody else has signed in meanwhile: neither the page nor its address is theirs.
+  useEffect(() => {
+    if (ownerId === userId) return;
+    if (ownerId && userId) router.replace("/dashboard");
+    setOwnerId(userId);
+  }, [ownerId, userId]);
+
+  return (
+    <PageGate isOpen={isSignedIn && ownerId === userId}>
+      <Covered isCovered={hasExpired} cover={<SignInAgain />} label={t("app_patient.auth.login.title")}>
+        {children}
+      </Covered>
+    </PageGate>
+  );
 }

@@ -14,7 +14,7 @@ import { AuthSection } from "./AuthSection";
 import { CodeReceiver } from "./CodeReceiver";
 import { isCodeUsed, markCodeUsed, releaseCode } from "./submittedCodes";
 
-interface VerifyCodeProps {
+export interface VerifyCodeProps {
   /** The phone number or e-mail address that the code went to. */
   data: { login?: string; reset?: string };
   initialCode?: string;

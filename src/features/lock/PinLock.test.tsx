@@ -126,7 +126,7 @@ test.each([
   setPin(true);
   open();
   await enter("1234");
-  expect(general$.userProfile.get()).toBeUndefined();
+  expect(general$.hasExpired.get()).toBe(true);
   expect(Toast.show).not.toHaveBeenCalled();
 });
 

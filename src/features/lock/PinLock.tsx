@@ -1,9 +1,7 @@
 import { type PropsWithChildren, useEffect, useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
-import { AppState, StyleSheet, View } from "react-native";
-import { concealed } from "#/components/foundation/concealed";
-import { ArePagesConcealed } from "#/components/overlays/concealment";
-import { ModalWindow } from "#/components/overlays/ModalWindow";
+import { AppState } from "react-native";
+import { Covered } from "#/components/overlays/Covered";
 import { useValue } from "#/core/hooks/useValue";
 import { general$ } from "#/core/stores";
 import { PageGate } from "#/features/PageGate";
@@ -43,21 +41,12 @@ export function PinLock({ children }: PropsWithChildren) {
   // A PIN set later locks from the next return on, not at once.
   if (lock !== "open" && !isPinSet) setLock("open");
 
-  const isCovered = lock === "covered";
   const pinScreen = <PinScreen onUnlock={() => setLock("open")} />;
   return (
-    <>
-      <PageGate isOpen={lock !== "closed"} instead={pinScreen}>
-        <ArePagesConcealed value={isCovered}>
-          <View style={[styles.pages, isCovered && concealed]}>{children}</View>
-        </ArePagesConcealed>
-      </PageGate>
-      {/* Dialogs are windows of their own, so only another window lies over them. */}
-      <ModalWindow show={isCovered} label={t("feature_user.pin_lock.title")}>
-        {pinScreen}
-      </ModalWindow>
-    </>
+    <PageGate isOpen={lock !== "closed"} instead={pinScreen}>
+      <Covered isCovered={lock === "covered"} cover={pinScreen} label={t("feature_user.pin_lock.title")}>
+        {children}
+      </Covered>
+    </PageGate>
   );
 }
-
-const styles = StyleSheet.create({ pages: { display: "contents" } });

@@ -12,7 +12,7 @@ import { statusOf } from "#/core/answers";
 import { useClient } from "#/core/ClientProvider";
 import { useConfig } from "#/core/hooks/useConfig";
 import { usePinCodeLength } from "#/core/hooks/usePinCodeLength";
-import { endSession } from "#/core/stores";
+import { expireSession } from "#/core/stores";
 import { accountService } from "#/services/accountService";
 import { obstacleOf } from "#/services/obstacle";
 
@@ -28,7 +28,7 @@ export function PinScreen({ onUnlock }: { onUnlock: () => void }) {
 
   async function verify(typed: string) {
     // Without a session the server can tell nothing about the PIN: the right one would seem wrong for ever.
-    if (!(await ensureAuthenticated())) return endSession();
+    if (!(await ensureAuthenticated())) return expireSession();
     try {
       const answer = await accountService.checkPin({ mutate })(typed);
       if (answer?.valid === true) {
@@ -38,7 +38,7 @@ export function PinScreen({ onUnlock }: { onUnlock: () => void }) {
       }
       Toast.show({ type: "error", text1: t("feature_user.pin_lock.error") });
     } catch (error) {
-      if (statusOf(error) === 401) return endSession();
+      if (statusOf(error) === 401) return expireSession();
       Toast.show({ type: "error", text1: t(obstacleOf(error) ?? "feature_user.pin_lock.error") });
     }
     setPin("");

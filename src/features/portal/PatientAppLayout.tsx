@@ -4,11 +4,14 @@ import { useTranslation } from "react-i18next";
 import { loadCatalogues } from "#/catalogues/registry";
 import { AppLayout } from "#/components/shell/AppLayout";
 import { useClient } from "#/core/ClientProvider";
+import { useValue } from "#/core/hooks/useValue";
+import { general$ } from "#/core/stores";
 import { fetch } from "#/services/fetch";
 import type { DependentDialogsProps } from "./DependentDialogs";
 import { portalMenu } from "./menu";
 import { Refusals } from "./Refusals";
 import { useNotificationOpener } from "./useNotificationOpener";
+import { WaitingNotice } from "./WaitingNotice";
 
 /** The frame of the patient portal, around the sign-in pages as well. */
 export function PatientAppLayout() {
@@ -21,6 +24,7 @@ export function PatientAppLayout() {
   const [unlockedId, setUnlockedId] = useState<string>();
   const [Dialogs, setDialogs] = useState<ComponentType<DependentDialogsProps>>();
   const { isAuthenticated } = useClient();
+  const userId = useValue(general$.userProfile.id);
 
   // Without the catalogues records show their own texts, so a failure can wait for the next start.
   useEffect(() => {
@@ -33,7 +37,7 @@ export function PatientAppLayout() {
       setIsAdding(false);
       setUnlockedId(undefined);
     },
-    [isAuthenticated],
+    [userId],
   );
 
   /** The dialogs are a download of their own, which a bad connection can cut; the next press tries again. */
@@ -56,6 +60,7 @@ export function PatientAppLayout() {
       onDependentAdd={() => withDialogs(() => setIsAdding(true))}
       onDependentUnlock={(patientId) => withDialogs(() => setUnlockedId(patientId))}
       onNotification={openNotification}
+      notice={isAuthenticated && <WaitingNotice />}
     >
       {Dialogs && isAuthenticated && (
         <Dialogs

@@ -22,7 +22,7 @@ import { type UserRecord, withDepartment, withRoles } from "./userRecord";
 export interface UserFieldsProps {
   user: UserRecord;
   /** Tells whether the changed user was stored. */
-  update: (change: (user: UserRecord) => UserRecord) => Promise<boolean>;
+  update: (change: (user: UserRecord) => UserRecord) => Promise<object | boolean>;
   readonly: boolean;
 }
 

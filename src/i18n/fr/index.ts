@@ -23,3 +23,4 @@ export { default as resource_types } from "./resource_types.json";
 export { default as task_statuses } from "./task_statuses.json";
 export { default as ui } from "./ui.json";
 export { default as user_roles } from "./user_roles.json";
+export { default as waiting_writes } from "./waiting_writes.json";

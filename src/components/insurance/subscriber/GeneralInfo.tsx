@@ -17,7 +17,7 @@ interface GeneralInfoProps {
   /** A member of the network through which policies are run and sold. */
   network?: boolean;
   /** Gets the change, to be made to the record as it then stands; tells whether it was saved. */
-  onSave: (edit: (party: Party) => Party) => Promise<boolean>;
+  onSave: (edit: (party: Party) => Party) => Promise<object | boolean>;
 }
 
 const ID = "ui-subscribergeneralinfo";

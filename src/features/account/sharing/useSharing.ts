@@ -58,6 +58,7 @@ export function useSharing(patientId: string | undefined) {
       // A failed change may have reached the server all the same.
       if (!answer) return void (await state.refetch());
       if (isSharingState(answer)) adopt(answer);
+      else await state.refetch();
       showDone(answer, t("record_sharing.patient.saved"));
     });
 
@@ -65,7 +66,7 @@ export function useSharing(patientId: string | undefined) {
     run(async () => {
       const answer = await fetch(() => sharingService.decide(client)(id, decision));
       if (!answer) return void (await Promise.all([requests.refetch(), state.refetch()]));
-      if (isWaiting(answer)) return;
+      if (isWaiting(answer)) return void (await requests.refetch());
       const current = await fetch(() => sharingService.read(client)(state.data?.patientId));
       requests.setData((requests.data ?? []).filter((request) => request.id !== id));
       if (current) adopt(current);

@@ -19,7 +19,6 @@ import { useOpenRecords } from "#/services/useOpenRecords";
 import { PatientReimbursementClaimList } from "./PatientReimbursementClaimList";
 import { PatientReimbursementRequestAdd } from "./PatientReimbursementRequestAdd";
 import { coverageOptions, type ReimbursementRequest } from "./reimbursementRequest";
-import { WaitingRequests } from "./WaitingRequests";
 
 export function ReimbursementsPage() {
   const { t } = useTranslation();
@@ -55,7 +54,6 @@ export function ReimbursementsPage() {
             providerOptions={makeOptionsById(facilities.data)}
             {...facilityDoctorOptions(doctors.data)}
           />
-          <WaitingRequests onSent={claims.refetch} />
           <PatientReimbursementClaimList
             data={data}
             onAdd={() => setIsAdding(true)}
