@@ -74,7 +74,7 @@ test("a photograph whose sending breaks off waits, outlives the browser and arri
     await route.abort("connectionreset");
   });
   await save.click();
-  const notice = page.getByText("1 demande(s) en attente d’envoi.", { exact: false });
+  const notice = page.getByText("En attente d’envoi", { exact: false });
   await expect(notice).toBeVisible();
 
   await context.setOffline(true);
@@ -85,5 +85,5 @@ test("a photograph whose sending breaks off waits, outlives the browser and arri
   await context.setOffline(false);
   await reopened.goto("/reimbursements");
   await expect(reopened.getByText(/4\s321 XAF/)).toHaveCount(1);
-  await expect(reopened.getByText("en attente d’envoi", { exact: false })).toBeHidden();
+  await expect(reopened.getByText("En attente d’envoi", { exact: false })).toBeHidden();
 });

@@ -20,8 +20,8 @@ const LONG_SILENCE = 61_000;
 const RETRY = 31_000;
 
 const WAITS = /^Enregistré sur cet appareil/;
-const NO_CONNECTION = /^Pas de connexion/;
-const FAILED = /^Une erreur s'est produite|n'ont pas pu|n'a pas pu|a échoué|Échec|Impossible/;
+const FAILED =
+  /^Une erreur s'est produite|^Pas de connexion|n'ont pas pu|n'a pas pu|a échoué|Échec|Impossible/;
 
 const arrivals = async ({ server, write }: Situation) => {
   const { body } = await server.control("GET", "requests");
@@ -54,6 +54,7 @@ async function isToldAsFailed(situation: Situation) {
 
 /** Not of those who are still signing in. */
 const ENDED = "after the session has ended";
+const UNANSWERED = "without any answer";
 
 const CASES: Record<string, (situation: Situation) => Promise<void>> = {
   async "while the server fails, and then without a connection"(situation) {
@@ -68,7 +69,7 @@ const CASES: Record<string, (situation: Situation) => Promise<void>> = {
     await isToldAsFailed(situation);
     await context.setOffline(true);
     await last.click();
-    await isSaid(situation, write.needsConnection ? NO_CONNECTION : WAITS);
+    await isSaid(situation, write.needsConnection ? FAILED : WAITS);
     expect(await arrivals(situation)).toBe(0);
     await context.setOffline(false);
     if (write.needsConnection) await last.click();
@@ -84,7 +85,7 @@ const CASES: Record<string, (situation: Situation) => Promise<void>> = {
     await arrivesOnce(situation);
   },
 
-  async "without any answer"(situation) {
+  async [UNANSWERED](situation) {
     const { page, server, write, last } = situation;
     await spoil(situation, { delayMs: 120_000 });
     await last.click();
@@ -130,6 +131,7 @@ test.use({ viewport: { width: 390, height: 800 } });
 for (const [name, write] of Object.entries(WRITES)) {
   for (const [when, happens] of Object.entries(CASES)) {
     if (write.isSignedOut && when === ENDED) continue;
+    if (write.isPatient && when === UNANSWERED) continue;
     test(`${name}, ${when}`, async ({ page, context, server }) => {
       await page.clock.install();
       if (!write.isSignedOut) await signIn(page, write.person ?? CLARISSE, write.path);

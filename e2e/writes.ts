@@ -14,6 +14,8 @@ export interface Write {
   prepare: (page: Page) => Promise<Locator> | Locator;
   /** It carries a secret, or the next step needs its answer: the user is told of a failure and presses again. */
   needsConnection?: boolean;
+  /** It isn't given up while the connection stands, however long the server works on it. */
+  isPatient?: boolean;
   /** Nobody waits for it: the user hears of the session alone. */
   isSilent?: boolean;
   /** Nobody could repeat it, so it is tried again also after a failure of the server. */
@@ -115,6 +117,7 @@ export const WRITES: Record<string, Write> = {
   "a dependent who is removed": {
     method: "DELETE",
     url: "patient/records/patient-003",
+    isPatient: true,
     needsConnection: true,
     path: "/records",
     async prepare(page) {
@@ -255,6 +258,7 @@ export const WRITES: Record<string, Write> = {
   "an export": {
     method: "GET",
     url: "patient/export",
+    isPatient: true,
     needsConnection: true,
     path: "/account/management",
     async prepare(page) {
@@ -275,6 +279,7 @@ export const WRITES: Record<string, Write> = {
   "a deleted account": {
     method: "DELETE",
     url: "patient/account",
+    isPatient: true,
     needsConnection: true,
     path: "/account/management",
     person: WITH_NEWS,

@@ -1,5 +1,5 @@
 import { Slot, usePathname, useRouter } from "expo-router";
-import { type ComponentType, useEffect, useState } from "react";
+import { type ComponentType, lazy, Suspense, useEffect, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { loadCatalogues } from "#/catalogues/registry";
 import { AppLayout } from "#/components/shell/AppLayout";
@@ -11,7 +11,15 @@ import type { DependentDialogsProps } from "./DependentDialogs";
 import { portalMenu } from "./menu";
 import { Refusals } from "./Refusals";
 import { useNotificationOpener } from "./useNotificationOpener";
-import { WaitingNotice } from "./WaitingNotice";
+
+// Only who is signed in has anything that waits.
+const WaitingNotice = lazy(
+  (): Promise<{ default: ComponentType }> =>
+    import("./WaitingNotice").then(
+      (module) => ({ default: module.WaitingNotice }),
+      () => ({ default: () => null }),
+    ),
+);
 
 /** The frame of the patient portal, around the sign-in pages as well. */
 export function PatientAppLayout() {
@@ -60,7 +68,13 @@ export function PatientAppLayout() {
       onDependentAdd={() => withDialogs(() => setIsAdding(true))}
       onDependentUnlock={(patientId) => withDialogs(() => setUnlockedId(patientId))}
       onNotification={openNotification}
-      notice={isAuthenticated && <WaitingNotice />}
+      notice={
+        isAuthenticated && (
+          <Suspense fallback={null}>
+            <WaitingNotice />
+          </Suspense>
+        )
+      }
     >
       {Dialogs && isAuthenticated && (
         <Dialogs
