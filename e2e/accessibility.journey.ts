@@ -108,7 +108,7 @@ for (const width of [390, 1400]) {
         await expectUsable(page, section);
       }
       await page.goto("/records/vital-signs");
-      await expect(page.getByRole("img", { name: /^Température/ })).toBeVisible();
+      await expect(page.getByRole("img", { name: /^Poids/ })).toBeVisible();
       await expectUsable(page, "vital signs");
       await page.goto("/records/summary");
       await expect(page.getByText("Hypertension artérielle").first()).toBeVisible();

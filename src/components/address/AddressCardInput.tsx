@@ -57,6 +57,7 @@ export function AddressCardInput({ id, index, address, onSave, onDelete }: Addre
       addon={
         <CancelSaveDelete
           icons
+          quiet
           id={`${id}-cancelsavedelete`}
           onCancel={isEdited ? reset : undefined}
           onSave={isEdited ? () => onSave(withDraft(address, draft)) : undefined}

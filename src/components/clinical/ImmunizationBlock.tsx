@@ -33,6 +33,8 @@ const IMMUNIZATIONS: ClinicalKind<Immunization> = {
       [items.length > 1 && items.length, ineffectiveText(latest) || t(latest.status ?? "")]
         .filter(Boolean)
         .join(" · "),
+    badgeColor: ({ latest }) =>
+      latest.status === "completed" && !ineffectiveText(latest) ? "success" : "warning",
     icon: "health-records",
     filter: {
       label: "ui.immunization_block.filter.label",

@@ -4,6 +4,7 @@ import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { showDone } from "#/core/showOutcome";
 import type { ThemeColorKey } from "#/core/tenant";
 import { Button } from "./Button";
+import { concealed } from "./concealed";
 import { useHeldDialog } from "./saving";
 import { space } from "./spacing";
 import { useSubmitOnEnter } from "./submission";
@@ -14,6 +15,8 @@ export type CancelSaveDeleteProps = Omit<ViewProps, "id"> & {
   id?: string;
   /** Small icon buttons in place of the two wide ones. */
   icons?: boolean;
+  /** With `icons`: cancel and save are out of sight while there is nothing to save. */
+  quiet?: boolean;
   /** Without an action its control is drawn as disabled. */
   onCancel?: () => void;
   onSave?: () => unknown;
@@ -31,6 +34,7 @@ export type CancelSaveDeleteProps = Omit<ViewProps, "id"> & {
 export function CancelSaveDelete({
   id,
   icons = false,
+  quiet = false,
   onCancel,
   onSave,
   onDelete,
@@ -60,6 +64,7 @@ export function CancelSaveDelete({
   const part = (name: string) => id && `${id}-${name}`;
 
   if (icons) {
+    const untilEdited = quiet && !onCancel && !onSave && !isSaving && concealed;
     return (
       <View {...rest} style={[styles.icons, { gap: isLarge ? 4 : 2 }, style]}>
         <Button
@@ -69,6 +74,7 @@ export function CancelSaveDelete({
           color="warning"
           disabled={!onCancel || isSaving}
           onPress={onCancel}
+          containerStyle={untilEdited}
         />
         <Button
           id={part("save")}
@@ -78,6 +84,7 @@ export function CancelSaveDelete({
           disabled={!onSave}
           loading={isSaving}
           onPress={save}
+          containerStyle={untilEdited}
         />
         {onDelete && (
           <Button

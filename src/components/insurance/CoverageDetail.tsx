@@ -4,7 +4,7 @@ import { StyleSheet, View } from "react-native";
 import { DetailBanner } from "#/components/cards/DetailBanner";
 import { partyName } from "#/components/cards/recordTexts";
 import type { ResolvedCoverage } from "#/components/cards/resolved";
-import { Badge } from "#/components/foundation/Badge";
+import { StatusBadge } from "#/components/cards/StatusBadge";
 import { elementId } from "#/components/foundation/elementId";
 import { Facts } from "#/components/foundation/Facts";
 import { ItemCard } from "#/components/foundation/ItemCard";
@@ -15,7 +15,8 @@ import { Text } from "#/components/foundation/Text";
 import { OrganizationProfile } from "#/components/organization/OrganizationProfile";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { formatDate } from "#/fhir/dates";
+import type { ThemeColorKey } from "#/core/tenant";
+import { formatDate, hasEnded } from "#/fhir/dates";
 import { FhirHumanName } from "#/fhir/humanName";
 import { resourceIdentifier } from "#/fhir/identifiers";
 import { Icon } from "#/icons/Icon";
@@ -29,11 +30,7 @@ export function CoverageDetail({ coverage }: { coverage: ResolvedCoverage }) {
 
   return (
     <View {...elementId("ui-coveragedetail-container")} style={styles.blocks}>
-      <DetailBanner
-        item={coverage}
-        date={period?.start}
-        addon={coverage.status && <Badge type="bulk" value={t(coverage.status)} />}
-      />
+      <DetailBanner item={coverage} date={period?.start} addon={<State coverage={coverage} />} />
       <Facts id="ui-coveragedetail-policy">
         <Text label={t("ui.coverage_detail.policy")} value={resourceIdentifier(coverage)} />
         <Text label={t("ui.coverage_detail.start_date")} value={dateText(period?.start, "L")} />
@@ -74,5 +71,20 @@ function PersonIcon({ id }: { id: string }) {
   const { getColor } = useConfig();
   return <Icon id={id} name="user" size={iconSize.inText} color={getColor("primary")} />;
 }
+
+/** Whether it still pays: many stay active after their last day. */
+function State({ coverage: { id, status, period } }: { coverage: ResolvedCoverage }) {
+  if (!status) return null;
+  if (status === "active" && hasEnded(period))
+    return <StatusBadge recordId={id} code="inactive" status="disabled" />;
+  return <StatusBadge recordId={id} code={status} status={STATUS_COLORS[status]} />;
+}
+
+const STATUS_COLORS = {
+  active: "success",
+  draft: "warning",
+  cancelled: "error",
+  "entered-in-error": "error",
+} as const satisfies Record<ResolvedCoverage["status"], ThemeColorKey>;
 
 const styles = StyleSheet.create({ blocks: { gap: space.xl } });

@@ -57,6 +57,7 @@ export function ContactPersonCard({
       addon={
         <CancelSaveDelete
           icons
+          quiet
           id={`${id}-cancelsavedelete`}
           onCancel={isEdited ? reset : undefined}
           onSave={isEdited && !hasNewFault(telecom, contact.telecom, t) ? save : undefined}

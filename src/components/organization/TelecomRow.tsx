@@ -96,6 +96,7 @@ export function TelecomRow({ item, fields }: TableRowProps<TelecomRowItem>) {
         ) : (
           <CancelSaveDelete
             icons
+            quiet
             id={`${id}-cancelsavedelete`}
             onCancel={isEdited ? reset : undefined}
             onSave={isEdited && !shownFault ? save : undefined}

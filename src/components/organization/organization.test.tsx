@@ -144,6 +144,15 @@ test("a coverage names its people with their numbers, and says when nobody manag
   }
 });
 
+test.each([
+  ["active", "2999-01-01", "Active"],
+  ["active", "2020-01-01", "Inactive"],
+  ["cancelled", "2999-01-01", "Cancelled"],
+] as const)("a coverage that is %s until %s is shown as %s", (status, end, shown) => {
+  draw(<CoverageDetail coverage={{ resourceType: "Coverage", status, period: { end } } as never} />);
+  expect(screen.getByText(shown)).toBeOnTheScreen();
+});
+
 test("a contact person keeps what else is known when saved, and goes alone when deleted", async () => {
   let contacts: ContactPersonRecord[] = [
     { id: "1", name: "Ada", extension: [{ url: "note", valueString: "kept" }] },

@@ -25,6 +25,8 @@ export interface DialogProps {
   icon?: IconName;
   size?: keyof typeof MAX_WIDTH;
   fullScreen?: boolean;
+  /** With `fullScreen`: on a wide window only as high as its content. */
+  fitted?: boolean;
   /** With `fullScreen`: the body scrolls inside the card. */
   scrollEnabled?: boolean;
   bodyStyle?: StyleProp<ViewStyle>;
@@ -50,6 +52,7 @@ export function Dialog({
   icon,
   size = "md",
   fullScreen = false,
+  fitted = false,
   scrollEnabled = true,
   bodyStyle,
   direction = "left",
@@ -61,6 +64,7 @@ export function Dialog({
 }: DialogProps & CloseRequests) {
   const { theme, getColor } = useConfig();
   const { isLarge } = useWindowSize();
+  const filling = fitted && isLarge ? styles.hugging : styles.fill;
   const insets = useInsetsOrZero();
   const { onLayout, paddingBottom } = useKeyboardPadding(show);
   const { t } = useTranslation();
@@ -78,7 +82,7 @@ export function Dialog({
         { maxWidth: MAX_WIDTH[size], backgroundColor: theme.background, shadowColor: theme.black },
         isLarge && size !== "sm" && !fullScreen && styles.tall,
         style,
-        fullScreen && styles.fill,
+        fullScreen && filling,
       ]}
     >
       <View style={[styles.header, { borderBottomColor: theme.divider }]}>
@@ -107,7 +111,7 @@ export function Dialog({
       </View>
       <UnboundedScrollContext value={!fullScreen || scrollEnabled}>
         {fullScreen ? (
-          <FullScreenBody scrollEnabled={scrollEnabled} style={bodyStyle}>
+          <FullScreenBody scrollEnabled={scrollEnabled} filling={filling} style={bodyStyle}>
             {children}
           </FullScreenBody>
         ) : (
@@ -150,17 +154,19 @@ export function Dialog({
 
 function FullScreenBody({
   scrollEnabled,
+  filling,
   style,
   children,
 }: {
   scrollEnabled: boolean;
+  filling: ViewStyle;
   style: StyleProp<ViewStyle>;
   children: ReactNode;
 }) {
-  if (!scrollEnabled) return <View style={styles.fill}>{children}</View>;
+  if (!scrollEnabled) return <View style={filling}>{children}</View>;
   return (
     <ScrollView
-      style={styles.fill}
+      style={filling}
       showsVerticalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={style}
@@ -174,6 +180,7 @@ const styles = StyleSheet.create({
   root: { flex: 1, backgroundColor: "rgba(0, 0, 0, 0.75)" },
   page: { flexGrow: 1, justifyContent: "center", paddingHorizontal: space.xl },
   fill: { flex: 1, minHeight: 0 },
+  hugging: { flexGrow: 0, flexShrink: 1, minHeight: 0 },
   card: {
     width: "100%",
     alignSelf: "center",

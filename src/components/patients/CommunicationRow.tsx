@@ -67,6 +67,7 @@ export function CommunicationRow({ item, fields }: TableRowProps<CommunicationRo
         action: (
           <CancelSaveDelete
             icons
+            quiet
             id={`${id}-cancelsavedelete`}
             onCancel={isEdited ? reset : undefined}
             onSave={

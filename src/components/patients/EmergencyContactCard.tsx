@@ -50,6 +50,7 @@ export function EmergencyContactCard({ id, title, contact, onSave, onDelete }: E
       addon={
         <CancelSaveDelete
           icons
+          quiet
           id={`${id}-cancelsavedelete`}
           onCancel={isEdited ? reset : undefined}
           onSave={

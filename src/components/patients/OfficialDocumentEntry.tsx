@@ -66,6 +66,7 @@ function useDocumentCells({ id, document, onSave, onDelete }: DocumentEntry): Do
     action: (
       <CancelSaveDelete
         icons
+        quiet
         id={`${id}-cancelsavedelete`}
         onCancel={isEdited ? reset : undefined}
         onSave={edited && (() => onSave(edited))}

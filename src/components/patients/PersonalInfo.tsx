@@ -83,6 +83,7 @@ export function PersonalInfo({ patient, onSave }: PersonalInfoProps) {
       addon={
         <CancelSaveDelete
           icons
+          quiet
           id="ui-demographics-cancelsave"
           onCancel={isEdited ? reset : undefined}
           onSave={isEdited ? save : undefined}

@@ -2,8 +2,10 @@ import { useRef } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { useInputStyles } from "#/components/foundation/inputStyles";
+import { inkOn } from "#/components/foundation/readable";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
+import { textColor } from "#/components/foundation/textColor";
 import { tint } from "#/components/foundation/tint";
 import { OptionPicker } from "#/components/pickers/OptionPicker";
 import { PickerOpener } from "#/components/pickers/PickerOpener";
@@ -17,11 +19,12 @@ const ROW_HEIGHT = 50;
 /** The tabs as a drop-down, where a small window can't hold them side by side. */
 export function TabMenu({ id, labelKeys, current, onSelect }: TabHeaderProps) {
   const { t } = useTranslation();
-  const { theme, getColor } = useConfig();
+  const config = useConfig();
+  const { theme, getColor } = config;
   const { option } = useInputStyles();
   const picker = usePicker();
   const anchor = useRef<View>(null);
-  const ink = getColor("white", "black");
+  const ink = textColor(config, "primary");
   const label = labelKeys.length > 0 ? t(labelKeys[current]) : "";
 
   return (
@@ -31,12 +34,14 @@ export function TabMenu({ id, labelKeys, current, onSelect }: TabHeaderProps) {
         ref={anchor}
         picker={picker}
         aria-label={label}
-        style={[styles.trigger, { backgroundColor: theme.primary }]}
+        style={[styles.trigger, { borderColor: ink, backgroundColor: getColor("white", "black") }]}
       >
         <Typography size="lg" family="BOLD" style={[styles.label, { color: ink }]}>
           {label}
         </Typography>
-        <Icon name="arrow-right" color={ink} style={picker.isOpen ? styles.up : styles.down} />
+        <View style={[styles.opener, { backgroundColor: ink }]}>
+          <Icon name="arrow-right" color={inkOn(ink)} style={picker.isOpen ? styles.up : styles.down} />
+        </View>
       </PickerOpener>
       <OptionPicker
         picker={picker}
@@ -67,12 +72,14 @@ const styles = StyleSheet.create({
     alignItems: "center",
     justifyContent: "space-between",
     gap: space.md,
-    minHeight: 44,
-    paddingHorizontal: space.lg,
-    paddingVertical: space.md,
-    borderRadius: 4,
+    minHeight: 48,
+    paddingLeft: space.lg,
+    borderWidth: 1,
+    borderRadius: 8,
+    overflow: "hidden",
   },
-  label: { flexShrink: 1 },
+  opener: { alignSelf: "stretch", width: 48, alignItems: "center", justifyContent: "center" },
+  label: { flexShrink: 1, paddingVertical: space.sm },
   down: { transform: [{ rotate: "90deg" }] },
   up: { transform: [{ rotate: "270deg" }] },
 });

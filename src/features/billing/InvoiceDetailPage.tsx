@@ -5,14 +5,15 @@ import { SkeletonDetail } from "#/components/foundation/Skeleton";
 import { useAppTitle } from "#/components/shell/useAppTitle";
 import { useQuery } from "#/core/hooks/useQuery";
 import { PageContent } from "#/features/PageContent";
+import { resourceIdentifier } from "#/fhir/identifiers";
 import { invoicesService } from "#/services/invoicesService";
 import { PatientInvoiceDetail } from "./PatientInvoiceDetail";
 
 export function InvoiceDetailPage() {
   const { t } = useTranslation();
-  useAppTitle(t("invoice"));
   const { id } = useLocalSearchParams<{ id: string }>();
   const invoice = useQuery((service) => invoicesService.readInvoice(service)(id));
+  useAppTitle(resourceIdentifier(invoice.data) || t("invoice"));
 
   return (
     <PageContent query={invoice} skeleton={<SkeletonDetail />}>

@@ -1,12 +1,11 @@
 import type { Patient } from "fhir/r4";
 import { useTranslation } from "react-i18next";
+import { ClaimStatus } from "#/components/billing/claims/ClaimStatus";
 import { claimMoney, insurerTitle, type ListedClaim } from "#/components/billing/claims/claimAmounts";
 import { exchangeOf } from "#/components/billing/claims/claimExchange";
-import { claimStatusColor } from "#/components/billing/claims/claimStatusColors";
 import { ExchangeBadge } from "#/components/billing/claims/ExchangeBadge";
 import { partyName } from "#/components/cards/recordTexts";
 import { embedded } from "#/components/cards/resolved";
-import { Badge } from "#/components/foundation/Badge";
 import { ListWrapper } from "#/components/lists/ListWrapper";
 import { OpenButton } from "#/components/lists/OpenButton";
 import { useLocalized } from "#/core/hooks/useLocalized";
@@ -52,12 +51,7 @@ export function ClaimTable({ data, onAdd, onDetail }: ClaimTableProps) {
         insurer: insurerTitle(claim),
         amount: moneyText(claimMoney(claim)),
         status: claim.status && (
-          <Badge
-            type="bulk"
-            id={`featureclaim-claimlist-status-${claim.id}`}
-            status={claimStatusColor(claim.status)}
-            value={t(claim.status)}
-          />
+          <ClaimStatus id={`featureclaim-claimlist-status-${claim.id}`} status={claim.status} />
         ),
         exchange: (
           <ExchangeBadge id={`featureclaim-claimlist-exchange-${claim.id}`} exchange={exchangeOf(claim)} />

@@ -7,5 +7,5 @@ export const portalMenu = (t: TFunction): FeatureLinks => ({
   appointments: { href: "/appointments", icon: "calendar", label: t("appointments") },
   providers: { href: "/providers", icon: "hospital", label: t("healthcare_providers") },
   invoices: { href: "/invoices", icon: "billing", label: t("billing") },
-  claims: { href: "/reimbursements", icon: "billing", label: t("reimbursements") },
+  claims: { href: "/reimbursements", icon: "money", label: t("reimbursements") },
 });

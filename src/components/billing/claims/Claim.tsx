@@ -3,17 +3,17 @@ import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { referredName } from "#/components/cards/recordTexts";
-import { StatusBadge } from "#/components/cards/StatusBadge";
 import { ItemCard } from "#/components/foundation/ItemCard";
 import { space } from "#/components/foundation/spacing";
+import { Typography } from "#/components/foundation/Typography";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { formatDate } from "#/fhir/dates";
 import { getExtension } from "#/fhir/extensions";
 import { useBilledServiceKey } from "../useBilledServiceKey";
 import { ClaimAmount } from "./ClaimAmount";
+import { ClaimStatus } from "./ClaimStatus";
 import { claimAmounts, claimCurrency, insurerTitle, type ListedClaim } from "./claimAmounts";
-import { claimStatusColor } from "./claimStatusColors";
 
 export type ClaimProps = ResourceCardProps<ListedClaim> & {
   /** How far the claim has come with the insurer, beside its own status. */
@@ -28,6 +28,7 @@ export function Claim({ item, exchangeBadge, value: _value, ...card }: ClaimProp
   const serviceKey = useBilledServiceKey(getExtension(item, "reference")?.valueReference?.reference);
   const { total, adjudicated } = claimAmounts(item);
   const currency = claimCurrency(item);
+  const about = [referredName(item?.patient), serviceKey && t(serviceKey)].filter(Boolean).join(" · ");
 
   return (
     <ItemCard
@@ -35,15 +36,17 @@ export function Claim({ item, exchangeBadge, value: _value, ...card }: ClaimProp
       id={item?.id}
       icon="billing"
       title={insurerTitle(item)}
-      subtitle={[referredName(item?.patient), serviceKey && t(serviceKey)].filter(Boolean).join(" · ")}
-      date={dateText(item?.created, "LL")}
-      addon={
-        item?.status && (
-          <StatusBadge recordId={item.id} code={item.status} status={claimStatusColor(item.status)} />
-        )
+      subtitle={
+        <>
+          {about && <Typography>{about}</Typography>}
+          {item?.status && (
+            <ClaimStatus id={`badge-${item.id}`} status={item.status} containerStyle={styles.status} />
+          )}
+        </>
       }
+      date={dateText(item?.created, "LL")}
+      addon={exchangeBadge}
     >
-      {exchangeBadge && <View style={styles.standing}>{exchangeBadge}</View>}
       <View style={[styles.amounts, { borderTopColor: getColor("grey1", "divider") }]}>
         <ClaimAmount
           label={t("feature_claim.claim_list.total")}
@@ -64,7 +67,7 @@ export function Claim({ item, exchangeBadge, value: _value, ...card }: ClaimProp
 }
 
 const styles = StyleSheet.create({
-  standing: { flexDirection: "row" },
+  status: { alignSelf: "flex-start", marginTop: space.xs },
   amounts: {
     flexDirection: "row",
     gap: space.md,

@@ -1,6 +1,7 @@
 import type { CodeableConcept, Coding, Encounter, FhirResource, Reference } from "fhir/r4";
 import type { TFunction } from "i18next";
 import type { ComponentType, ReactNode } from "react";
+import type { ThemeColorKey } from "#/core/tenant";
 import type { OptionsMap } from "#/fhir/display";
 import type { IconName } from "#/icons/Icon";
 import type { RecordCardProps } from "./useRecordCard";
@@ -58,6 +59,8 @@ export interface Grouping<Item> {
   dateOf?: (item: Item) => string | undefined;
   subtitle: (group: ItemGroup<Item>, tools: GroupTools) => ReactNode;
   badge?: (group: ItemGroup<Item>, tools: GroupTools) => string | number | undefined;
+  /** Where the badge tells of nothing to look out for. */
+  badgeColor?: (group: ItemGroup<Item>) => ThemeColorKey;
   /** Names the dialog of a group as the block, whatever the host calls it. */
   hasOwnTitle?: boolean;
   /** The records also tell in the dialogs whether they count as diagnoses. */

@@ -98,7 +98,9 @@ export function GroupedRecords<Item extends FhirResource>(props: Props<Item>) {
                 <Badge
                   id={`${kind.stem}-badge-${group.position}`}
                   type="bulk"
-                  status="warning"
+                  status={
+                    typeof badge === "number" ? "disabled" : (grouping.badgeColor?.(group) ?? "warning")
+                  }
                   textStyle={BOLD}
                   value={badge}
                 />

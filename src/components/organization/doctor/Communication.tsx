@@ -49,9 +49,7 @@ function Languages({ doctor: { communication = [] } }: ProfileSectionProps) {
       )}
       {communication.map((language, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the list is only read
-        <Typography key={index} color="grey5">
-          {labelOf(language)}
-        </Typography>
+        <Typography key={index}>{labelOf(language)}</Typography>
       ))}
     </Section>
   );

@@ -2,14 +2,13 @@ import type { FhirResource, Organization } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { Claim, type ClaimProps } from "#/components/billing/claims/Claim";
+import { ClaimStatus } from "#/components/billing/claims/ClaimStatus";
 import { insurerTitle, type ListedClaim } from "#/components/billing/claims/claimAmounts";
 import { exchangeOf } from "#/components/billing/claims/claimExchange";
-import { claimStatusColor } from "#/components/billing/claims/claimStatusColors";
 import { claimTexts } from "#/components/billing/claims/claimTexts";
 import { claimTypeText } from "#/components/billing/claims/claimTypeText";
 import { ExchangeBadge } from "#/components/billing/claims/ExchangeBadge";
 import { embedded } from "#/components/cards/resolved";
-import { Badge } from "#/components/foundation/Badge";
 import { space } from "#/components/foundation/spacing";
 import { ListWrapper } from "#/components/lists/ListWrapper";
 import { OpenButton } from "#/components/lists/OpenButton";
@@ -89,7 +88,7 @@ export function PatientReimbursementClaimList({ data, onAdd, onDetail }: Patient
           label: t("feature_claim.patient_reimbursment_claim_list.healthcare_provider"),
           width: 155,
         },
-        { key: "status", label: t("feature_claim.patient_reimbursment_claim_list.status"), width: 240 },
+        { key: "status", label: t("feature_claim.patient_reimbursment_claim_list.status"), width: 280 },
         { key: "action", label: "", width: 40 },
       ]}
       tableMapFn={(claim) => ({
@@ -97,11 +96,9 @@ export function PatientReimbursementClaimList({ data, onAdd, onDetail }: Patient
         status: (
           <View style={styles.badges}>
             {claim.status && (
-              <Badge
+              <ClaimStatus
                 id="claim-patientreimbursementclaimlist-status"
-                type="bulk"
-                status={claimStatusColor(claim.status)}
-                value={t(claim.status)}
+                status={claim.status}
                 containerStyle={styles.atStart}
               />
             )}

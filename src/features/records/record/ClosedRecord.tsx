@@ -8,7 +8,10 @@ import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useAppLayout } from "#/components/shell/layoutContext";
 import { useAppTitle } from "#/components/shell/useAppTitle";
+import { useQuery } from "#/core/hooks/useQuery";
+import { FhirHumanName } from "#/fhir/humanName";
 import type { ClosedAccess } from "#/fhir/profileExtensions";
+import { recordsService } from "#/services/recordsService";
 import { AccessRequest } from "../dependents/AccessRequest";
 
 const ACCESS_TEXTS: Record<ClosedAccess, string> = {
@@ -21,7 +24,10 @@ export function ClosedRecord({ id, reason }: { id: string; reason: ClosedAccess 
   const { t } = useTranslation();
   const { onDependentUnlock } = useAppLayout();
   const [isAsking, setIsAsking] = useState(false);
-  useAppTitle(t("app_patient.records.closed.title"));
+  // Of a closed record the server tells in the list alone whose it is.
+  const records = useQuery((sync) => recordsService.getRecords(sync)());
+  const person = records.data?.find((record) => record.id === id);
+  useAppTitle(FhirHumanName.fullName(person?.name) || t("app_patient.records.closed.title"));
 
   return (
     <Container style={styles.column}>

@@ -14,7 +14,13 @@ import { formatDate } from "#/fhir/dates";
 import { formatObservationValue } from "#/fhir/observationReading";
 import { byObserved, observedAt } from "#/fhir/observationTime";
 import { VitalSignChart } from "./VitalSignChart";
-import { orderedKinds, readingsOf, vitalSignOptions, vitalSignWithData } from "./vitalSignKinds";
+import {
+  orderedKinds,
+  readingsOf,
+  readingsWithCourse,
+  vitalSignOptions,
+  vitalSignWithData,
+} from "./vitalSignKinds";
 
 /** The readings of one kind of vital sign at a time, as a curve and as a table. */
 export function RecordVitalSignList({ data = [] }: { data?: readonly Observation[] }) {
@@ -25,7 +31,10 @@ export function RecordVitalSignList({ data = [] }: { data?: readonly Observation
   const kinds = optionsOf(orderedKinds(options, extraSettings?.vitalSigns), data);
   // A kind without readings can be looked at, until there are others.
   const [choice, setChoice] = useState<{ among: readonly Observation[]; code: string }>();
-  const chosen = choice?.among === data ? choice.code : vitalSignWithData(kinds, data, choice?.code);
+  const chosen =
+    choice?.among === data
+      ? choice.code
+      : vitalSignWithData(kinds, choice ? data : readingsWithCourse(data), choice?.code);
   if (data.length === 0) return <NoReadings />;
 
   const readings = (chosen ? readingsOf(chosen, data) : [...data]).sort(byObserved);
@@ -41,7 +50,7 @@ export function RecordVitalSignList({ data = [] }: { data?: readonly Observation
         <NoReadings />
       ) : (
         <View style={isLarge ? styles.sideBySide : styles.view}>
-          <View style={isLarge ? styles.half : styles.above}>
+          <View style={isLarge && styles.half}>
             <VitalSignChart title={kinds[chosen] ?? ""} readings={readings} />
           </View>
           <View style={isLarge && styles.half}>
@@ -80,6 +89,5 @@ const styles = StyleSheet.create({
   filling: { flexGrow: 1 },
   view: { gap: space.xl },
   sideBySide: { flexDirection: "row", alignItems: "flex-start", gap: space.xl },
-  half: { flex: 1, minHeight: 400 },
-  above: { height: 250 },
+  half: { flex: 1 },
 });

@@ -6,8 +6,11 @@ import { Circle, Path, Svg } from "react-native-svg";
 import { inkOn } from "#/components/foundation/readable";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
+import { hintColor } from "#/components/foundation/textColor";
+import { READ } from "#/components/foundation/typeScale";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
+import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { formatDate } from "#/fhir/dates";
 import { formatDecimal } from "#/fhir/numbers";
 import { axisOf, pathThrough, pointsOf, type Reading } from "./curve";
@@ -25,11 +28,22 @@ const DOT = 6;
 export function VitalSignChart({ title, readings }: VitalSignChartProps) {
   const { t } = useTranslation();
   const { getColor } = useConfig();
+  const { isLarge } = useWindowSize();
   const dateText = useLocalized(formatDate);
   const valueText = useLocalized(formatDecimal);
   const [size, setSize] = useState({ width: 0, height: 0 });
   const { drawn, unit } = useLocalized(drawnReadings)(readings);
   if (drawn.length === 0) return null;
+  if (drawn.length === 1) {
+    const [{ time, value }] = drawn;
+    return (
+      <SingleReading
+        title={title}
+        value={`${valueText(value)} ${unit}`}
+        date={dateText(new Date(time).toISOString(), "LL")}
+      />
+    );
+  }
 
   const ground = getColor("secondary");
   const ink = inkOn(ground);
@@ -51,7 +65,7 @@ export function VitalSignChart({ title, readings }: VitalSignChartProps) {
         last: `${valueText(last.value)} ${unit}`.trim(),
         lastDate: dayOf(last),
       })}
-      style={[styles.chart, { backgroundColor: ground }]}
+      style={[styles.chart, { backgroundColor: ground, height: isLarge ? 400 : 250 }]}
     >
       <Typography family="SEMIBOLD" {...label}>
         {[title, unit && `(${unit})`].filter(Boolean).join(" ")}
@@ -86,8 +100,29 @@ export function VitalSignChart({ title, readings }: VitalSignChartProps) {
   );
 }
 
+interface SingleReadingProps {
+  title: string;
+  value: string;
+  date: string;
+}
+
+/** One value has no course to draw. */
+function SingleReading({ title, value, date }: SingleReadingProps) {
+  const config = useConfig();
+  const quiet = [READ.label, { color: hintColor(config) }];
+  return (
+    <View style={[styles.single, { borderColor: config.theme.divider }]}>
+      <Typography style={quiet}>{title}</Typography>
+      <Typography style={styles.value}>{value.trim()}</Typography>
+      <Typography style={quiet}>{date}</Typography>
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
-  chart: { flex: 1, borderRadius: 12, padding: space.lg, gap: space.md },
+  single: { borderWidth: 0.5, borderRadius: 12, padding: space.lg, gap: space.sm },
+  value: { fontFamily: "SEMIBOLD", fontSize: 32, lineHeight: 40 },
+  chart: { borderRadius: 12, padding: space.lg, gap: space.md },
   plot: { flex: 1, flexDirection: "row", gap: space.md },
   axis: { justifyContent: "space-between" },
   curve: { flex: 1 },

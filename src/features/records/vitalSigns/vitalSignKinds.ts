@@ -30,6 +30,17 @@ export function vitalSignWithData(kinds: OptionsMap, readings: readonly Observat
   return Object.keys(kinds).find((code) => read.has(code)) ?? current;
 }
 
+/** Those of the kinds that have changed over time, if there are any: they have more to show at first. */
+export function readingsWithCourse(readings: readonly Observation[]): readonly Observation[] {
+  const count = new Map<string, number>();
+  for (const { code } of readings) {
+    const kind = codeableConceptCode(code);
+    count.set(kind, (count.get(kind) ?? 0) + 1);
+  }
+  const followed = readings.filter(({ code }) => (count.get(codeableConceptCode(code)) ?? 0) > 1);
+  return followed.length > 0 ? followed : readings;
+}
+
 /** The readings of a kind, also those taken as part of another one, as a systolic pressure is. */
 export const readingsOf = (kind: string, readings: readonly Observation[]): Observation[] =>
   readings.flatMap((reading) => {

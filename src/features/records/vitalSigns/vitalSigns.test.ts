@@ -1,7 +1,13 @@
 import type { Observation } from "fhir/r4";
 import { pathThrough, pointsOf } from "./curve";
 import { drawnReadings } from "./drawnReadings";
-import { orderedKinds, readingsOf, vitalSignOptions, vitalSignWithData } from "./vitalSignKinds";
+import {
+  orderedKinds,
+  readingsOf,
+  readingsWithCourse,
+  vitalSignOptions,
+  vitalSignWithData,
+} from "./vitalSignKinds";
 
 const reading = (code: string, text = code): Observation => ({
   resourceType: "Observation",
@@ -27,6 +33,13 @@ test.each([
   ["29463-7", "29463-7"],
 ])("with readings of the weight alone %j becomes %j", (current, shown) => {
   expect(vitalSignWithData(KINDS, [reading("29463-7")], current)).toBe(shown);
+});
+
+test("opens on a kind with a course, and on the first one where none has any", () => {
+  const [pulse, weight] = [reading("8867-4"), reading("29463-7")];
+  const first = (...readings: Observation[]) => vitalSignWithData(KINDS, readingsWithCourse(readings));
+  expect(first(pulse, weight, weight)).toBe("29463-7");
+  expect(first(weight, pulse)).toBe("8867-4");
 });
 
 test("finds a systolic pressure within a blood pressure", () => {
