@@ -34,10 +34,10 @@ export function vitalSignWithData(kinds: OptionsMap, readings: readonly Observat
 export function readingsWithCourse(readings: readonly Observation[]): readonly Observation[] {
   const count = new Map<string, number>();
   for (const { code } of readings) {
-    const kind = codeableConceptCode(code);
+    const kind = vitalSignCode(code);
     count.set(kind, (count.get(kind) ?? 0) + 1);
   }
-  const followed = readings.filter(({ code }) => (count.get(codeableConceptCode(code)) ?? 0) > 1);
+  const followed = readings.filter(({ code }) => (count.get(vitalSignCode(code)) ?? 0) > 1);
   return followed.length > 0 ? followed : readings;
 }
 
