@@ -128,13 +128,15 @@ for (const width of [390, 1400]) {
 
     test("a notification is found by its text, opened and then read", async ({ page }) => {
       await signIn(page, WITH_NEWS, "/notifications");
-      const invoice = page.getByText("Une facture a été émise");
-      await expect(page.getByText("Un rendez-vous a été confirmé")).toBeVisible();
+      // New ones also lie over the page for a while.
+      const list = page.getByRole("main");
+      const invoice = list.getByText("Une facture a été émise");
+      await expect(list.getByText("Un rendez-vous a été confirmé")).toBeVisible();
       if (isPhone) {
         await page.getByRole("banner").getByRole("button", { name: "Rechercher" }).click();
         await page.getByPlaceholder("Rechercher").fill("facture");
         await page.getByRole("button", { name: "Afficher les résultats (1)" }).click();
-        await expect(page.getByText("Un rendez-vous a été confirmé")).toBeHidden();
+        await expect(list.getByText("Un rendez-vous a été confirmé")).toBeHidden();
       }
       await invoice.click();
       await page.waitForURL("**/invoices");

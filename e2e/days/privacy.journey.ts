@@ -15,6 +15,8 @@ test("a careful patient shares, withdraws, exports, locks and deletes", async ({
     page.getByRole("group", { name: facility }).getByRole("switch", { name: "Peut consulter mon dossier" });
   await expect(mayRead("Clinique des Sept Collines")).toBeChecked();
   expect(await doctorsAnswer()).toBe(200);
+  // The page has just moved under the finger, and heeds no press for a moment.
+  await expect(mayRead("Centre médical TALVO")).not.toHaveAttribute("aria-readonly", "true");
   await mayRead("Centre médical TALVO").click();
   await expect(mayRead("Centre médical TALVO")).not.toBeChecked();
   expect(await doctorsAnswer()).toBe(403);
