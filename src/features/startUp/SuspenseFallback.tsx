@@ -15,6 +15,7 @@ const LONG = 10_000;
 
 /** Shown in place of a page whose file is on its way. The bundler gives it to the router. */
 export function SuspenseFallback() {
+  const { t } = useTranslation();
   const [isNoticed, setIsNoticed] = useState(false);
   const [isLong, setIsLong] = useState(false);
   const isConnected = isReachable(useValue(network$));
@@ -28,7 +29,7 @@ export function SuspenseFallback() {
 
   return (
     <View style={styles.page}>
-      {isNoticed && <ActivityIndicator size="large" color="#888" />}
+      {isNoticed && <ActivityIndicator aria-label={t("loading")} size="large" color="#888" />}
       {isNoticed && (isLong || !isConnected) && <NeedsConnection />}
     </View>
   );
