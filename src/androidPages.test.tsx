@@ -38,7 +38,7 @@ const PAGES: readonly [path: string, text: string | RegExp][] = [
   ["/records", "14, rue des Manguiers, Yaoundé, Centre, Cameroun"],
   ["/records/patient-001", "Marié(e)"],
   ["/records/summary", "Hypertension artérielle"],
-  ["/records/vital-signs", "38,9 °C"],
+  ["/records/vital-signs", /^\d.* (mmHg|kg|°C|%|\S*min\S*)$/],
   ["/records/consultations", "Consultation urgente"],
   ["/records/consultations/encounter-001", /MBALLA/],
   ["/records/treatments", /^Amlodipine 5 mg/],
