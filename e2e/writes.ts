@@ -292,6 +292,7 @@ export const WRITES: Record<string, Write> = {
     method: "POST",
     url: "patient/login",
     needsConnection: true,
+    isPatient: true,
     isSignedOut: true,
     path: "/",
     async prepare(page) {

@@ -4,6 +4,7 @@ import { appConfig } from "#/config/settings";
 import { Client } from "#/core/Client";
 import { type ClientContext, ClientProvider, useClient } from "#/core/ClientProvider";
 import { ClientStorage } from "#/core/ClientStorage";
+import { useValue } from "#/core/hooks/useValue";
 import { prepareApp } from "#/core/prepareApp";
 import { general$, saveStores } from "#/core/stores";
 import { openSession } from "#/features/auth/openSession";
@@ -43,6 +44,7 @@ async function signIn(context: ClientContext, phoneNumber: string, birthDate: st
 function Page() {
   const context = useClient();
   const { env, fhirSync, isAuthenticated } = context;
+  const hasExpired = useValue(general$.hasExpired);
   const isReady = env !== undefined && fhirSync !== undefined;
 
   useEffect(() => {
@@ -53,7 +55,9 @@ function Page() {
   });
 
   if (!isReady) return <Text>Starting</Text>;
-  return <Text>{isAuthenticated ? `Signed in: ${general$.userProfile.firstName.get()}` : "Signed out"}</Text>;
+  // An ended session keeps its user's name, so that nobody else goes on from there.
+  const isSignedIn = isAuthenticated && !hasExpired;
+  return <Text>{isSignedIn ? `Signed in: ${general$.userProfile.firstName.get()}` : "Signed out"}</Text>;
 }
 
 AppRegistry.registerComponent("app", () => () => (
