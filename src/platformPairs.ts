@@ -95,6 +95,7 @@ export type PlatformPairs = [
   Pair<typeof import("./platform/keyboard"), typeof import("./platform/keyboard.web")>,
   Pair<typeof import("./platform/leaving"), typeof import("./platform/leaving.web")>,
   Pair<typeof import("./platform/linkProps"), typeof import("./platform/linkProps.web")>,
+  Pair<typeof import("./platform/lostPhotograph"), typeof import("./platform/lostPhotograph.web")>,
   Pair<typeof import("./platform/openFile"), typeof import("./platform/openFile.web")>,
   Pair<typeof import("./platform/openLink"), typeof import("./platform/openLink.web")>,
   Pair<typeof import("./platform/ownCopies"), typeof import("./platform/ownCopies.web")>,

@@ -12,11 +12,11 @@ import { portalMenu } from "./menu";
 import { Refusals } from "./Refusals";
 import { useNotificationOpener } from "./useNotificationOpener";
 
-// Only who is signed in has anything that waits.
-const WaitingNotice = lazy(
+// Only who is signed in has anything to be told.
+const Notices = lazy(
   (): Promise<{ default: ComponentType }> =>
-    import("./WaitingNotice").then(
-      (module) => ({ default: module.WaitingNotice }),
+    import("./Notices").then(
+      (module) => ({ default: module.Notices }),
       () => ({ default: () => null }),
     ),
 );
@@ -71,7 +71,7 @@ export function PatientAppLayout() {
       notice={
         isAuthenticated && (
           <Suspense fallback={null}>
-            <WaitingNotice />
+            <Notices />
           </Suspense>
         )
       }

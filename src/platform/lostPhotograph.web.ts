@@ -1,0 +1,2 @@
+/** A browser's page and its forms outlive the camera. */
+export const dropLostPhotograph = async (): Promise<boolean> => false;
