@@ -113,6 +113,22 @@ it("drops a state that never got through once a newer one of the same resource d
   expect(stored.__storedValues.size).toBe(0);
 });
 
+it("lists no write that is gone while it is being read", async () => {
+  const { enqueue, queuedWrites, replayQueue } = start();
+  for (const url of ["a", "b", "c", "d"]) await enqueue({ method: "POST", url, body: { url } });
+  const sending = replayQueue(server().send);
+  const lists = await Promise.all(
+    Array.from({ length: 40 }, async (_, pause) => {
+      for (let tick = 0; tick < pause * 4; tick++) await undefined;
+      return queuedWrites();
+    }),
+  );
+  await sending;
+  const writes = lists.flat();
+  expect(writes.length).toBeGreaterThan(0);
+  for (const write of writes) expect(write.body).toEqual({ url: write.url });
+});
+
 it("lets a failing change to one child hold up nothing of the other", async () => {
   const { enqueue, replayQueue } = start();
   await enqueue({ method: "PUT", url: "patient/records", body: { id: "ann" } }, "u1");

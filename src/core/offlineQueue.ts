@@ -272,7 +272,11 @@ export async function queuedWrites(url?: string): Promise<QueuedMutation[]> {
     waiting
       .filter(isShown)
       .reverse()
-      .map(([id, ticket]) => open(id, ticket)),
+      .map(async ([id, ticket]) => {
+        const entry = await open(id, ticket);
+        // Sent meanwhile, it may have been read without its body.
+        return (await storage.getItem(ticketKey(id))) === undefined ? undefined : entry;
+      }),
   );
   return entries.flatMap((entry) => entry ?? []);
 }
