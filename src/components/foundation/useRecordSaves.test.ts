@@ -44,3 +44,17 @@ test("what ends the work on a record isn't sent if a save before it failed", asy
   await answer();
   expect(await again).toEqual(closed(RECORD));
 });
+
+test("a change that breaks off leaves nothing behind for the next ones", async () => {
+  const { sent, page, answer } = host();
+  const broken = page()(() => {
+    throw new Error("No such time");
+  });
+  const saves = [page()(male), broken];
+  await answer();
+  expect(await Promise.all(saves)).toEqual([male(RECORD), false]);
+
+  page()(born);
+  await answer();
+  expect(sent.at(-1)).toEqual(born(RECORD));
+});

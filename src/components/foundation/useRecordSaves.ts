@@ -64,11 +64,15 @@ export function useRecordSaves<Item extends Stored>(
     return answerOf(() =>
       takeTurns(name, async () => {
         const isShutOut = options.isFinal && queue.failures > earlierFailures;
-        const saved = !isShutOut && (await take(queue, edit, options));
-        if (!saved) queue.failures += 1;
-        queue.length -= 1;
-        if (queue.length === 0) queues.delete(name);
-        return saved;
+        let saved: Item | false = false;
+        try {
+          saved = !isShutOut && (await take(queue, edit, options));
+          return saved;
+        } finally {
+          if (!saved) queue.failures += 1;
+          queue.length -= 1;
+          if (queue.length === 0) queues.delete(name);
+        }
       }),
     );
   };

@@ -7,7 +7,7 @@ import { dispenseEntries, dispenseItems, withDispenseEntries } from "./dispenseI
 import { MedicationDispenseAdd } from "./MedicationDispenseAdd";
 import { completedDispense, itemsToEdit, remainingQuantities } from "./medicationDispenses";
 import { VisionDispenseAdd } from "./VisionDispenseAdd";
-import { type VisionDispenseInvoice, visionDispense, visionEntries } from "./visionDispenses";
+import { type VisionDispenseInvoice, visionDispense, visionEntries, withLinePrice } from "./visionDispenses";
 
 const prescribed = (id: string, quantity: number): MedicationRequest => ({
   resourceType: "MedicationRequest",
@@ -173,16 +173,28 @@ test("a new price leaves an optician's dispense its other lines and its currency
     line("", ["base", 5]),
     line("frame", ["base", 100], ["tax", 20]),
     line("repair", ["base", 7]),
+    line("treatment-0", ["base", 40], ["tax", 8]),
   ];
   const stored: VisionDispenseInvoice = {
     resourceType: "Invoice",
     status: "draft",
     lineItem,
-    totalNet: eur(132),
+    totalNet: eur(180),
   };
   const entries = visionEntries(stored);
   expect(visionDispense({ entries, request: glasses, stored })).toMatchObject(stored);
-  const edited = visionDispense({ entries: { ...entries, framePrice: 50 }, request: glasses, stored });
-  expect(edited.lineItem).toEqual([lineItem[0], line("frame", ["base", 50], ["tax", 10]), lineItem[2]]);
-  expect(edited.totalNet).toEqual(eur(72));
+  // The field is emptied before the new price is typed.
+  const typed = [undefined, 2, 20];
+  const treatments = entries.treatments.map((treatment) =>
+    typed.reduce((latest, price) => withLinePrice(latest, price, "EUR"), treatment),
+  );
+  const changed = { ...entries, framePrice: 50, treatments };
+  const edited = visionDispense({ entries: changed, request: glasses, stored });
+  expect(edited.lineItem).toEqual([
+    lineItem[0],
+    line("frame", ["base", 50], ["tax", 10]),
+    lineItem[2],
+    line("treatment-0", ["base", 20], ["tax", 4]),
+  ]);
+  expect(edited.totalNet).toEqual(eur(96));
 });

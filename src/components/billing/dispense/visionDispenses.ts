@@ -46,17 +46,24 @@ const priceOf = ({ priceComponent = [] }: InvoiceLineItem) =>
 
 export const linePrice = (line?: InvoiceLineItem) => line && priceOf(line)?.amount?.value;
 
-/** The line at another price. Its taxes follow the price; what else is known of it stays. */
+/** The line at another price; what else is known of it stays. */
 export function withLinePrice(
   line: InvoiceLineItem,
   value: number | undefined,
   currency: Money["currency"],
 ): InvoiceLineItem {
   const before = priceOf(line);
-  const share = before?.amount?.value ? (value ?? 0) / before.amount.value : 1;
   const base = { ...before, type: "base" as const, amount: { currency, ...before?.amount, value } };
   const others = (line.priceComponent ?? []).filter((component) => component !== before);
-  return { ...line, priceComponent: [base, ...withTaxesTimes(others, share)] };
+  return { ...line, priceComponent: [base, ...others] };
+}
+
+/** The taxes follow the price, from the stored one to the one that is typed in the end. */
+function withItsTaxes(line: InvoiceLineItem, stored?: InvoiceLineItem): InvoiceLineItem {
+  const [price = 0, before] = [linePrice(line), linePrice(stored)];
+  return before && price !== before
+    ? { ...line, priceComponent: withTaxesTimes(line.priceComponent ?? [], price / before) }
+    : line;
 }
 
 export function visionEntries(dispense?: VisionDispenseInvoice): VisionEntries {
@@ -91,7 +98,9 @@ function pricedLine(
 ): InvoiceLineItem {
   const isSameThing = codeableConceptCode(stored?.chargeItemCodeableConcept) === codeableConceptCode(concept);
   const line = stored && isSameThing ? stored : { ...stored, chargeItemCodeableConcept: concept };
-  return stored && linePrice(stored) === value ? line : withRef(withLinePrice(line, value, currency), ref);
+  return stored && linePrice(stored) === value
+    ? line
+    : withRef(withItsTaxes(withLinePrice(line, value, currency), stored), ref);
 }
 
 /** Stored in these words, whatever language the optician reads. */
@@ -110,7 +119,9 @@ function dispensedLines(entries: VisionEntries, stored?: VisionDispenseInvoice):
     ...(productActive
       ? [pricedLine("product", product, price(productPrice), lineOf("product", stored))]
       : []),
-    ...treatments.map((line, place) => withRef(line, `treatment-${place}`)),
+    ...treatments.map((line, place) =>
+      withRef(withItsTaxes(line, lineOf(lineRef(line), stored)), `treatment-${place}`),
+    ),
   ];
   const isEntered = (line: InvoiceLineItem) =>
     ["frame", "product"].includes(lineRef(line)) || isTreatment(line);
