@@ -19,8 +19,11 @@ export function showDone(answer: unknown, text1: string) {
   else Toast.show({ type: "success", text1 });
 }
 
-/** Tells why something failed: with the ended session, the missing connection, or else this text. */
-export function showFailed(text: string) {
-  if (hasSessionEnded()) return;
+/** Tells why something failed: with the missing connection, or else this text. */
+export const showFailure = (text: string) =>
   Toast.show({ type: "error", text1: isOnline() ? text : i18n.t("no_connection") });
+
+/** The same within a session, whose end explains it where it has one. */
+export function showFailed(text: string) {
+  if (!hasSessionEnded()) showFailure(text);
 }

@@ -1,7 +1,7 @@
 import { useTranslation } from "react-i18next";
 import Toast from "react-native-toast-message";
 import { useClient } from "#/core/ClientProvider";
-import { showUnexpectedError } from "#/core/showUnexpectedError";
+import { showFailure } from "#/core/showOutcome";
 import { isConsentRecent } from "#/features/consent/consentProfile";
 import { loginUser, otpUser } from "#/services/signInRequests";
 import { type AuthHandoff, type ResendCredentials, setHandoff } from "./authHandoff";
@@ -25,7 +25,7 @@ export function CodeStep({ data, credentials, onConsentNeeded, ...rest }: CodeSt
     try {
       await openSession(context, handoff);
     } catch (error) {
-      showUnexpectedError();
+      showFailure(t("unexpected_error"));
       throw error;
     }
     if (handoff.accessToken) await refreshProfile(context, handoff.accessToken);

@@ -1,7 +1,8 @@
 import { Redirect } from "expo-router";
 import { useState } from "react";
+import { useTranslation } from "react-i18next";
 import { useClient } from "#/core/ClientProvider";
-import { showWaiting } from "#/core/showOutcome";
+import { showFailure, showWaiting } from "#/core/showOutcome";
 import { showUnexpectedError } from "#/core/showUnexpectedError";
 import { Consent } from "#/features/consent/Consent";
 import { type ConsentChoices, withConsent } from "#/features/consent/consentProfile";
@@ -11,6 +12,7 @@ import { openSession, refreshProfile } from "./openSession";
 
 /** The last step of signing in, for who has to consent first. */
 export function ConsentStep() {
+  const { t } = useTranslation();
   const context = useClient();
   const [handoff] = useState(getHandoff);
   // After a reload the right code is forgotten, and a new one has to be asked for.
@@ -22,7 +24,7 @@ export function ConsentStep() {
     try {
       await openSession(context, handoff);
     } catch {
-      return showUnexpectedError();
+      return showFailure(t("unexpected_error"));
     }
     clearHandoff();
     const hasConsented = await context
