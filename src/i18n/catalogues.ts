@@ -30,8 +30,8 @@ export function catalogueOf({ flat, ...groups }: Groups): Catalogue {
 const loadEnglish = async () => catalogueOf(await import("./en"));
 
 /**
- * All but the texts of `first.json`, which come with the application. French is complete; Spanish and Portuguese fall back to English. Each file is a
- * download of its own.
+ * All but the texts of `first.json`, which come with the application. French is complete; Spanish and Portuguese
+ * fall back to English. Each file is a download of its own.
  */
 const LOADERS: Record<Language, () => Promise<Catalogues>> = {
   en: async () => ({ en: await loadEnglish() }),

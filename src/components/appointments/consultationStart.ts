@@ -1,4 +1,5 @@
 import type { Appointment, Patient, Task } from "fhir/r4";
+import { succeeds } from "#/components/foundation/succeeds";
 import { parseReference } from "#/fhir/references";
 
 export interface ConsultationStart {
@@ -13,12 +14,7 @@ export const consultationStarter = (tasks: readonly Task[], host: ConsultationSt
   const { onStartConsultation, onCloseTask } = host;
   if (!onStartConsultation) return undefined;
   return async (appointment: Appointment, patient?: Patient) => {
-    try {
-      await onStartConsultation(appointment, patient);
-    } catch (error) {
-      console.warn("Consultation not started:", error);
-      return;
-    }
+    if (!(await succeeds(() => onStartConsultation(appointment, patient)))) return;
     const task = tasks.find(({ focus }) => appointment.id && parseReference(focus)[1] === appointment.id);
     if (task) onCloseTask?.({ ...task, status: "completed" });
   };

@@ -1,7 +1,6 @@
 import type { AllergyIntoleranceReaction } from "fhir/r4";
 import type { TFunction } from "i18next";
 import { labelsOf } from "#/fhir/display";
-
 import { notesText } from "#/fhir/recordFacts";
 
 const SEVERITIES = {

@@ -16,5 +16,8 @@ test("who signs in again after a session has ended is told when that fails", asy
   fireEvent.press(screen.getByTestId("signup-button-signup"));
   await act(async () => undefined);
   expect(startLogin).toHaveBeenCalled();
-  expect(Toast.show).toHaveBeenCalledWith({ type: "error", text1: "Something went wrong. Please try again." });
+  expect(Toast.show).toHaveBeenCalledWith({
+    type: "error",
+    text1: "Something went wrong. Please try again.",
+  });
 });

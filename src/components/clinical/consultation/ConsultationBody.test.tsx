@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import type { Encounter, FhirResource, Observation, PlanDefinition } from "fhir/r4";
 import { useState } from "react";
+import { temp$ } from "#/core/stores";
 import type { ConsultationData } from "#/fhir/consultationNotes";
 import { draw, openAt } from "#/testing/draw";
 import { ConsultationBody } from "./ConsultationBody";
@@ -26,6 +27,9 @@ const orderSet: PlanDefinition = {
   ],
 };
 
+/** The host stores no consultation, and has told the user so. */
+let isRefusing = false;
+
 /** A host that needs a moment for everything, and stores each consultation exactly as it gets it. */
 function Host({ data, onStored }: { data?: ConsultationData; onStored: (consultation: Encounter) => void }) {
   const [consultation, setConsultation] = useState(arrived);
@@ -50,6 +54,7 @@ function Host({ data, onStored }: { data?: ConsultationData; onStored: (consulta
       data={{ ...data, consultation }}
       onSave={async (changed) => {
         await wait();
+        if (isRefusing) return false;
         store(() => changed);
       }}
       onAddItem={add}
@@ -57,7 +62,10 @@ function Host({ data, onStored }: { data?: ConsultationData; onStored: (consulta
   );
 }
 
-beforeEach(() => jest.useFakeTimers());
+beforeEach(() => {
+  isRefusing = false;
+  jest.useFakeTimers();
+});
 afterEach(() => jest.useRealTimers());
 
 const settle = () => act(() => jest.advanceTimersByTimeAsync(1000));
@@ -108,6 +116,25 @@ test("an order set pressed twice is applied once, and each order lies in the con
   expect(stored().extension).toEqual([
     { url: "order-set", id: "MR", valueReference: { reference: "PlanDefinition/malaria" } },
   ]);
+});
+
+test("what the host refuses doesn't pass for stored", async () => {
+  const { stored } = await draws({ orderSets: [orderSet] });
+  isRefusing = true;
+  fireEvent.changeText(screen.getByLabelText("Chief complaint"), "Fever");
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  await press(`${COMPLAINT}-cancelsavedelete-save`);
+  await settle();
+  // Still a draft, which outlasts the page.
+  expect(Object.values(temp$.Encounter.get() ?? {})).toMatchObject([
+    { reasonCode: [undefined, { text: "Fever" }] },
+  ]);
+
+  await openTab("Notes");
+  await act(async () => void fireEvent.press(screen.getAllByText("Order set")[0]));
+  await press("featurequestion-ordersetform-select");
+  await settle();
+  expect(stored()).toBeUndefined();
 });
 
 test("a finished consultation can only be read, and shows what refers to it", async () => {

@@ -8,6 +8,7 @@ import { AddButton } from "#/components/foundation/AddButton";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { FieldRow } from "#/components/foundation/FieldRow";
 import { Form } from "#/components/foundation/Form";
+import { succeeds } from "#/components/foundation/succeeds";
 import { TextAreaInput } from "#/components/foundation/TextAreaInput";
 import { CardSelect } from "#/components/inputs/CardSelect";
 import { FormField } from "#/components/inputs/FormField";
@@ -89,12 +90,7 @@ export function ConsultationForm(props: ConsultationFormProps) {
     const chosen = entries.doctor && `PractitionerRole/${entries.doctor}`;
     const doctor = doctors.isDoctor ? generalActions.getUserRole()?.reference : chosen;
     const consultation = plannedConsultation(entries, doctor, { reasons, priorities, services });
-    try {
-      if ((await onSave(consultation)) === false) return;
-    } catch (error) {
-      console.warn("Consultation not created:", error);
-      return;
-    }
+    if (!(await succeeds(() => onSave(consultation)))) return;
     Toast.show({ type: "success", text1: t("feature_consultation.consultation_form.success") });
     close();
   });

@@ -11,6 +11,7 @@ import { CollapseControl } from "#/components/foundation/CollapseControl";
 import { ItemCard } from "#/components/foundation/ItemCard";
 import { Section } from "#/components/foundation/Section";
 import { space } from "#/components/foundation/spacing";
+import { succeeds } from "#/components/foundation/succeeds";
 import { Transition } from "#/components/foundation/Transition";
 import { Typography } from "#/components/foundation/Typography";
 import { useLatest } from "#/components/foundation/useLatest";
@@ -180,20 +181,17 @@ function Actions({ id, item, patient, onUpdate, onSavePatient, onOpen }: Actions
       return false;
     });
 
-  async function store(change: (consultation: ConsultationEncounter) => ConsultationEncounter) {
-    try {
-      return await run(() => send(change));
-    } catch (error) {
-      console.warn("Consultation not updated:", error);
-      return false;
-    }
+  const store = (change: (consultation: ConsultationEncounter) => ConsultationEncounter) =>
+    run(() => succeeds(() => send(change)));
+
+  async function advance(dropped: FhirResource[] = []) {
+    const isStored = await store((consultation) => ({ ...consultation, status: next }));
+    if (isStored && next === "finished") dropEntries(item, dropped);
+    return isStored;
   }
 
-  const advance = () => store((consultation) => ({ ...consultation, status: next }));
-
   async function finishWithout() {
-    if ((await advance()) === false) return false;
-    dropEntries(item, unsaved);
+    if (!(await advance(unsaved))) return false;
     setIsAsking(false);
   }
 

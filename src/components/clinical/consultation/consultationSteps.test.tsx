@@ -87,6 +87,13 @@ describe("finishing", () => {
   });
 });
 
+test("a step that the host breaks off says so", async () => {
+  const onUpdate = jest.fn().mockRejectedValue(new Error("Refused"));
+  draw(<ConsultationListItem item={consultation({ status: "triaged" })} onUpdate={onUpdate} />);
+  await press("Start");
+  expect(toasts()).toEqual(["Something went wrong. Please try again."]);
+});
+
 test("nobody is sent to triage without a doctor", async () => {
   const onUpdate = jest.fn();
   const participant = [{ individual: { reference: "Practitioner/1" } }];
@@ -134,7 +141,7 @@ test("a doctor plans a consultation of their own", async () => {
   await act(async () => fireEvent.changeText(screen.getByLabelText("Chief complaint"), "Fever"));
   await press("Save");
   await waitFor(() => expect(onSave).toHaveBeenCalledTimes(1));
-  expect(toasts()).toEqual([]);
+  expect(toasts()).toEqual(["Something went wrong. Please try again."]);
   expect(setShow).not.toHaveBeenCalled();
   await press("Save");
   await waitFor(() => expect(setShow).toHaveBeenCalledWith(false));

@@ -1,4 +1,5 @@
 import { useUnsavedWork } from "#/components/clinical/block/unsavedWork";
+import { succeeds } from "#/components/foundation/succeeds";
 import { useAutoSave } from "#/core/hooks/useAutoSave";
 import { useValue } from "#/core/hooks/useValue";
 import { compareObjects } from "#/fhir/compare";
@@ -55,12 +56,7 @@ export function useConsultationEntry<Value>(
   });
 
   async function save() {
-    try {
-      await onSave?.(write(value)(consultation));
-    } catch (error) {
-      console.warn("Consultation not saved:", error);
-      return;
-    }
+    if (!(await succeeds(() => onSave?.(write(value)(consultation))))) return;
     // What was typed during the wait stays.
     changes$.set((latest) => (latest?.typed === typed ? { sent: { from: stored, to: value } } : latest));
     clear();

@@ -5,10 +5,10 @@ import { StyleSheet, View } from "react-native";
 import Toast from "react-native-toast-message";
 import { Button } from "#/components/foundation/Button";
 import { space } from "#/components/foundation/spacing";
+import { succeeds } from "#/components/foundation/succeeds";
 import { useRunning } from "#/components/foundation/useRunning";
 import { MasterDetailWrapper } from "#/components/lists/MasterDetailWrapper";
 import { Modal } from "#/components/overlays/Modal";
-import { showUnexpectedError } from "#/core/showUnexpectedError";
 import type { ConsultationEncounter } from "#/fhir/consultation";
 import { applyOrderSet } from "../consultation/applyOrderSet";
 import { DefinitionCard } from "../questionnaire/DefinitionCard";
@@ -44,14 +44,9 @@ export function OrderSetForm(props: OrderSetFormProps) {
 
   const select = (orderSet: PlanDefinition) =>
     run(async () => {
-      try {
-        // An order set that isn't noted would be offered, and its orders created, once more.
-        await onSelect(orderSet);
-        await applyOrderSet(orderSet, consultation, onAdd);
-      } catch (error) {
-        console.warn("Order set not applied:", error);
-        return showUnexpectedError();
-      }
+      // An order set that isn't noted would be offered, and its orders created, once more.
+      if (!(await succeeds(() => onSelect(orderSet)))) return;
+      if (!(await succeeds(() => applyOrderSet(orderSet, consultation, onAdd)))) return;
       Toast.show({ type: "success", text1: t("feature_questionnaire.order_set_form.success") });
       setShow(false);
     });

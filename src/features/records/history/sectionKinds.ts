@@ -7,7 +7,6 @@ import type {
   Procedure,
 } from "fhir/r4";
 import type { TFunction } from "i18next";
-
 import { statedTime } from "#/components/cards/statedTime";
 import { reactionText } from "#/components/clinical/reactionText";
 import { codeableConceptDisplay, labelsOf } from "#/fhir/display";

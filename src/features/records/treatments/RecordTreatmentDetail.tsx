@@ -9,7 +9,6 @@ import { OrderDetail } from "../orders/OrderDetail";
 import { OrderParties } from "../orders/OrderParties";
 import { orderActions, type SaveOrder } from "../orders/orderActions";
 import { type Dispense, dispensesOf, withDispenses } from "./dispenses";
-
 import { PrescriptionContent } from "./PrescriptionContent";
 import { TreatmentDispenseList } from "./TreatmentDispenseList";
 import { TreatmentDispenses } from "./TreatmentDispenses";
