@@ -28,6 +28,7 @@ describe("language switch", () => {
     await i18n.changeLanguage("es");
     expect(i18n.t("appointment_confirmed")).toBe("An appointment was confirmed");
     expect(i18n.t("no_such.key: at all ?")).toBe("no_such.key: at all ?");
+    expect(i18n.t("no_such.key", { defaultValue: "The record's own words" })).toBe("The record's own words");
   });
 });
 

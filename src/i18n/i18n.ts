@@ -33,7 +33,7 @@ i18n
     // What the pages before the sign-in say. The others' texts are as large as the application's own code.
     resources: { en: { translation: firstInEnglish }, fr: { translation: firstInFrench } },
     // Rather nothing for a moment than a bare key.
-    parseMissingKeyHandler: (key) => (textsInUse() === "first" ? "" : key),
+    parseMissingKeyHandler: (key, fallback) => fallback ?? (textsInUse() === "first" ? "" : key),
     // Keys may be whole sentences or codes sent by the server, colons included.
     nsSeparator: false,
     postProcess: [pseudoLocalisation.name],
