@@ -129,8 +129,8 @@ export function SelectMultiple<Item = string>({
           // Options may come later than the choice.
           title={item && labelOf(item)}
           onPress={() => remove(code)}
-          buttonStyle={[layout.pill, { backgroundColor: getColor("white") }]}
-          titleStyle={[layout.pillTitle, { color: getColor("black") }]}
+          buttonStyle={[layout.pill, { backgroundColor: getColor("white", "black") }]}
+          titleStyle={[layout.pillTitle, { color: getColor("black", "white") }]}
         />
       );
     });

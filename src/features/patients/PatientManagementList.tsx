@@ -123,7 +123,7 @@ export function PatientManagementList({
             {
               key: "birthdate",
               label: t("feature_patient.patient_management_list.birthdate"),
-              width: 120,
+              width: 150,
               orderBy: "_birthdate",
             },
             hasRoom && {

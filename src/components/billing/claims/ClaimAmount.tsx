@@ -15,7 +15,7 @@ export function ClaimAmount({ label, money, align, style }: ClaimAmountProps) {
   const moneyText = useLocalized(formatMoney);
   return (
     <View style={style}>
-      <Typography size="sm" style={styles.label}>
+      <Typography size="sm" align={align} style={styles.label}>
         {label}
       </Typography>
       <Typography family="SEMIBOLD" align={align}>

@@ -2,7 +2,6 @@ import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { referredName } from "#/components/cards/recordTexts";
-import { StatusBadge } from "#/components/cards/StatusBadge";
 import { serviceIcon } from "#/components/cards/serviceIcon";
 import { Button } from "#/components/foundation/Button";
 import { Divider } from "#/components/foundation/Divider";
@@ -14,9 +13,9 @@ import { codeableConceptCode } from "#/fhir/display";
 import { getExtension } from "#/fhir/extensions";
 import { resourceIdentifier } from "#/fhir/identifiers";
 import { ClaimAmount } from "./ClaimAmount";
+import { ClaimStatus } from "./ClaimStatus";
 import { claimMoney, type ListedClaim } from "./claimAmounts";
 import { exchangeOf } from "./claimExchange";
-import { claimStatusColor } from "./claimStatusColors";
 import { claimTypeText } from "./claimTypeText";
 import { ExchangeBadge } from "./ExchangeBadge";
 
@@ -37,11 +36,7 @@ export function InsurerClaim({ item, onPress, value: _value, ...card }: Resource
       title={identifier || typeLabel || "—"}
       subtitle={[referredName(item?.patient), identifier && typeLabel].filter(Boolean).join(" · ")}
       date={dateText(item?.created, "LL") || "—"}
-      addon={
-        item?.status && (
-          <StatusBadge recordId={item.id} code={item.status} status={claimStatusColor(item.status)} />
-        )
-      }
+      addon={item?.status && <ClaimStatus id={`badge-${item.id}`} status={item.status} />}
     >
       <ExchangeBadge
         id={`ui-insurerclaim-exchange-${item?.id}`}

@@ -1,8 +1,9 @@
 import type { Claim, Task } from "fhir/r4";
 import { useTranslation } from "react-i18next";
+import { ClaimStatus } from "#/components/billing/claims/ClaimStatus";
 import type { ListedClaim } from "#/components/billing/claims/claimAmounts";
 import { exchangeOf } from "#/components/billing/claims/claimExchange";
-import { claimStatusColor, taskStatusColor } from "#/components/billing/claims/claimStatusColors";
+import { taskStatusColor } from "#/components/billing/claims/claimStatusColors";
 import { ExchangeBadge } from "#/components/billing/claims/ExchangeBadge";
 import { InsurerClaim } from "#/components/billing/claims/InsurerClaim";
 import { Badge } from "#/components/foundation/Badge";
@@ -68,7 +69,7 @@ export function InsurerClaimList({ data = [], tasks, onDetail, onAdd }: InsurerC
           {
             key: "date",
             label: t("feature_claim.insurer_claim_list.date"),
-            width: 125,
+            width: 145,
             orderBy: "createdAt",
           },
           isRoomy && {
@@ -105,7 +106,7 @@ export function InsurerClaimList({ data = [], tasks, onDetail, onAdd }: InsurerC
             width: 130,
             orderBy: "processingName",
           },
-          { key: "exchange", label: t("feature_claim.clearing.column"), width: 170, orderBy: "exchangeName" },
+          { key: "exchange", label: t("feature_claim.clearing.column"), width: 200, orderBy: "exchangeName" },
           { key: "action", label: "", width: 40 },
         ]}
         tableMapFn={(claim) => {
@@ -114,13 +115,10 @@ export function InsurerClaimList({ data = [], tasks, onDetail, onAdd }: InsurerC
           const exchange = exchangeOf(claim);
           return {
             ...row,
-            status: (
-              <Badge
-                type="bulk"
-                id={`${ID}-status-${claim.id}`}
-                status={claimStatusColor(claim.status)}
-                value={row.statusName}
-              />
+            status: claim.status ? (
+              <ClaimStatus id={`${ID}-status-${claim.id}`} status={claim.status} />
+            ) : (
+              row.statusName
             ),
             processing: taskStatus ? (
               <Badge

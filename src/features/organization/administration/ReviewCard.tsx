@@ -26,7 +26,13 @@ export function ReviewCard({ item, onReply, onFlag }: ReviewActions & { item: Re
   const { id, patientName, practitionerName, date, rating, body, tags, reply, flagged } = item;
 
   return (
-    <Section id={`review-card-${id}`} size="sm" bodyStyle={styles.body}>
+    <Section
+      id={`review-card-${id}`}
+      size="sm"
+      // In the dark, sections have no frame of their own to tell one review from the next.
+      style={{ borderColor: theme.divider }}
+      bodyStyle={styles.body}
+    >
       <View style={styles.header}>
         <View aria-hidden style={[styles.initials, { backgroundColor: theme.primary }]}>
           <Typography family="BOLD" style={{ color: inkOn(theme.primary ?? "") }}>
