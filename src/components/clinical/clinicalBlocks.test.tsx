@@ -193,9 +193,12 @@ test("a new record that is refused after its screen was left is there to be stor
   expect(onsets()).toEqual([""]);
 });
 
-test("a failed save can be tried again, and nothing typed elsewhere is lost by it", async () => {
+test.each([
+  ["failed", () => Promise.reject(new Error("offline"))],
+  ["refused", () => Promise.resolve(false)],
+])("a %s save can be tried again, and nothing typed elsewhere is lost by it", async (_, fail) => {
   jest.spyOn(console, "warn").mockImplementation(() => undefined);
-  const onUpdate = jest.fn().mockRejectedValueOnce(new Error("offline"));
+  const onUpdate = jest.fn().mockImplementationOnce(fail);
   render(<StoringHost onUpdate={onUpdate} />);
   typeOnset("one");
   typeOnset("two", 1);

@@ -134,7 +134,7 @@ export function useRecordCard<
     try {
       const changed = result();
       if (!changed) return;
-      if ((await onUpdate?.(changed)) === false) return;
+      if ((await onUpdate?.(changed)) === false) return setHasFailed(true);
       await afterSave?.(draft, edits);
       // What was typed during the wait stays.
       changes$.set((latest) => withoutSaved(latest, changes));
