@@ -1,6 +1,7 @@
 import { act, fireEvent, renderHook, screen } from "@testing-library/react-native";
 import type { Patient } from "fhir/r4";
 import { biometricsSettings } from "#/config/settings";
+import * as reader from "#/platform/fingerprintReader";
 import { draw, inApp } from "#/testing/draw";
 import { withBiometricPhoto } from "./biometricPhoto";
 import { faceCaptureErrorKey } from "./biometry/faceCaptureErrorKey";
@@ -17,7 +18,7 @@ describe("adding a patient who has a record elsewhere", () => {
   const setShow = jest.fn();
   beforeEach(() => jest.clearAllMocks());
 
-  const press = (id: string) => act(async () => fireEvent.press(screen.getByTestId(id)));
+  const press = (id: string) => act(async () => void fireEvent.press(screen.getByTestId(id)));
   async function search(existing: string[] = []) {
     draw(<PatientAdd show {...{ setShow, onSave, onSearch, existing }} />, { tenant: { type: "ehr" } });
     await press("ui-patientadd-external-submit");
@@ -42,6 +43,25 @@ describe("adding a patient who has a record elsewhere", () => {
     await search();
     await press("ui-biometryfingerprintverify-proceed");
     expect(onSave).not.toHaveBeenCalled();
+  });
+
+  test("takes them in once by their fingerprint, and again after a failure", async () => {
+    jest.spyOn(console, "warn").mockImplementation();
+    jest.replaceProperty(reader, "fingerprintReader", {
+      takeFingerprint: (_, { onFingerCapture }) => onFingerCapture(["image"]),
+    });
+    await search();
+    await press("ui-biometryfingerprintverify-capture");
+    let fail = (_reason: Error) => {};
+    onSave.mockReturnValueOnce(new Promise((_, reject) => (fail = reject)));
+    await press("ui-biometryfingerprintverify-proceed");
+    await press("ui-biometryfingerprintverify-proceed");
+    expect(onSave).toHaveBeenCalledTimes(1);
+    await act(async () => fail(new Error("offline")));
+    expect(setShow).not.toHaveBeenCalled();
+    await press("ui-biometryfingerprintverify-proceed");
+    expect(setShow).toHaveBeenCalledWith(false);
+    jest.restoreAllMocks();
   });
 });
 

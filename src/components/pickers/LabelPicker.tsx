@@ -24,7 +24,9 @@ export function LabelPicker({ options, groups, onAdd, chosen, onChoose, ...picke
   const latestOnChoose = useLatest(onChoose);
 
   async function add(option: AddedOption) {
-    const code = codeOf(await onAdd?.(option)) || option.code;
+    const added = await onAdd?.(option);
+    if (added === false) return false;
+    const code = codeOf(added) || option.code;
     // The caller draws its new options first, so that its handler finds the code among them.
     await new Promise((resolve) => setTimeout(resolve, 0));
     await latestOnChoose.current(code);

@@ -14,6 +14,7 @@ import { labelCoding } from "./labelCoding";
 export type AddedOption = ReturnType<typeof labelCoding>;
 
 interface SelectAddProps {
+  /** `false` tells that the option couldn't be added. */
   onSave: (option: AddedOption) => unknown;
 }
 
@@ -24,8 +25,9 @@ export function SelectAdd({ onSave }: SelectAddProps) {
   const close = () => setIsOpen(false);
 
   async function save(option: AddedOption) {
-    await onSave(option);
-    close();
+    const answer = await onSave(option);
+    if (answer !== false) close();
+    return answer;
   }
 
   return (

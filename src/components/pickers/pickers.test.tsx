@@ -79,6 +79,17 @@ describe("Select", () => {
     await waitFor(() => expect(onChange).toHaveBeenCalledWith(code));
     expect(early).not.toHaveBeenCalled();
   });
+
+  it("chooses no option that couldn't be added, and keeps its text", async () => {
+    const { onChange } = renderSelect({ onAdd: async () => false });
+    press("Choose");
+    pressId("ui-selectadd-btn");
+    await act(async () => fireEvent.changeText(screen.getByPlaceholderText("Enter display"), "Zone bleue"));
+    await act(async () => void pressId("ui-selectadd-cancelsave-save"));
+    await act(() => new Promise((resolve) => setTimeout(resolve, 10)));
+    expect(onChange).not.toHaveBeenCalled();
+    expect(screen.getByDisplayValue("Zone bleue")).toBeOnTheScreen();
+  });
 });
 
 function Regions({ onChange }: { onChange: (codes: string[]) => void }) {

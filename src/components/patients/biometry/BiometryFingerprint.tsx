@@ -3,8 +3,11 @@ import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { Button } from "#/components/foundation/Button";
 import { FieldRow } from "#/components/foundation/FieldRow";
+import { useHeldDialog } from "#/components/foundation/saving";
 import { space } from "#/components/foundation/spacing";
+import { succeeds } from "#/components/foundation/succeeds";
 import { Typography } from "#/components/foundation/Typography";
+import { useRunning } from "#/components/foundation/useRunning";
 import { useFingerprint } from "./useFingerprint";
 
 interface BiometryFingerprintVerifyProps {
@@ -17,6 +20,8 @@ export function BiometryFingerprintVerify({ proceed = true, onConfirm }: Biometr
   const { t } = useTranslation();
   const [matched, setMatched] = useState(false);
   const { capture, isMissing } = useFingerprint(() => setMatched(true));
+  const { isRunning, run } = useRunning();
+  useHeldDialog(isRunning);
   return (
     <View style={styles.step}>
       <FieldRow>
@@ -26,7 +31,8 @@ export function BiometryFingerprintVerify({ proceed = true, onConfirm }: Biometr
             id="ui-biometryfingerprintverify-proceed"
             color="secondary"
             title={t("proceed")}
-            onPress={() => onConfirm?.({ matched })}
+            loading={isRunning}
+            onPress={() => run(() => succeeds(() => onConfirm?.({ matched })))}
           />
         )}
       </FieldRow>

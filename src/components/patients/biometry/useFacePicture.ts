@@ -1,5 +1,6 @@
 import { useRef, useState } from "react";
 import { useHeldDialog } from "#/components/foundation/saving";
+import { succeeds } from "#/components/foundation/succeeds";
 import { useRunning } from "#/components/foundation/useRunning";
 import { biometricsSettings } from "#/config/settings";
 import { base64Of } from "./dataUrl";
@@ -69,7 +70,7 @@ export function useFacePicture<Finding>({ unexamined, examine }: Examiner<Findin
       setStep("capturing");
     },
     /** Hands the outcome on, once; the caller answers `false` where it wasn't kept. */
-    confirm: (action: () => unknown) => run(async () => setIsConfirmed((await action()) !== false)),
+    confirm: (action: () => unknown) => run(async () => setIsConfirmed(await succeeds(action))),
     isConfirming,
     camera: { show: step === "capturing", onCapture: receive, onFailure: fail },
   };
