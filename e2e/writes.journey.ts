@@ -103,7 +103,9 @@ const CASES: Record<string, (situation: Situation) => Promise<void>> = {
 
   async [ENDED](situation) {
     const { page, server, write, last } = situation;
-    await server.control("POST", "faults", { pathPattern: "^/api/", failStatus: 401 });
+    // Not for all requests: another one may come first, and cover what is to be pressed.
+    const pathPattern = `^/api/(${write.url}|auth/me)(\\?|$)`;
+    await server.control("POST", "faults", { pathPattern, failStatus: 401 });
     await last.click();
     await expect(page.getByText("Votre session a expiré").last()).toBeVisible();
     const address = page.url();
@@ -117,7 +119,11 @@ const CASES: Record<string, (situation: Situation) => Promise<void>> = {
   async "pressed twice, and left at once"(situation) {
     const { page, last, write } = situation;
     await spoil(situation, { delayMs: 500 });
+    const underWay = page.waitForRequest(
+      (request) => request.method() === write.method && request.url().includes(`/api/${write.url}`),
+    );
     await last.dblclick();
+    await underWay;
     await page.goto("/notifications");
     // Nobody has told the user that it was done, which nothing but the answer could.
     if (write.needsConnection) return void expect(await arrivals(situation)).toBeLessThan(2);

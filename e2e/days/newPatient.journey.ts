@@ -21,7 +21,8 @@ test("a new patient signs up, books, is reminded and reads the result", async ({
   // Accepted on the device; the server has it once the line is back.
   await expect(bookingDialog(page)).toBeHidden();
   await page.goto("/appointments");
-  await page.getByText("En attente", { exact: true }).click();
+  const open = page.getByRole("button", { name: /^Ouvrir: / });
+  await page.getByText("En attente", { exact: true }).or(open).last().click();
   await page.waitForURL("**/appointments/*");
 
   const appointment = new URL(page.url()).pathname.split("/")[2];
