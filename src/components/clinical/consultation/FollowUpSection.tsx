@@ -27,7 +27,7 @@ export function FollowUpSection({ data, role, editable, items }: Props) {
   async function store(entered: Appointment) {
     // The host has said what went wrong; the booking stays open.
     const id = await items.onAdd?.(entered)?.catch(() => undefined);
-    if (!id) return undefined;
+    if (!id) return false;
     const stored = { ...entered, id };
     setBooked(stored);
     return stored;

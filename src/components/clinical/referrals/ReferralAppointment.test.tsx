@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from "@testing-library/react-native";
 import type { Appointment, PractitionerRole, ServiceRequest } from "fhir/r4";
 import { draw } from "#/testing/draw";
 import type { ConsultationAppointmentProps } from "../consultation/ConsultationAppointment";
+import { FollowUpSection } from "../consultation/FollowUpSection";
 import { SpecialistReferralBlock } from "./SpecialistReferralBlock";
 
 const mockSlot: Partial<ConsultationAppointmentProps> = {};
@@ -64,7 +65,7 @@ test("a booked appointment joins what the referral holds, without the card's uns
   fireEvent.changeText(screen.getByLabelText("Instructions"), "Soon");
   expect(mockSlot).toMatchObject({ roleId: "7", patientId: "1" });
 
-  await act(async () => expect(await mockSlot.onSave?.(entered)).toBeUndefined());
+  await act(async () => expect(await mockSlot.onSave?.(entered)).toBe(false));
   expect(onUpdate).not.toHaveBeenCalled();
 
   const stored = { ...entered, basedOn: [{ reference: "ServiceRequest/r" }], id: "a" };
@@ -72,4 +73,19 @@ test("a booked appointment joins what the referral holds, without the card's uns
   expect(onUpdate).toHaveBeenCalledWith({ ...referral, contained: [referral.contained?.[0], stored] });
   expect(mockSlot.appointment).toEqual(stored);
   expect(screen.getByLabelText("Instructions").props.value).toBe("Soon");
+});
+
+test("a follow-up counts as booked only once it is stored", async () => {
+  jest.spyOn(console, "warn").mockImplementation();
+  const consultation = { resourceType: "Encounter", id: "c", status: "in-progress", class: {} } as const;
+  const onAdd = jest
+    .fn()
+    .mockResolvedValueOnce(undefined)
+    .mockRejectedValueOnce(new Error("offline"))
+    .mockResolvedValue("a");
+  draw(<FollowUpSection editable data={{ consultation }} items={{ onAdd }} />);
+  for (const answer of [false, false, { ...entered, id: "a" }]) {
+    await act(async () => expect(await mockSlot.onSave?.(entered)).toEqual(answer));
+  }
+  expect(mockSlot.appointment).toMatchObject({ id: "a" });
 });

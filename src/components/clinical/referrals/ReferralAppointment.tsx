@@ -45,7 +45,7 @@ export function ReferralAppointment({ id, performer, roles, onAddAppointment, ..
       : entered;
     // The host has said what went wrong; the booking stays open.
     const storedId = await onAddAppointment?.(booked)?.catch(() => undefined);
-    if (!storedId) return undefined;
+    if (!storedId) return false;
     const stored = { ...booked, id: storedId };
     // The referral may have got its id, or been saved, during the wait.
     const { item: current, onUpdate } = latest.current;
