@@ -6,19 +6,22 @@ type Json = unknown;
 
 const isRecord = (value: Json): value is Record<string, Json> => typeof value === "object" && value !== null;
 
-type Test = (record: Record<string, Json>) => boolean;
+type Test = (record: Record<string, Json>, field: string) => boolean;
 
-/** A copy in which every reference has passed through `change`, but for those in records that stay as they are. */
+/** A copy in which every reference has passed through `change`, but for those in fields that stay as they are. */
 function mapReferences(
   value: Json,
   change: (reference: Record<string, Json>) => Json,
   stays: Test = () => false,
 ): Json {
   if (Array.isArray(value)) return value.map((item) => mapReferences(item, change, stays));
-  if (!isRecord(value) || stays(value)) return value;
+  if (!isRecord(value)) return value;
   if (typeof value.reference === "string") return change(value);
   return Object.fromEntries(
-    Object.entries(value).map(([key, item]) => [key, mapReferences(item, change, stays)]),
+    Object.entries(value).map(([key, item]) => [
+      key,
+      stays(value, key) ? item : mapReferences(item, change, stays),
+    ]),
   );
 }
 
@@ -51,7 +54,19 @@ const FINDINGS: ReadonlySet<Json> = new Set([
   "Procedure",
 ]);
 
-const isFinding: Test = ({ resourceType }) => FINDINGS.has(resourceType);
+/** Where a finding leaves to other records what a reader has to know. */
+const TOLD_ELSEWHERE: ReadonlySet<string> = new Set([
+  "complicationDetail",
+  "derivedFrom",
+  "evidence",
+  "focalDevice",
+  "hasMember",
+  "reaction",
+  "reasonReference",
+  "specimen",
+]);
+
+const staysOut: Test = ({ resourceType }, field) => FINDINGS.has(resourceType) && !TOLD_ELSEWHERE.has(field);
 
 /** Puts the referenced resources, as far as the reader may see them, into the references. */
 export function embed<Resource>(
@@ -82,7 +97,7 @@ export function embed<Resource>(
       const embedded = goesOn ? embedAt(target, depth + 1, [...above, text]) : target;
       return { ...reference, resource: embedded };
     };
-    return mapReferences(value, filled, isFinding);
+    return mapReferences(value, filled, staysOut);
   };
 
   return embedAt(resource, 1, []) as Resource;

@@ -21,6 +21,9 @@ dayjs.locale(british);
 /** Lists of a record that repeat entries of another one. */
 const PARTS = new Set(["symptoms", "diagnoses", "illnesses"]);
 
+/** Lists whose entries leave their medicine or results to other records. */
+const NAMED_ELSEWHERE = new Set(["medicationRequests", "medicationStatements", "reports"]);
+
 const HEADINGS: Record<string, Record<string, string>> = {
   en: {
     coverages: "Coverages",
@@ -39,6 +42,8 @@ const HEADINGS: Record<string, Record<string, string>> = {
     specialistReferrals: "Referrals",
     labRequests: "Laboratory tests",
     imaging: "Imaging",
+    medicationStatements: "Reported medicines",
+    reports: "Test reports",
   },
   fr: {
     coverages: "Couvertures",
@@ -57,6 +62,8 @@ const HEADINGS: Record<string, Record<string, string>> = {
     specialistReferrals: "Orientations",
     labRequests: "Analyses",
     imaging: "Imagerie",
+    medicationStatements: "Médicaments déclarés",
+    reports: "Comptes rendus d'examens",
   },
 };
 
@@ -99,7 +106,7 @@ export const exportRoutes: Routes = (api, backend) => {
         ...lists.flatMap(([name, list]) => [
           "",
           headings[name],
-          ...recordLines(name === "medicationRequests" ? answer(list) : list),
+          ...recordLines(NAMED_ELSEWHERE.has(name) ? answer(list) : list),
         ]),
         "",
         "",

@@ -11,6 +11,7 @@ import { codeableConceptCode, codeableConceptDisplay, labelsOf } from "#/fhir/di
 import { type Bilingual, inLanguage } from "#/fhir/inLanguage";
 import { formatDuration, formatRange } from "#/fhir/numbers";
 import { ownEntry } from "#/fhir/ownEntry";
+import { performedStart } from "#/fhir/performedTime";
 import { notesText, recordFacts } from "#/fhir/recordFacts";
 import { timeForms } from "#/fhir/statedTime";
 import { joinPresent } from "#/fhir/tidyText";
@@ -47,7 +48,7 @@ export const furtherDetails = (record: FhirResource) =>
 const doubt = ({ verificationStatus }: Pick<Condition, "verificationStatus">) =>
   codeableConceptCode(verificationStatus) === "confirmed" ? "" : codeableConceptDisplay(verificationStatus);
 
-function statedTime(record: object, stem: "onset" | "abatement" | "deceased") {
+function statedTime(record: object, stem: "onset" | "abatement" | "deceased" | "performed") {
   const { text, moment, age, range, period } = timeForms(record, stem);
   return text || formatDate(moment, "L") || formatDuration(age) || formatRange(range) || formatPeriod(period);
 }
@@ -74,6 +75,7 @@ export const allergyDetails = (allergy: AllergyIntolerance) =>
         worded(reaction.severity),
         labelsOf(reaction.manifestation) && reaction.description,
         labelsOf([reaction.substance, reaction.exposureRoute]),
+        formatDate(reaction.onset, "L"),
         notesText(reaction.note),
       ]);
       return joinPresent(
@@ -111,7 +113,8 @@ export const eventDetails = (event: Immunization | Procedure) =>
     [
       worded(event.status),
       "occurrenceString" in event && event.occurrenceString,
-      "performedString" in event && event.performedString,
+      // A day stands before the line.
+      event.resourceType === "Procedure" && !performedStart(event) && statedTime(event, "performed"),
       "lotNumber" in event && event.lotNumber,
       furtherDetails(event),
     ].filter(Boolean),

@@ -29,7 +29,7 @@ describe("records", () => {
 
   test("a record has all its lists and is read entry by entry", async () => {
     const { body } = await clarisse.get("patient/records/patient-001");
-    expect(Object.keys(body.data)).toHaveLength(19);
+    expect(Object.keys(body.data)).toHaveLength(21);
     const [consultation] = body.data.consultations;
     const entry = await clarisse.get(`patient/records/patient-001/consultations/${consultation.id}`);
     expect(entry.body.subject.resource.id).toBe("patient-001");
@@ -44,6 +44,37 @@ describe("records", () => {
     expect(order.encounter.resource.type).toBeDefined();
     const findings = [data.vitalSigns, data.observations, data.conditions, data.immunizations];
     expect(JSON.stringify(findings)).not.toContain('"resource":');
+  });
+
+  test("a record lists what no order and no panel holds, with the results that it names", async () => {
+    const staff = await server.signInStaff("doctor@example.com");
+    const subject = { reference: "Patient/patient-001" };
+    const store = async (type: string, fields: object) =>
+      (await staff.post(type, { resourceType: type, subject, ...fields })).body.id as string;
+    const code = { text: "ALT" };
+    const alt = await store("Observation", { status: "final", code });
+    const named = [{ reference: `Observation/${alt}` }];
+    const panel = await store("Observation", { status: "final", code: { text: "Liver" }, hasMember: named });
+    const report = await store("DiagnosticReport", {
+      status: "final",
+      code: { text: "Liver" },
+      result: named,
+    });
+    const tea = await store("MedicationStatement", {
+      status: "active",
+      medicationCodeableConcept: { text: "Artemisia tea" },
+    });
+
+    const { data } = (await clarisse.get("patient/records/me")).body;
+    expect(ids(data.medicationStatements)).toEqual([tea]);
+    expect(ids(data.reports)).toEqual([report]);
+    expect(data.reports[0].result[0].resource.code).toEqual(code);
+    const shownPanel = data.observations.find(({ id }: { id: string }) => id === panel);
+    expect(shownPanel.hasMember[0].resource.code).toEqual(code);
+
+    const { body } = await clarisse.get("patient/export?format=json");
+    const exported = body.entry.map(({ resource }: { resource: { id: string } }) => resource.id);
+    expect(exported).toEqual(expect.arrayContaining([tea, report]));
   });
 
   test("a child's record opens at once and can be removed again", async () => {

@@ -1,6 +1,7 @@
 import { categoriesOf, requestCategory } from "#/fhir/categories";
 import { isIllness } from "#/fhir/conditionKinds";
 import { SERVICE_REQUEST } from "#/fhir/constants";
+import { getExtension } from "#/fhir/extensions";
 import type { PatientRecordData } from "#/fhir/patientRecord";
 import { patientIdsOf } from "../fhir/access";
 import type { ResourceType } from "../fhir/resourceTypes";
@@ -13,6 +14,7 @@ export function recordDataOf(storage: Storage, patientId: string): PatientRecord
   const observations = all("Observation");
   const conditions = all("Condition");
   const orders = all("ServiceRequest");
+  const testReports = orders.map((order) => getExtension(order, "results")?.valueReference?.reference);
   const conditionsOf = (category: string) =>
     conditions.filter((item) => categoriesOf(item).includes(category));
   const ordersOf = (category: string) => orders.filter((item) => requestCategory(item) === category);
@@ -37,5 +39,7 @@ export function recordDataOf(storage: Storage, patientId: string): PatientRecord
     specialistReferrals: ordersOf(SERVICE_REQUEST.SPECIALIST_REFERRAL),
     labRequests: ordersOf(SERVICE_REQUEST.LAB_ANALYSIS),
     imaging: ordersOf(SERVICE_REQUEST.IMAGING_STUDY),
+    medicationStatements: all("MedicationStatement"),
+    reports: all("DiagnosticReport").filter(({ id }) => !testReports.includes(`DiagnosticReport/${id}`)),
   };
 }

@@ -1,13 +1,14 @@
 import type { CodeableConcept, FhirResource, VisionPrescription } from "fhir/r4";
-import { codeableConceptDisplay } from "#/fhir/display";
+import { codeableConceptDisplay, labelsOf } from "#/fhir/display";
 import { generateDText } from "#/fhir/lensText";
-import { formatObservationValue } from "#/fhir/observationReading";
+import { formatObservationValue, referredText } from "#/fhir/observationReading";
 import { observedAt } from "#/fhir/observationTime";
 import { examinationName, medicineName } from "#/fhir/orderNames";
 import { performedStart } from "#/fhir/performedTime";
 import { dosagesText } from "#/fhir/posology";
 import { allergenOf } from "#/fhir/reactions";
 import { notesText } from "#/fhir/recordFacts";
+import { asPrescription } from "#/fhir/reportedMedicines";
 import { joinPresent } from "#/fhir/tidyText";
 import {
   allergyDetails,
@@ -31,7 +32,8 @@ interface Entry {
 }
 
 function dayOf(resource: FhirResource) {
-  if (resource.resourceType === "Observation") return observedAt(resource)?.slice(0, 10);
+  if (resource.resourceType === "Observation" || resource.resourceType === "DiagnosticReport")
+    return observedAt(resource)?.slice(0, 10);
   if (resource.resourceType === "Procedure") return performedStart(resource).slice(0, 10) || undefined;
   const entry = resource as Entry;
   const dates = [
@@ -63,7 +65,7 @@ const lensesText = (lenses: VisionPrescription["lensSpecification"] = []) =>
     [
       ...new Set(lenses.map(({ product }) => codeableConceptDisplay(product))),
       ...generateDText(lenses),
-      ...lenses.flatMap(({ note }) => notesText(note)),
+      ...lenses.flatMap(({ color, note }) => [color, notesText(note)]),
     ],
     ", ",
   );
@@ -93,6 +95,17 @@ function detailOf(resource: FhirResource): string | undefined {
       return eventDetails(resource);
     case "FamilyMemberHistory":
       return relativeDetails(resource);
+    case "DiagnosticReport":
+      return joinPresent(
+        [
+          referredText(resource.result),
+          labelsOf(resource.conclusionCode),
+          resource.conclusion,
+          ...(resource.presentedForm ?? []).map(({ title }) => title),
+          furtherDetails(resource),
+        ].filter(Boolean),
+        ", ",
+      );
     case "VisionPrescription":
       return joinPresent([furtherDetails(resource), lensesText(resource.lensSpecification)], ", ");
     case "Coverage":
@@ -123,9 +136,14 @@ function detailOf(resource: FhirResource): string | undefined {
   }
 }
 
+function asListed(resource: FhirResource): FhirResource {
+  return resource.resourceType === "MedicationStatement" ? asPrescription(resource) : resource;
+}
+
 /** The entries of a list in a line each, the latest first. */
 export const recordLines = (resources: readonly FhirResource[]): string[] =>
   resources
+    .map(asListed)
     .map((resource) => ({ resource, day: dayOf(resource) }))
     .toSorted((a, b) => (b.day ?? "").localeCompare(a.day ?? ""))
     .map(({ resource, day }) => `- ${joinPresent([day, subjectOf(resource), detailOf(resource)], "  ")}`);

@@ -9,7 +9,9 @@ export const categoriesOf = ({ category }: { category?: CodeableConcept | Codeab
 const REQUEST_CATEGORIES: Record<string, string> = {
   ...Object.fromEntries(Object.values(SERVICE_REQUEST).map((code) => [code, code])),
   "394914008": SERVICE_REQUEST.IMAGING_STUDY,
-  RAD: SERVICE_REQUEST.IMAGING_STUDY,
+  ...Object.fromEntries(
+    ["RAD", "RUS", "CT", "NMR", "imaging", "LP29684-5"].map((code) => [code, SERVICE_REQUEST.IMAGING_STUDY]),
+  ),
   "3457005": SERVICE_REQUEST.SPECIALIST_REFERRAL,
 };
 

@@ -10,6 +10,7 @@ export function indexNames(index: Map<string, Names>, code: string, names: Names
 
 /** Last segment of the code system's URI → code → its names; for the first screen already. */
 export const CODE_NAMES: Record<string, Record<string, Names>> = {
+  "medication-statement-status": { "not-taken": ["Not taken", "Non pris"] },
   "urn:ietf:bcp:47": {
     en: ["English", "Anglais"],
     fr: ["French", "Français"],

@@ -12,6 +12,8 @@ import type {
 import { illnessesOf } from "./conditionKinds";
 import { BELONGS, type Belongs, containedIn, isOf, type KnownConsultation } from "./consultationNotes";
 import { getTestStatus } from "./orderWorkflow";
+import { reportedMedicines } from "./reportedMedicines";
+import { reportedTests } from "./reportedTests";
 
 const ofType =
   (resourceType: FhirResource["resourceType"]): Belongs =>
@@ -38,12 +40,15 @@ export function medicalHistory(data: KnownConsultation) {
       ...earlier(data.medicationRequests),
       ...added<MedicationRequest>(BELONGS.medicationRequests),
     ],
+    reportedMedicines: reportedMedicines(data),
     immunizations: [...immunizations, ...added<Immunization>(BELONGS.immunizations)],
     allergies: [...allergies, ...added<AllergyIntolerance>(BELONGS.allergies)],
     familyHistory: [...familyHistory, ...added<FamilyMemberHistory>(ofType("FamilyMemberHistory"))],
-    tests: [...earlier<ServiceRequest>(data.labRequests), ...earlier<ServiceRequest>(data.imaging)].filter(
-      (test) => getTestStatus(test) === "completed",
-    ),
+    tests: [
+      ...earlier<ServiceRequest>(data.labRequests),
+      ...earlier<ServiceRequest>(data.imaging),
+      ...reportedTests(data),
+    ].filter((test) => getTestStatus(test) === "completed"),
     symptoms: [...earlier(data.symptoms), ...added<Condition>(BELONGS.symptoms)],
     observations: [...earlier(data.observations), ...added<Observation>(isObservation)],
   };

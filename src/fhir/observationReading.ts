@@ -1,5 +1,6 @@
 import type {
   CodeableConcept,
+  HumanName,
   Observation,
   ObservationComponent,
   Quantity,
@@ -9,6 +10,7 @@ import type {
 import { BLOOD_PRESSURE_PANEL, bloodPressureOf, otherComponents } from "./bloodPressure";
 import { formatPeriod, shortMoment } from "./dates";
 import { codeableConceptCode, codeableConceptDisplay } from "./display";
+import { FhirHumanName } from "./humanName";
 import { inLanguage } from "./inLanguage";
 import { formatMeasured, formatRange } from "./numbers";
 import {
@@ -16,10 +18,9 @@ import {
   conceptWords,
   INTERPRETATION_NAMES,
   RESULT_NAMES,
-  STATUS_NAMES,
+  resultStatusText,
   WORDS,
 } from "./observationWords";
-import { ownEntry } from "./ownEntry";
 import { isPresent, joinPresent } from "./tidyText";
 import { readableUnit, unitText, VITAL_SIGN_STANDARD_UNITS, vitalSignCode } from "./units";
 
@@ -56,7 +57,7 @@ export function readObservation(observation: Observation): ObservationReading {
     ...readResult(part),
   }));
   const result = readResult(observation);
-  const value = pressure || result.value || membersText(observation);
+  const value = pressure || result.value || referredText(observation.hasMember);
   const hasResult = value !== "" || parts.length > 0;
   return {
     ...result,
@@ -66,9 +67,10 @@ export function readObservation(observation: Observation): ObservationReading {
       observation.specimen?.display,
       codeableConceptDisplay(observation.bodySite),
       codeableConceptDisplay(observation.method),
+      referredText(observation.derivedFrom),
     ]),
     remarks: joinPresent(note?.map(({ text }) => text) ?? [], "\n"),
-    status: hasResult ? inLanguage(ownEntry(STATUS_NAMES, status) ?? ["", ""]) : "",
+    status: hasResult ? resultStatusText(status) : "",
   };
 }
 
@@ -81,15 +83,25 @@ export function formatObservationValue(observation?: Observation): string {
   return joinPresent([status, told], ": ");
 }
 
-/** Results that are records of their own, as far as the panel tells them. */
-const membersText = ({ hasMember = [] }: Observation) =>
+type Referred = Pick<Observation, "code"> & { resourceType?: string; type?: CodeableConcept; name?: unknown };
+
+/** What a record tells by naming others, as far as the references or the records sent along tell it. */
+export const referredText = (references: readonly (Reference | undefined)[] = []) =>
   joinPresent(
-    hasMember.map((member) => {
-      const { resource } = member as Reference & { resource?: Observation };
-      if (resource?.resourceType !== "Observation") return member.display;
-      return joinPresent([codeableConceptDisplay(resource.code), formatObservationValue(resource)], ": ");
+    references.map((reference) => {
+      const { display, resource } = { ...reference } as Reference & { resource?: Referred };
+      if (resource?.resourceType === "Observation")
+        return joinPresent(
+          [codeableConceptDisplay(resource.code), formatObservationValue(resource as Observation)],
+          ": ",
+        );
+      return display || codeableConceptDisplay(resource?.code ?? resource?.type) || nameText(resource?.name);
     }),
   );
+
+/** Of a person or a facility. */
+const nameText = (name: unknown) =>
+  typeof name === "string" ? name : FhirHumanName.fullName(name as HumanName[] | undefined);
 
 function resultLine({ value, interpretation, range }: Omit<ResultReading, "finding">): string {
   const meaning = joinPresent([interpretation, range], ", ");

@@ -62,12 +62,16 @@ export const ABSENCE_NAMES: Names = {
 };
 
 /** What is to be known before the value is believed. A status that isn't here goes without saying. */
-export const STATUS_NAMES: Names = {
+const STATUS_NAMES: Names = {
+  partial: ["Partial result", "Résultat partiel"],
   preliminary: ["Preliminary result", "Résultat provisoire"],
   cancelled: ["Cancelled", "Annulé"],
   corrected: ["Corrected result", "Résultat corrigé"],
+  amended: ["Corrected result", "Résultat corrigé"],
   "entered-in-error": ["Entered in error", "Saisi par erreur"],
 };
+
+export const resultStatusText = (status: string) => inLanguage(ownEntry(STATUS_NAMES, status) ?? ["", ""]);
 
 export const WORDS = {
   true: ["Yes", "Oui"],

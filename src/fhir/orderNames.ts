@@ -4,12 +4,17 @@ import { codedKey } from "#/i18n/keys";
 import { fhirContext } from "./context";
 import { codeableConceptDisplay } from "./display";
 import { dosesText } from "./doseTexts";
+import { type Bilingual, inLanguage } from "./inLanguage";
 import { medicineOf, prescriptionsOf } from "./medicines";
 import { getWorkflowStatus, isForbidden, isWithdrawn, type Order } from "./orderWorkflow";
 
+/** The medicine's own record wasn't sent along. */
+const UNNAMED: Bilingual = ["Unnamed medicine", "Médicament sans nom"];
+
 /** What a prescription is of, or warns of. */
 export function medicineName(request: Partial<MedicationRequest>): string {
-  const name = codeableConceptDisplay(medicineOf(request));
+  const name =
+    codeableConceptDisplay(medicineOf(request)) || (request.medicationReference ? inLanguage(UNNAMED) : "");
   return isForbidden(request)
     ? dosageTexts(fhirContext.language)("ui.dosage.not_to_do.medicine", { name })
     : name;

@@ -73,6 +73,12 @@ export const isTreatmentEditable = (treatment?: TreatmentOrder) =>
 
 export const isFinalStatus = (status: string) => FINAL.includes(status);
 
+/** A medicine that was stopped, only drafted or warned of is no current one. */
+export const isTaken = (request: MedicationRequest) => {
+  const status = getTreatmentStatus(request);
+  return !isFinalStatus(status) && status !== "draft" && !isForbidden(request);
+};
+
 /** What each action writes. */
 export const workflowActionStatus = {
   onAccept: "accepted",

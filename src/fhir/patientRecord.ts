@@ -3,10 +3,12 @@ import type {
   CarePlan,
   Condition,
   Coverage,
+  DiagnosticReport,
   Encounter,
   FamilyMemberHistory,
   Immunization,
   MedicationRequest,
+  MedicationStatement,
   Observation,
   Patient,
   Procedure,
@@ -37,6 +39,10 @@ export interface PatientRecordData {
   specialistReferrals: ServiceRequest[];
   labRequests: ServiceRequest[];
   imaging: ServiceRequest[];
+  /** What the patient is known to take without a prescription in this record. Not every server sends it. */
+  medicationStatements?: MedicationStatement[];
+  /** Those that belong to no test of this record. */
+  reports?: DiagnosticReport[];
 }
 
 export interface PatientRecord {

@@ -2,6 +2,7 @@ import type {
   AllergyIntolerance,
   Annotation,
   Condition,
+  DiagnosticReport,
   Encounter,
   FamilyMemberHistory,
   FhirResource,
@@ -10,13 +11,16 @@ import type {
   MedicationDispense,
   MedicationRequest,
   Procedure,
-  Reference,
   ServiceRequest,
 } from "fhir/r4";
-import { formatDate, shortMoment } from "./dates";
+import { formatDate, formatPeriod, shortMoment } from "./dates";
 import { codeableConceptDisplay, labelsOf } from "./display";
 import { type Bilingual, inLanguage } from "./inLanguage";
 import { medicineStrength } from "./medicines";
+import { narrativeOf } from "./narrative";
+import { formatQuantity } from "./numbers";
+import { referredText } from "./observationReading";
+import { resultStatusText } from "./observationWords";
 import { withdrawnOrderText } from "./orderNames";
 import { ownEntry } from "./ownEntry";
 import { statedPosology } from "./statedPosology";
@@ -45,6 +49,9 @@ const NAMES = {
   when: ["When", "Quand"],
   details: ["Details", "Précisions"],
   toKnow: ["To be known", "À savoir"],
+  performer: ["Performed by", "Réalisé par"],
+  source: ["Source", "Source"],
+  validity: ["Valid", "Valable"],
   notes: ["Notes", "Notes"],
 } as const;
 
@@ -53,6 +60,7 @@ const WORDS = {
   subpotent: ["Not fully effective", "Efficacité insuffisante"],
   proposal: ["Only proposed", "Seulement proposé"],
   plan: ["Only planned", "Seulement prévu"],
+  reported: ["Reported, not a prescription", "Déclaré, pas une ordonnance"],
   substituted: ["Given in place of what was prescribed", "Remis à la place de ce qui était prescrit"],
   noSubstitute: ["No substitute", "Ne pas substituer"],
 } as const;
@@ -73,9 +81,6 @@ export interface RecordFact {
   text: string;
 }
 
-const displaysOf = (references: readonly (Reference | undefined)[] = []) =>
-  joinPresent(references.map((reference) => reference?.display));
-
 export const notesText = (notes: readonly Annotation[] = []) => notes.map(({ text }) => text).join("\n");
 
 const allergyFacts = ({ type, lastOccurrence }: AllergyIntolerance): Facts => ({
@@ -85,19 +90,26 @@ const allergyFacts = ({ type, lastOccurrence }: AllergyIntolerance): Facts => ({
 
 const conditionFacts = ({ stage, evidence }: Condition): Facts => ({
   stage: labelsOf(stage?.map(({ summary }) => summary)),
-  evidence: joinPresent(evidence?.flatMap(({ code, detail }) => [labelsOf(code), displaysOf(detail)]) ?? []),
+  evidence: joinPresent(
+    evidence?.flatMap(({ code, detail }) => [labelsOf(code), referredText(detail)]) ?? [],
+  ),
 });
 
 const procedureFacts = (procedure: Procedure): Facts => ({
   reason: joinPresent([
     codeableConceptDisplay(procedure.statusReason),
     labelsOf(procedure.reasonCode),
-    displaysOf(procedure.reasonReference),
+    referredText(procedure.reasonReference),
   ]),
   bodySite: labelsOf(procedure.bodySite),
   outcome: codeableConceptDisplay(procedure.outcome),
-  complications: joinPresent([labelsOf(procedure.complication), displaysOf(procedure.complicationDetail)]),
-  device: displaysOf(procedure.focalDevice?.map(({ manipulated }) => manipulated)),
+  complications: joinPresent([labelsOf(procedure.complication), referredText(procedure.complicationDetail)]),
+  device: joinPresent([
+    referredText(procedure.focalDevice?.map(({ manipulated }) => manipulated)),
+    labelsOf(procedure.usedCode),
+    referredText(procedure.usedReference),
+  ]),
+  performer: referredText(procedure.performer?.map(({ actor }) => actor)),
   followUp: labelsOf(procedure.followUp),
 });
 
@@ -112,6 +124,7 @@ export const ineffectiveText = ({ isSubpotent }: Immunization) =>
   isSubpotent ? inLanguage(WORDS.subpotent) : "";
 
 const immunizationFacts = (immunization: Immunization): Facts => ({
+  source: codeableConceptDisplay(immunization.reportOrigin),
   dose: joinPresent(immunization.protocolApplied?.map(doseText) ?? []),
   effect: joinPresent([ineffectiveText(immunization), labelsOf(immunization.subpotentReason)]),
   reaction: joinPresent(
@@ -131,14 +144,26 @@ const relativeFacts = ({ dataAbsentReason }: FamilyMemberHistory): Facts => ({
 const intentText = ({ intent }: MedicationRequest | ServiceRequest) =>
   intent === "proposal" || intent === "plan" ? inLanguage(WORDS[intent]) : "";
 
+/** Nobody prescribed what a patient or another facility only tells of. */
+const reportedText = ({ reportedBoolean, reportedReference }: MedicationRequest) =>
+  reportedBoolean || reportedReference
+    ? joinPresent(
+        [inLanguage(WORDS.reported), reportedReference?.display && `(${reportedReference.display})`],
+        " ",
+      )
+    : "";
+
 const prescriptionFacts = (request: MedicationRequest): Facts => ({
+  kind: joinPresent([reportedText(request), codeableConceptDisplay(request.courseOfTherapyType)]),
+  validity: formatPeriod(request.dispenseRequest?.validityPeriod),
+  toKnow: referredText(request.detectedIssue),
   status: joinPresent([
     withdrawnOrderText(request),
     intentText(request),
     codeableConceptDisplay(request.statusReason),
   ]),
   strength: medicineStrength(request),
-  reason: joinPresent([labelsOf(request.reasonCode), displaysOf(request.reasonReference)]),
+  reason: joinPresent([labelsOf(request.reasonCode), referredText(request.reasonReference)]),
   substitution:
     request.substitution?.allowedBoolean === false &&
     joinPresent([inLanguage(WORDS.noSubstitute), codeableConceptDisplay(request.substitution.reason)]),
@@ -153,9 +178,14 @@ const requestFacts = (request: ServiceRequest): Facts => ({
   status: joinPresent([withdrawnOrderText(request), intentText(request)]),
   urgency: inLanguage(ownEntry(URGENCIES, request.priority ?? "") ?? ["", ""]),
   when: momentOf(request),
-  details: joinPresent([labelsOf(request.orderDetail), displaysOf(request.specimen)]),
-  reason: joinPresent([labelsOf(request.reasonCode), displaysOf(request.reasonReference)]),
-  toKnow: displaysOf(request.supportingInfo),
+  details: joinPresent([
+    labelsOf(request.orderDetail),
+    referredText(request.specimen),
+    formatQuantity(request.quantityQuantity),
+    codeableConceptDisplay(request.performerType),
+  ]),
+  reason: joinPresent([labelsOf(request.reasonCode), referredText(request.reasonReference)]),
+  toKnow: referredText(request.supportingInfo),
 });
 
 const dispenseFacts = (dispense: MedicationDispense): Facts => ({
@@ -166,9 +196,16 @@ const dispenseFacts = (dispense: MedicationDispense): Facts => ({
   reason: codeableConceptDisplay(dispense.statusReasonCodeableConcept),
 });
 
-const visitFacts = ({ diagnosis, hospitalization }: Encounter): Facts => ({
-  diagnoses: displaysOf(diagnosis?.map(({ condition }) => condition)),
+const visitFacts = ({ reasonReference, diagnosis, hospitalization }: Encounter): Facts => ({
+  reason: referredText(reasonReference),
+  diagnoses: referredText(diagnosis?.map(({ condition }) => condition)),
   discharge: codeableConceptDisplay(hospitalization?.dischargeDisposition),
+});
+
+const reportFacts = (report: DiagnosticReport): Facts => ({
+  status: resultStatusText(report.status),
+  details: referredText(report.specimen),
+  performer: referredText(report.performer),
 });
 
 function factsOf(record: FhirResource): Facts {
@@ -191,6 +228,8 @@ function factsOf(record: FhirResource): Facts {
       return visitFacts(record);
     case "MedicationDispense":
       return dispenseFacts(record);
+    case "DiagnosticReport":
+      return reportFacts(record);
     case "VisionPrescription":
       return { status: withdrawnOrderText(record) };
     default:
@@ -201,7 +240,7 @@ function factsOf(record: FhirResource): Facts {
 /** What other systems record beyond the fields of our cards, and a doctor has to know. */
 export function recordFacts(record: FhirResource): RecordFact[] {
   const { note } = record as { note?: Annotation[] };
-  const facts = { ...factsOf(record), notes: notesText(note) };
+  const facts = { ...factsOf(record), notes: joinPresent([notesText(note), narrativeOf(record)], "\n") };
   return (Object.entries(facts) as [FactName, string | false][]).flatMap(([name, text]) =>
     text ? { name, label: inLanguage(NAMES[name]), text } : [],
   );

@@ -9,7 +9,7 @@ import {
   oralDosage,
   PUBLICATION,
   prescription,
-  quinineDosage,
+  QUININE_DOSAGE,
   substance,
 } from "./malariaMedicines";
 
@@ -80,7 +80,7 @@ const CONTAINED: Json = [
     ELEMENT,
   ),
   substance("artemisineLumefantrine50Substance", ["6918", "Artemisine"], ELEMENT),
-  prescription("QuininePrescription", "QuinineMedication", quinineDosage([1, 5, "min"], 1, 3)),
+  prescription("QuininePrescription", "QuinineMedication", QUININE_DOSAGE),
   medication(
     "QuinineMedication",
     ["316365", "Quinine 0.4 MG"],

@@ -30,10 +30,11 @@ function dosage(
   instruction: { text: string } | { child: string },
   [frequency, period, periodUnit]: Repeat,
   dose: number,
+  days?: number,
 ) {
   return {
     ...instruction,
-    timing: { repeat: { frequency, period, periodUnit } },
+    timing: { repeat: { frequency, period, periodUnit, ...(days && { duration: days, durationUnit: "d" }) } },
     doseAndRate: [
       {
         type: {
@@ -56,9 +57,8 @@ export const oralDosage = (...details: Parameters<typeof dosage>) => ({
   route: ORAL_ROUTE,
 });
 
-export const quinineDosage = (repeat: Repeat, dose: number, most: number) => ({
-  dosage: [{ ...dosage({ text: DOSING.quinine }, repeat, dose), maxDosePerAdministration: tablets(most) }],
-});
+/** In numbers what its sentence says. */
+export const QUININE_DOSAGE = { dosage: [dosage({ text: DOSING.quinine }, [3, 1, "d"], 2, 7)] };
 
 type OralDosage = ReturnType<typeof oralDosage>;
 

@@ -9,7 +9,7 @@ import {
   oralDosage,
   PUBLICATION,
   prescription,
-  quinineDosage,
+  QUININE_DOSAGE,
   substance,
 } from "./malariaMedicines";
 
@@ -54,7 +54,7 @@ const CONTAINED: Json = [
     tablets: 4,
   }),
   substance("mefloquinehydrochloride250Substance", ["6918", "mefloquinehydrochloride"]),
-  prescription("QuininePrescription", "QuinineMedication", quinineDosage([3, 7, "d"], 18, 42)),
+  prescription("QuininePrescription", "QuinineMedication", QUININE_DOSAGE),
   medication("QuinineMedication", ["316365", "Quinine 300 MG"], {
     substance: "QuinineSubstance",
     mg: 300,

@@ -1,76 +1,28 @@
-import type {
-  CodeableConcept,
-  Coding,
-  Dosage,
-  FhirResource,
-  MedicationRequest,
-  Observation,
-  Quantity,
-  ServiceRequest,
-} from "fhir/r4";
-
-/** What a reader has to find: the record's own words, or a text in English and in French. */
-export type Told = string | readonly [english: string, french: string];
-
-export interface ForeignRecord {
-  /** What is special in it. */
-  about: string;
-  record: FhirResource;
-  told: readonly Told[];
-}
-
-const SNOMED = "http://snomed.info/sct";
-const LOINC = "http://loinc.org";
-const UCUM = "http://unitsofmeasure.org";
-const HL7 = "http://terminology.hl7.org/CodeSystem/";
-
-const subject = { reference: "Patient/p" };
-const patient = subject;
-const text = (words: string): CodeableConcept => ({ text: words });
-const coded = (system: string, code: string, display?: string, words?: string): CodeableConcept => ({
-  coding: [{ system, code, ...(display && { display }) } as Coding],
-  ...(words && { text: words }),
-});
-const ucum = (value: number, code: string, unit = code): Quantity => ({ value, unit, system: UCUM, code });
-const note = (words: string) => [{ text: words }];
-const clinical = (code: string) => coded(`${HL7}condition-clinical`, code);
-const verification = (code: string) => coded(`${HL7}condition-ver-status`, code);
-const allergyClinical = (code: string) => coded(`${HL7}allergyintolerance-clinical`, code);
-const allergyVerification = (code: string) => coded(`${HL7}allergyintolerance-verification`, code);
-const category = (code: string) => [coded(`${HL7}observation-category`, code)];
-
-const prescription = (fields: Partial<MedicationRequest>): MedicationRequest => ({
-  resourceType: "MedicationRequest",
-  id: "m",
-  status: "active",
-  intent: "order",
+import {
+  allergyClinical,
+  allergyVerification,
+  category,
+  clinical,
+  coded,
+  dose,
+  type ForeignRecord,
+  finding,
+  HL7,
+  LOINC,
+  note,
+  patient,
+  prescription,
+  request,
+  SNOMED,
   subject,
-  authoredOn: "2025-02-03",
-  ...fields,
-});
-const finding = (fields: Partial<Observation>): Observation => ({
-  resourceType: "Observation",
-  id: "o",
-  status: "final",
-  category: category("laboratory"),
-  code: text("Finding"),
-  subject,
-  effectiveDateTime: "2025-02-03T09:00:00Z",
-  ...fields,
-});
-const vitalSign = (fields: Partial<Observation>) => finding({ category: category("vital-signs"), ...fields });
-const request = (fields: Partial<ServiceRequest>): ServiceRequest => ({
-  resourceType: "ServiceRequest",
-  id: "s",
-  status: "active",
-  intent: "order",
-  subject,
-  category: [coded(SNOMED, "108252007", "Laboratory procedure")],
-  ...fields,
-});
-const dose = (value: number, code: string, unit?: string): Dosage => ({
-  doseAndRate: [{ doseQuantity: ucum(value, code, unit) }],
-});
+  type Told,
+  text,
+  UCUM,
+  ucum,
+  verification,
+  vitalSign,
+} from "./foreignParts";
+import { WARD_RECORDS } from "./wardRecords";
 
 /** Valid R4 as clinics, laboratories, pharmacies and registers write it, with parts that this application never writes. */
 export const FOREIGN_RECORDS: readonly ForeignRecord[] = [
@@ -1004,6 +956,7 @@ export const FOREIGN_RECORDS: readonly ForeignRecord[] = [
     },
     told: ["Daily dressing, no weight on the left foot"],
   },
+  ...WARD_RECORDS,
 ];
 
 const plain = (words: string) => words.replace(/\s+/g, " ").toLowerCase();

@@ -30,7 +30,7 @@ export function PerformedFields({ editable, value, onChange, text, idOf }: Props
   const endLabel = t("ui.procedure_block.performed_end.label");
 
   if (!editable) {
-    const days = [start, end || start].map((moment) => dateText(moment)).filter(Boolean);
+    const days = [start, end].map((moment) => dateText(moment)).filter(Boolean);
     return (
       <TextArea
         bordered

@@ -1,5 +1,6 @@
 import type { AllergyIntoleranceReaction } from "fhir/r4";
 import type { TFunction } from "i18next";
+import { formatDate } from "#/fhir/dates";
 import { labelsOf } from "#/fhir/display";
 import { notesText } from "#/fhir/recordFacts";
 
@@ -11,13 +12,14 @@ const SEVERITIES = {
 
 /** What is known of a reaction beside its signs. */
 export const reactionDetail = (
-  { severity, description, substance, exposureRoute, note }: AllergyIntoleranceReaction,
+  { severity, description, substance, exposureRoute, onset, note }: AllergyIntoleranceReaction,
   t: TFunction,
 ) =>
   [
     severity && t(SEVERITIES[severity]),
     description,
     labelsOf([substance ?? {}, exposureRoute ?? {}]),
+    formatDate(onset, "L"),
     notesText(note),
   ]
     .filter(Boolean)

@@ -5,6 +5,8 @@ import { Coverage } from "#/components/insurance/Coverage";
 import { TreatmentDispenseDetail } from "#/features/records/treatments/TreatmentDispenseDetail";
 import { categoriesOf, requestCategory } from "#/fhir/categories";
 import { SERVICE_REQUEST } from "#/fhir/constants";
+import { asPrescription } from "#/fhir/reportedMedicines";
+import { asTest } from "#/fhir/reportedTests";
 import { i18n } from "#/i18n/i18n";
 import { draw } from "#/testing/draw";
 import { FOREIGN_RECORDS, missingIn } from "#/testing/foreignRecords";
@@ -19,6 +21,7 @@ import { ObservationBlock } from "./ObservationBlock";
 import { ProcedureBlock } from "./ProcedureBlock";
 import { QuestionnaireResponseForm } from "./questionnaire/QuestionnaireResponseForm";
 import { ImagingRequestBlock, LabRequestBlock } from "./requests/ServiceRequestBlock";
+import { TestDispenseList } from "./results/TestDispenseList";
 import { VitalSignBlock } from "./VitalSignBlock";
 import { VisionPrescriptionBlock } from "./vision/VisionPrescriptionBlock";
 
@@ -60,6 +63,10 @@ function cardOf(record: FhirResource, host: Host = {}): ReactElement {
       return <FamilyMemberHistoryBlock {...host} familyMemberHistory={[record]} />;
     case "MedicationRequest":
       return <MedicationRequestBlock {...host} medicationRequests={[record]} />;
+    case "MedicationStatement":
+      return <MedicationRequestBlock medicationRequests={[asPrescription(record)]} />;
+    case "DiagnosticReport":
+      return <TestDispenseList item={asTest(record)} />;
     case "Observation":
       return isVitalSign(record) ? (
         <VitalSignBlock {...host} vitalSigns={[record]} />

@@ -6,7 +6,10 @@ import type { PatientRecordData } from "#/fhir/patientRecord";
 
 type RecordSearch = [type: FhirResource["resourceType"], params?: Record<string, string>];
 
-const RECORD_SEARCHES: Record<keyof PatientRecordData, RecordSearch> = {
+/** What every server can be asked for. */
+type ListName = Exclude<keyof PatientRecordData, "medicationStatements" | "reports">;
+
+const RECORD_SEARCHES: Record<ListName, RecordSearch> = {
   coverages: ["Coverage"],
   carePlans: ["CarePlan"],
   visionPrescriptions: ["VisionPrescription"],
@@ -36,7 +39,7 @@ export const getPatientEverything =
   (fhirSync?: FhirStateSync) =>
   async (patientId: string): Promise<PatientRecordData> => {
     if (!fhirSync) return recordOf(() => []);
-    const names = Object.keys(RECORD_SEARCHES) as (keyof PatientRecordData)[];
+    const names = Object.keys(RECORD_SEARCHES) as ListName[];
     try {
       const lists = await Promise.all(
         names.map((name) => {
@@ -51,7 +54,7 @@ export const getPatientEverything =
     }
   };
 
-function recordOf(listOf: (name: keyof PatientRecordData) => FhirResource[]): PatientRecordData {
-  const names = Object.keys(RECORD_SEARCHES) as (keyof PatientRecordData)[];
+function recordOf(listOf: (name: ListName) => FhirResource[]): PatientRecordData {
+  const names = Object.keys(RECORD_SEARCHES) as ListName[];
   return Object.fromEntries(names.map((name) => [name, listOf(name)])) as unknown as PatientRecordData;
 }

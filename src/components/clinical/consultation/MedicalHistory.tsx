@@ -58,6 +58,15 @@ export function MedicalHistory({ data, host, addon }: Props) {
         titleText={t("feature_consultation.ehr_consultation_detail.current_medications")}
         medicationRequests={history.medicationRequests}
       />
+      {history.reportedMedicines.length > 0 && (
+        <MedicationRequestBlock
+          {...SECTION_LOOK}
+          compact
+          id={sectionId("reportedmedicines")}
+          titleText={t("feature_consultation.ehr_consultation_detail.reported_medicines")}
+          medicationRequests={history.reportedMedicines}
+        />
+      )}
       {!isSectionHidden("immunizations") && (
         <ImmunizationBlock {...block} id={sectionId("immunizations")} immunizations={history.immunizations} />
       )}

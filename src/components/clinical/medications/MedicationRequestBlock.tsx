@@ -64,7 +64,9 @@ const MEDICATION_REQUESTS: ClinicalKind<MedicationRequest, Options> = {
   hostGivesId: true,
   grouping: {
     // A warning isn't filed under the medicine that others take.
-    conceptsOf: (request) => [isForbidden(request) ? { text: medicineName(request) } : medicineOf(request)],
+    conceptsOf: (request) => [
+      (!isForbidden(request) && medicineOf(request)) || { text: medicineName(request) },
+    ],
     dateOf: ({ authoredOn }) => authoredOn,
     subtitle: ({ latest }, { timeFromNow }) => timeFromNow(latest.authoredOn),
     icon: "medication-request",

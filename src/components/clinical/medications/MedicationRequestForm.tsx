@@ -79,7 +79,7 @@ export function MedicationRequestForm({
         dispenseRequest: withRefills(draft.dispenseRequest),
       }),
       isComplete: (draft) =>
-        conceptKey(medicineOf(draft)) !== "" &&
+        (conceptKey(medicineOf(draft)) !== "" || draft.medicationReference !== undefined) &&
         (draft.dosageInstruction ?? []).every((dosage, place) =>
           isDosageComplete(dosage, medicationRequest.dosageInstruction?.[place]),
         ),
@@ -90,6 +90,7 @@ export function MedicationRequestForm({
   const nameOf = useLocalized(medicineName);
   const shownDosages = draft.dosageInstruction?.length ? draft.dosageInstruction : editable ? [{}] : [];
   const refills = draft.dispenseRequest?.numberOfRepeatsAllowed;
+  const saysRefills = "numberOfRepeatsAllowed" in (draft.dispenseRequest ?? {});
   const quantity = prescribedQuantity(draft);
   const packages = getExtension(draft, "quantity")?.valuePositiveInt;
   const quantityText = useLocalized(formatQuantity);
@@ -110,7 +111,7 @@ export function MedicationRequestForm({
         <CodedField
           editable={editable}
           stored={medicineOf(item)}
-          value={medicineOf(draft)}
+          value={medicineOf(draft) ?? (editable ? undefined : { text: nameOf(item) })}
           onChange={setMedicine}
           codes={codes}
           make={codedConcept}
@@ -190,7 +191,7 @@ export function MedicationRequestForm({
             id="ui-medicationrequestform-refills"
             name="refills"
             label={t("ui.medication_request_form.refills.label")}
-            placeholder="0"
+            placeholder={saysRefills ? "0" : undefined}
             value={refills}
             onChange={(typed) =>
               change({
@@ -204,7 +205,7 @@ export function MedicationRequestForm({
             bordered
             id="ui-medicationrequestform-refills"
             label={t("ui.medication_request_form.refills.label")}
-            value={String(refills ?? 0)}
+            value={refills === undefined ? undefined : String(refills)}
           />
         ))}
       {!minimal && diagnosis && (

@@ -258,3 +258,11 @@ test("insulin in place of a tablet is neither swallowed nor counted in tablets, 
     doseAndRate: dose(10, "IU", "[iU]"),
   });
 });
+
+test.each([
+  [undefined, "N/A"],
+  [{ numberOfRepeatsAllowed: 0 }, "0"],
+])("of refills a card says no more than the record: %j", (dispenseRequest, text) => {
+  draw(<MedicationRequestForm medicationRequest={request({ dispenseRequest })} />);
+  expect(screen.getByTestId("ui-medicationrequestform-refills")).toHaveTextContent(text, { exact: false });
+});

@@ -15,6 +15,7 @@ import { useLocalized } from "#/core/hooks/useLocalized";
 import { withoutAdding } from "../block/CodedField";
 import { CodedListField } from "../block/CodedListField";
 import { EntryField } from "../block/EntryField";
+import { FurtherFacts } from "../FurtherFacts";
 import { ObservationBlock } from "../ObservationBlock";
 import { Interpreter } from "./Interpreter";
 import { anyPending, markPending, type PendingResults } from "./pendingResults";
@@ -88,6 +89,7 @@ export function TestDispenseList({ item, editable = false, onCancel, onSave }: T
           placeholder={t("feature_record.test_dispense_list.code.placeholder")}
           error={hasName ? undefined : t("feature_record.test_dispense_list.code.error")}
         />
+        <FurtherFacts record={report} />
       </Section>
       {(editable || entries.results.length > 0) && (
         <ObservationBlock

@@ -1,4 +1,3 @@
-import type { MedicationRequest } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { AllergyBlock } from "#/components/clinical/AllergyBlock";
@@ -10,14 +9,9 @@ import { ObservationBlock } from "#/components/clinical/ObservationBlock";
 import { ProcedureBlock } from "#/components/clinical/ProcedureBlock";
 import { space } from "#/components/foundation/spacing";
 import { illnessesOf } from "#/fhir/conditionKinds";
-import { getTreatmentStatus, isFinalStatus, isForbidden } from "#/fhir/orderWorkflow";
+import { isTaken } from "#/fhir/orderWorkflow";
 import type { PatientRecordData } from "#/fhir/patientRecord";
-
-/** A medicine that was stopped, only drafted or warned of is no current one. */
-const isTaken = (request: MedicationRequest) => {
-  const status = getTreatmentStatus(request);
-  return !isFinalStatus(status) && status !== "draft" && !isForbidden(request);
-};
+import { reportedMedicines } from "#/fhir/reportedMedicines";
 
 const LOOK = { compact: true, size: "sm", borderless: true } as const;
 
@@ -44,7 +38,7 @@ export function Summary({ data }: { data: Partial<PatientRecordData> }) {
         diagnosis
         id="record-summary-medications"
         titleText={t("feature_record.summary.current_medications")}
-        medicationRequests={data.medicationRequests?.filter(isTaken)}
+        medicationRequests={[...(data.medicationRequests ?? []), ...reportedMedicines(data)].filter(isTaken)}
       />
       <ImmunizationBlock {...LOOK} id="record-summary-immunizations" immunizations={data.immunizations} />
       <AllergyBlock {...LOOK} id="record-summary-allergies" allergies={data.allergies} />

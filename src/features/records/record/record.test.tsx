@@ -1,7 +1,8 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
-import type { Encounter, MedicationRequest } from "fhir/r4";
+import type { Encounter, MedicationRequest, MedicationStatement } from "fhir/r4";
 import { draw } from "#/testing/draw";
 import { ConsultationReview } from "../consultations/ConsultationReview";
+import { Summary } from "../history/Summary";
 import { openResolved } from "./openResolved";
 import { completedTreatments, finishedConsultations } from "./recordSections";
 
@@ -34,6 +35,32 @@ test("lists what is over, the newest first and before it what has no date", () =
     request("ended", [{ url: "status", valueCode: "completed" }]),
   ];
   expect(completedTreatments({ medicationRequests }).map(({ id }) => id)).toEqual(["ended"]);
+});
+
+test.each<[MedicationStatement["status"], isCurrent: boolean]>([
+  ["active", true],
+  ["unknown", true],
+  ["on-hold", true],
+  ["intended", false],
+  ["completed", false],
+  ["stopped", false],
+  ["not-taken", false],
+])("a reported medicine that is %s stands in one list of the record", (status, isCurrent) => {
+  const medicationCodeableConcept = { text: "Artemisia tea" };
+  const data = {
+    medicationStatements: [
+      {
+        resourceType: "MedicationStatement" as const,
+        id: "m",
+        status,
+        subject: {},
+        medicationCodeableConcept,
+      },
+    ],
+  };
+  draw(<Summary data={data} />);
+  expect(screen.queryAllByText("Artemisia tea")).toHaveLength(isCurrent ? 1 : 0);
+  expect(completedTreatments(data)).toHaveLength(isCurrent ? 0 : 1);
 });
 
 test("drops what was read of an entry that is no longer the one shown", async () => {

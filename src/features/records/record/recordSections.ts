@@ -1,6 +1,8 @@
 import type { Encounter, FhirResource } from "fhir/r4";
-import { getTestStatus, getTreatmentStatus, type TreatmentOrder } from "#/fhir/orderWorkflow";
+import { getTestStatus, getTreatmentStatus, isTaken, type TreatmentOrder } from "#/fhir/orderWorkflow";
 import type { PatientRecordData } from "#/fhir/patientRecord";
+import { reportedMedicines } from "#/fhir/reportedMedicines";
+import { reportedTests } from "#/fhir/reportedTests";
 import type { RecordSection as EntryPath } from "#/services/recordsService";
 
 type Lists = Partial<PatientRecordData>;
@@ -56,17 +58,23 @@ export const finishedConsultations = ({ consultations = [] }: Lists) =>
     ({ period }) => period?.start,
   );
 
-export const completedTreatments = ({ medicationRequests = [], visionPrescriptions = [] }: Lists) =>
-  newestFirst(
-    [...medicationRequests, ...visionPrescriptions].filter(
-      (treatment) => getTreatmentStatus(treatment) === "completed",
-    ),
+/** With the reported medicines that the summary doesn't list as current. */
+export const completedTreatments = (data: Lists) =>
+  newestFirst<TreatmentOrder>(
+    [
+      ...[...(data.medicationRequests ?? []), ...(data.visionPrescriptions ?? [])].filter(
+        (treatment) => getTreatmentStatus(treatment) === "completed",
+      ),
+      ...reportedMedicines(data).filter((medicine) => !isTaken(medicine)),
+    ],
     (treatment) =>
       treatment.resourceType === "MedicationRequest" ? treatment.authoredOn : treatment.created,
   );
 
-export const completedTests = ({ labRequests = [], imaging = [] }: Lists) =>
+export const completedTests = (data: Lists) =>
   newestFirst(
-    [...labRequests, ...imaging].filter((test) => getTestStatus(test) === "completed"),
+    [...(data.labRequests ?? []), ...(data.imaging ?? []), ...reportedTests(data)].filter(
+      (test) => getTestStatus(test) === "completed",
+    ),
     ({ authoredOn }) => authoredOn,
   );
