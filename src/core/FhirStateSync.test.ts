@@ -7,6 +7,7 @@ import { addResource } from "./localRecords";
 import { network$ } from "./network";
 import { enqueue, queuedBodies, replayQueue } from "./offlineQueue";
 import { refusedWrites$ } from "./refusedWrites";
+import { onNews } from "./serverNews";
 import { cacheGet, dataOwner$, general$, loadStores, readCachedGet } from "./stores";
 import { isWaiting } from "./waitingAnswer";
 
@@ -583,6 +584,22 @@ describe("writes", () => {
     connect(true);
     await settled();
     expect(requests).toEqual(["POST a", "POST b"]);
+  });
+
+  it("have pages read again that were opened before the answer", async () => {
+    signIn();
+    const readAgain = jest.fn();
+    const stop = onNews(readAgain);
+    await sync.mutate("a", "PUT", {});
+    expect(readAgain).not.toHaveBeenCalled();
+
+    handlers["PUT a"] = async () => {
+      await sync.get("a");
+      return {};
+    };
+    await sync.mutate("a", "PUT", {});
+    expect(readAgain).toHaveBeenCalledTimes(1);
+    stop();
   });
 
   it("wait when the connection broke under way", async () => {

@@ -22,6 +22,9 @@ export interface ReadOptions extends RequestOptions {
 export class ServerReads {
   private readonly inflightReads = new Map<string, Promise<FhirResource>>();
 
+  /** Of the reads that pages have asked for so far. */
+  protected readCount = 0;
+
   constructor(protected readonly client: Client) {}
 
   async ensureAuthenticated(): Promise<boolean> {
@@ -55,6 +58,7 @@ export class ServerReads {
   }
 
   private async ask<T>(path: string, { onLateAnswer: _, ...options }: ReadOptions): Promise<T> {
+    this.readCount++;
     try {
       return await this.askAndKeep<T>(path, options, (error) => statusOf(error) === undefined);
     } catch (error) {

@@ -18,6 +18,7 @@ import {
 import { needsConnection } from "./onlineOnlyWrites";
 import { pathTo } from "./pathTo";
 import { ServerReads } from "./ServerReads";
+import { announceNews } from "./serverNews";
 import { general$, signedInUser } from "./stores";
 import { WaitingWrites } from "./WaitingWrites";
 import { waitingAnswer } from "./waitingAnswer";
@@ -94,6 +95,7 @@ export class ServerWrites extends ServerReads {
   ): Promise<T> {
     const send = () => this.sendInSession<T>(entry, owner);
     const subject = subjectOf(entry);
+    const readsBefore = this.readCount;
     const sending = subject === undefined ? send() : takeTurns(`write/${subject}`, send);
 
     if (underWay.isKept && (await isSilent(sending))) {
@@ -105,6 +107,8 @@ export class ServerWrites extends ServerReads {
       try {
         const answer = await sending;
         await underWay.drop();
+        // A page that was opened meanwhile may show what was before.
+        if (this.readCount !== readsBefore) announceNews();
         return answer;
       } catch (error) {
         const canWait = !wasAnswered(error) || (keepsTrying && !isRefusal(error));
