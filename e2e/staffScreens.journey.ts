@@ -51,7 +51,7 @@ for (const [name, { screen, look, begin, save, typed, stored, isGone, back, open
   });
 }
 
-for (const [name, { screen, title, open, type, save, value }] of Object.entries(ENTRIES)) {
+for (const [name, { screen, title, open, type, save, close, value }] of Object.entries(ENTRIES)) {
   test(`${name}: kept after a failure, and stored though the page was left`, async ({ page }) => {
     await page.goto(`/screens/${screen}`);
     await open?.(page);
@@ -62,12 +62,13 @@ for (const [name, { screen, title, open, type, save, value }] of Object.entries(
 
     await setServer(page, "failing");
     await save(page).click();
-    await expect(page.getByRole("alert").filter({ hasText: REFUSAL })).toBeAttached();
+    await expect(page.getByRole("alert").filter({ hasText: REFUSAL }).first()).toBeAttached();
     await expect(save(page)).toBeEnabled();
     expect(await value(page)).toBe(typed);
 
     await setServer(page, "slow");
     await save(page).dblclick();
+    await close?.(page);
     await goTo(page, ELSEWHERE);
     await goTo(page, title);
     await open?.(page);

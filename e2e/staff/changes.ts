@@ -1,5 +1,5 @@
 import { expect, type Page } from "@playwright/test";
-import { button, dialogOf, setServer } from "./kit";
+import { button, dialogOf, goTo, setServer } from "./kit";
 
 /** Two changes of one record, the second asked for before the first is stored. */
 export interface Changes {
@@ -54,6 +54,30 @@ export const CHANGES: Record<string, Changes> = {
     expectBoth: async (page) => {
       await expect(button(page, "Publish")).toBeHidden();
       await expect(page.getByText("Received: 25,000 XAF")).toBeVisible();
+    },
+  },
+  "an assistant's right, then another": {
+    screen: "users/ownProfile?tenant=ehr",
+    make: async (page) => {
+      const right = (name: string) => page.getByRole("switch", { name });
+      await page.getByRole("tab", { name: "Assistant" }).click();
+      await button(page, "Add assistant").click();
+      await dialogOf(page).getByText("Blaise Etame").click();
+      await button(dialogOf(page), "Save").click();
+      await setServer(page, "failing");
+      await right("Assistant can add an availability").click();
+      await expect(page.getByRole("alert").first()).toBeAttached();
+      await expect(right("Assistant can add an availability")).not.toBeChecked();
+      await setServer(page, "slow");
+      await right("Assistant can add an availability").click();
+      await right("Assistant can add a consultation").click();
+      await goTo(page, "Foundation");
+      await goTo(page, "A doctor's own profile");
+    },
+    expectBoth: async (page) => {
+      await page.getByRole("tab", { name: "Assistant" }).click();
+      for (const name of ["Assistant can add an availability", "Assistant can add a consultation"])
+        await expect(page.getByRole("switch", { name })).toBeChecked();
     },
   },
   "a test's results, then its end": {

@@ -129,6 +129,33 @@ export const WORKS: Record<string, Work> = {
     typed: "On leave",
     stored: (page) => page.getByRole("cell", { name: "Cancelled" }),
   },
+  "a moved appointment": {
+    screen: "appointments/forms?tenant=ehr",
+    look: async (page) => {
+      await goTo(page, "Forms");
+      await goTo(page, "Agenda");
+      await page.getByRole("radio", { name: "Receptionist" }).click();
+      await page.locator("#appointments-day-next").click();
+    },
+    begin: async (page) => {
+      await button(page, "Reschedule").first().click();
+      await pickTimes(dialogOf(page), "19:00", "19:30");
+    },
+    save: "Save",
+    stored: (page) => page.locator("main").getByText("7:00 PM"),
+  },
+  "a deleted free time": {
+    screen: "appointments/forms?tenant=ehr",
+    look: async (page) => {
+      await goTo(page, "Forms");
+      await goTo(page, "Agenda");
+      await button(page, "Next availability").click();
+    },
+    begin: (page) => page.locator("#ui-calendaritem-remove").last().click(),
+    save: "Save",
+    stored: (page) => page.locator("#ui-calendaritem-remove"),
+    isGone: true,
+  },
   "a patient's arrival": {
     screen: "consultations/list?tenant=ehr",
     begin: (page) => page.locator("#ui-list-6-other").click(),
@@ -145,6 +172,18 @@ export const WORKS: Record<string, Work> = {
     typed: "Moved away",
     stored: (page) => page.getByText("Entered in error", { exact: true }),
   },
+  "an insurer's refusal": {
+    screen: "claims/insurer?tenant=insurer",
+    begin: async (page) => {
+      await page.locator("#featureclaim-insurerclaimlist-detail-claim-001").click();
+      await button(page, "Reject").click();
+      await choose(dialogOf(page), "Reason");
+      await dialogOf(page).getByRole("textbox").last().fill("Not in the contract");
+    },
+    save: "Save",
+    typed: "Not in the contract",
+    stored: (page) => page.locator("main").getByText("Decision recorded", { exact: true }),
+  },
   "an insurer's payment": {
     screen: "claims/insurer?tenant=insurer",
     begin: async (page) => {
@@ -157,6 +196,19 @@ export const WORKS: Record<string, Work> = {
     save: "Save",
     typed: "100",
     stored: (page) => page.locator("main").getByText("Payment recorded", { exact: true }),
+  },
+  "glasses that are handed over": {
+    screen: "records/treatments?tenant=ehr",
+    begin: async (page) => {
+      await button(page, "Accept").click();
+      await button(page, "Start").click();
+      await page.getByRole("tab", { name: "Dispense" }).click();
+      await page.locator("#ui-list-placeholder-add").click();
+      await dialogOf(page).getByRole("textbox", { name: "Reference" }).fill("Round, blue");
+    },
+    save: "Save",
+    typed: "Round, blue",
+    stored: (page) => page.getByRole("tabpanel", { name: "Dispense" }).getByRole("listitem"),
   },
   "the end of a test": {
     screen: "records/tests?tenant=ehr",
@@ -201,6 +253,16 @@ export const WORKS: Record<string, Work> = {
     save: "Save",
     typed: "Passw0rd@x",
     stored: (page) => page.getByText("Password changed"),
+  },
+  "a doctor's assistant": {
+    screen: "users/ownProfile?tenant=ehr",
+    look: (page) => page.getByRole("tab", { name: "Assistant" }).click(),
+    begin: async (page) => {
+      await button(page, "Add assistant").click();
+      await dialogOf(page).getByText("Blaise Etame").click();
+    },
+    save: "Save",
+    stored: (page) => page.locator("main").getByText("Blaise Etame"),
   },
   "a new patient": {
     screen: "patients/register?tenant=ehr",

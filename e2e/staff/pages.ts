@@ -1,5 +1,5 @@
 import type { Locator, Page } from "@playwright/test";
-import { button } from "./kit";
+import { button, dialogOf } from "./kit";
 
 /** Something that staff change on a page. */
 export interface Entry {
@@ -10,6 +10,8 @@ export interface Entry {
   open?: (page: Page) => Promise<unknown>;
   type: (page: Page) => Promise<unknown>;
   save: (page: Page) => Locator;
+  /** Leads back to the page, if the record opens in a dialog. */
+  close?: (page: Page) => Promise<unknown>;
   /** What the page shows of it. */
   value: (page: Page) => Promise<string | null>;
 }
@@ -24,10 +26,36 @@ const switchOf = (id: string) => ({
   value: (page: Page) => page.locator(`#${id}`).getAttribute("aria-checked"),
 });
 
+const textOf = (element: Element) =>
+  element instanceof HTMLTextAreaElement ? element.value : element.textContent;
+
 const saveOf = (id: string) => (page: Page) => page.locator(`#${id}-save`).first();
 const mode = (page: Page) => page.getByRole("combobox", { name: "Mode" });
 
+const THANKS = "Thank you for telling us.";
+
 export const ENTRIES: Record<string, Entry> = {
+  "the reply to a review": {
+    screen: "administration/reviews?tenant=ehr",
+    title: "Reviews",
+    type: async (page) => {
+      await page.locator("#review-reply-1").click();
+      await page.getByPlaceholder("Write your reply...").fill(THANKS);
+    },
+    save: (page) => page.locator("#review-submit-1"),
+    value: async (page) => {
+      const shown = page.getByText(THANKS).or(page.getByPlaceholder("Write your reply..."));
+      return (await shown.count()) > 0 ? shown.evaluate(textOf) : null;
+    },
+  },
+  "a subscriber's name": {
+    screen: "organizations/subscribers?tenant=insurer",
+    title: "Subscribers and policies",
+    open: (page) => page.getByRole("row").nth(1).getByRole("button").click(),
+    ...textIn((page) => page.getByRole("textbox", { name: "Name" }).first(), "Laboratory of the river"),
+    save: saveOf("ui-subscribergeneralinfo-cancelsavedelete"),
+    close: (page) => button(dialogOf(page), "Close").click(),
+  },
   "a doctor's biography": {
     screen: "organizations/doctor?tenant=ehr",
     title: "Doctor's profile",

@@ -1,10 +1,10 @@
-import { useState } from "react";
 import { ReviewList } from "#/features/organization/administration/ReviewList";
 import type { ReviewRecord } from "#/features/organization/administration/reviewRecord";
+import { kept, useKept } from "../../host/kept";
 import { answerLater } from "../../host/pace";
 import type { Screen } from "../../screen";
 
-const REVIEWS: ReviewRecord[] = [
+const reviews = kept<ReviewRecord[]>([
   {
     id: "1",
     patientName: "Clarisse Essomba",
@@ -35,16 +35,20 @@ const REVIEWS: ReviewRecord[] = [
     tags: [],
     flagged: true,
   },
-];
+]);
+
+const change = (id: string, changes: Partial<ReviewRecord>) =>
+  answerLater(() =>
+    reviews.change((latest) =>
+      latest.map((review) => (review.id === id ? { ...review, ...changes } : review)),
+    ),
+  );
 
 function Reviews() {
-  const [reviews, setReviews] = useState(REVIEWS);
-  const change = (id: string, changes: Partial<ReviewRecord>) =>
-    setReviews((latest) => latest.map((review) => (review.id === id ? { ...review, ...changes } : review)));
   return (
     <ReviewList
-      data={reviews}
-      onReply={(id, reply) => answerLater(() => change(id, { reply }))}
+      data={useKept(reviews)}
+      onReply={(id, reply) => change(id, { reply })}
       onFlag={(id) => change(id, { flagged: true })}
     />
   );

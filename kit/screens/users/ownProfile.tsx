@@ -8,12 +8,13 @@ import { useUserHost } from "./useUserHost";
 
 function OwnProfile() {
   const profile = useValue(general$.userProfile);
-  const { users } = useUserHost("tenant-ehr");
+  const { users, update } = useUserHost("tenant-ehr");
   const { onSave } = useHost("Practitioner");
   return (
     <UserProfile
       user={{ ...profile, resourceType: "User" }}
       assistants={users.filter(isAssistantCandidate)}
+      onAssistantUpdate={update}
       onSave={onSave}
     />
   );

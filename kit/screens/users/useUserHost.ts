@@ -1,19 +1,23 @@
-import { useState } from "react";
 import { userName } from "#/components/organization/staffRecord";
 import type { UserRecord } from "#/features/users/userRecord";
-import type { DemoUser } from "#/seed/users";
 import { fetch } from "#/services/fetch";
+import { kept, useKept } from "../../host/kept";
 import { answerLater } from "../../host/pace";
 import { usersOf } from "../../host/users";
 
+const usersByTenant = kept({
+  "tenant-ehr": usersOf("tenant-ehr"),
+  "tenant-insurer": usersOf("tenant-insurer"),
+});
+
 /** The users of a tenant, and what a page does to them. Each operation tells whether it went well. */
-export function useUserHost(tenant: DemoUser["tenantId"]) {
-  const [users, setUsers] = useState(() => usersOf(tenant));
+export function useUserHost(tenant: "tenant-ehr" | "tenant-insurer") {
+  const users = useKept(usersByTenant)[tenant];
   const change = async (edit: (users: UserRecord[]) => UserRecord[]) =>
     Boolean(
       await fetch(() =>
         answerLater(() => {
-          setUsers(edit);
+          usersByTenant.change((all) => ({ ...all, [tenant]: edit(all[tenant]) }));
           return true;
         }),
       ),

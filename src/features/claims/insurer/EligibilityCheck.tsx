@@ -6,7 +6,7 @@ import type { EligibilityQuery, EligibilityResult } from "#/components/billing/c
 import { written } from "#/components/billing/claims/ruleResult";
 import { Button } from "#/components/foundation/Button";
 import { Form } from "#/components/foundation/Form";
-import type { HostAnswer } from "#/components/foundation/succeeds";
+import { answerOf, type HostAnswer } from "#/components/foundation/succeeds";
 import { TextInput } from "#/components/foundation/TextInput";
 import { useRunning } from "#/components/foundation/useRunning";
 import { FormField } from "#/components/inputs/FormField";
@@ -31,22 +31,33 @@ const ID = "featureclaim-eligibility";
 const EMPTY = { patient: "", coverage: "", service: "" };
 
 /** Lets a facility ask before the care whether the insurer will pay for it. */
-export function EligibilityCheck(props: EligibilityCheckProps) {
-  const { show, setShow, patientCoverageOptions, onCheck } = props;
+export function EligibilityCheck({ show, setShow, ...question }: EligibilityCheckProps) {
   const { t } = useTranslation();
-  const { control, getValues, reset, setValue } = useForm({ defaultValues: EMPTY });
+  return (
+    <Modal
+      show={show}
+      setShow={setShow}
+      title={t("feature_claim.eligibility.title")}
+      subtitle={t("feature_claim.eligibility.subtitle")}
+    >
+      <Question {...question} />
+    </Modal>
+  );
+}
+
+/** Begins anew whenever the dialog opens, so that no late answer is taken for that of the next patient. */
+function Question({
+  patientCoverageOptions,
+  onCheck,
+}: Pick<EligibilityCheckProps, "patientCoverageOptions" | "onCheck">) {
+  const { t } = useTranslation();
+  const { control, getValues, setValue } = useForm({ defaultValues: EMPTY });
   const [answer, setAnswer] = useState<{ coverage?: Fhir.Coverage; result?: EligibilityResult }>();
   const { isRunning, run } = useRunning();
   const patient = useFormValue(control, "patient");
   const coverages = patientOptions(patientCoverageOptions, patient);
   const coverage = ownEntry(coverages, useFormValue(control, "coverage"));
   const insurer = coverage?.payor?.[0]?.reference;
-
-  function close() {
-    reset(EMPTY);
-    setAnswer(undefined);
-    setShow(false);
-  }
 
   function changePatient() {
     setValue("coverage", "");
@@ -56,46 +67,39 @@ export function EligibilityCheck(props: EligibilityCheckProps) {
   const check = () =>
     run(async () => {
       const service = written("serviceCategory", getValues("service"));
-      const result = await onCheck({ patient: `Patient/${patient}`, insurer, ...service });
+      const result = await answerOf(() => onCheck({ patient: `Patient/${patient}`, insurer, ...service }));
       setAnswer({ coverage, result: result || undefined });
     });
 
   return (
-    <Modal
-      show={show}
-      setShow={close}
-      title={t("feature_claim.eligibility.title")}
-      subtitle={t("feature_claim.eligibility.subtitle")}
-    >
-      <Form id={`${ID}-form`}>
-        <FormField control={control} name="patient" input={PatientSelect} onChange={changePatient} />
-        <FormField
-          control={control}
-          name="coverage"
-          input={CoverageSelect}
-          id={`${ID}-coverage`}
-          options={coverages}
-          onChange={() => setAnswer(undefined)}
-        />
-        <FormField
-          control={control}
-          name="service"
-          input={TextInput}
-          bordered
-          id={`${ID}-service`}
-          label={t("feature_claim.eligibility.service_label")}
-          placeholder={t("feature_claim.eligibility.service_placeholder")}
-        />
-        <Button
-          id={`${ID}-check`}
-          title={t("feature_claim.eligibility.check")}
-          disabled={!patient || !insurer}
-          loading={isRunning}
-          onPress={check}
-        />
-        {/* An answer may arrive when another coverage is already chosen. */}
-        {answer?.result && answer.coverage === coverage && <EligibilityAnswer result={answer.result} />}
-      </Form>
-    </Modal>
+    <Form id={`${ID}-form`}>
+      <FormField control={control} name="patient" input={PatientSelect} onChange={changePatient} />
+      <FormField
+        control={control}
+        name="coverage"
+        input={CoverageSelect}
+        id={`${ID}-coverage`}
+        options={coverages}
+        onChange={() => setAnswer(undefined)}
+      />
+      <FormField
+        control={control}
+        name="service"
+        input={TextInput}
+        bordered
+        id={`${ID}-service`}
+        label={t("feature_claim.eligibility.service_label")}
+        placeholder={t("feature_claim.eligibility.service_placeholder")}
+      />
+      <Button
+        id={`${ID}-check`}
+        title={t("feature_claim.eligibility.check")}
+        disabled={!patient || !insurer}
+        loading={isRunning}
+        onPress={check}
+      />
+      {/* An answer may arrive when another coverage is already chosen. */}
+      {answer?.result && answer.coverage === coverage && <EligibilityAnswer result={answer.result} />}
+    </Form>
   );
 }

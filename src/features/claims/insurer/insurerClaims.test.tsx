@@ -169,7 +169,7 @@ test("a claim entered by hand names the coverage and who bills", () => {
   expect(enteredClaim({ ...entries, organization: "" }).provider).toEqual({ reference: "Practitioner/d" });
 });
 
-test("an answer about one patient's cover never shows under another", async () => {
+test("an answer about one patient's cover shows neither under another nor when asked anew", async () => {
   openAt(390);
   const coverage = (id: string): Coverage => ({
     resourceType: "Coverage",
@@ -186,15 +186,15 @@ test("an answer about one patient's cover never shows under another", async () =
     }),
   );
   const patients = ["a", "b"].map((id) => ({ resourceType: "Patient", id, name: [{ family: `Name${id}` }] }));
-  draw(
+  const dialog = (show: boolean) => (
     <EligibilityCheck
-      show
+      show={show}
       setShow={jest.fn()}
       patientCoverageOptions={{ a: { one: coverage("one") }, b: { two: coverage("two") } }}
       onCheck={onCheck}
-    />,
-    { get: jest.fn().mockResolvedValue(patients), tenant: { type: "ehr" } },
+    />
   );
+  draw(dialog(true), { get: jest.fn().mockResolvedValue(patients), tenant: { type: "ehr" } });
   const choose = async (name: string, option: RegExp) => {
     fireEvent.press(screen.getByRole("combobox", { name }));
     const offered = await screen.findAllByText(option);
@@ -209,4 +209,15 @@ test("an answer about one patient's cover never shows under another", async () =
   await act(async () => answer({ verdict: "eligible", eligible: true, reasons: [] }));
   await waitFor(() => expect(screen.getByTestId("featureclaim-eligibility-check")).toBeDisabled());
   expect(screen.queryByText("Patient covered")).toBeNull();
+
+  await choose("Patient", /Namea/i);
+  await choose("Coverage", /NR-one/);
+  await press("featureclaim-eligibility-check");
+  screen.rerender(dialog(false));
+  await act(async () => answer({ verdict: "eligible", eligible: true, reasons: [] }));
+  screen.rerender(dialog(true));
+  await choose("Patient", /Namea/i);
+  await choose("Coverage", /NR-one/);
+  expect(screen.queryByText("Patient covered")).toBeNull();
+  expect(screen.getByTestId("featureclaim-eligibility-check")).toBeEnabled();
 });

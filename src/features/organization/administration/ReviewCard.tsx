@@ -4,7 +4,9 @@ import { Button } from "#/components/foundation/Button";
 import { inkOn } from "#/components/foundation/readable";
 import { Section } from "#/components/foundation/Section";
 import { space } from "#/components/foundation/spacing";
+import { succeeds } from "#/components/foundation/succeeds";
 import { Typography } from "#/components/foundation/Typography";
+import { useRunning } from "#/components/foundation/useRunning";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { formatDate } from "#/fhir/dates";
@@ -15,7 +17,7 @@ import { StarRating } from "./StarRating";
 export interface ReviewActions {
   /** Settles when the reply is stored; the form stays open when it fails. */
   onReply: (id: string, text: string) => Promise<unknown>;
-  onFlag: (id: string) => void;
+  onFlag: (id: string) => unknown;
 }
 
 /** A review with what the facility can do about it. */
@@ -23,6 +25,7 @@ export function ReviewCard({ item, onReply, onFlag }: ReviewActions & { item: Re
   const { t } = useTranslation();
   const { theme } = useConfig();
   const dateText = useLocalized(formatDate);
+  const { isRunning: isFlagging, run } = useRunning();
   const { id, patientName, practitionerName, date, rating, body, tags, reply, flagged } = item;
 
   return (
@@ -76,7 +79,8 @@ export function ReviewCard({ item, onReply, onFlag }: ReviewActions & { item: Re
             size="sm"
             color="warning"
             title={t("flag")}
-            onPress={() => onFlag(id)}
+            loading={isFlagging}
+            onPress={() => run(() => succeeds(() => onFlag(id)))}
           />
         )}
       </ReviewReply>

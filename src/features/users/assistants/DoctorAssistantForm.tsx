@@ -24,7 +24,7 @@ interface DoctorAssistantFormProps {
   /** The users who can be chosen. */
   assistants: readonly UserRecord[];
   /** Stores an assistant whose rights have changed. */
-  onAssistantUpdate?: (assistant: UserRecord) => void;
+  onAssistantUpdate?: (assistant: UserRecord) => unknown;
 }
 
 /** Who works for a doctor, and what they may do. */
@@ -97,7 +97,7 @@ export function DoctorAssistantForm({ user, assistants, onAssistantUpdate }: Doc
           key={assistant.id}
           assistant={assistant}
           onRemove={() => assign(assigned.filter((reference) => reference !== getReferenceString(assistant)))}
-          onChange={() => onAssistantUpdate?.(assistant)}
+          onUpdate={onAssistantUpdate}
         />
       ))}
       {shown.length === 0 && (

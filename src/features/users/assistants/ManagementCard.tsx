@@ -21,11 +21,11 @@ interface ManagementCardProps extends RightsProps {
 }
 
 /** One assistant of a doctor and what they may do. */
-export function ManagementCard({ assistant, onRemove, onChange }: ManagementCardProps) {
+export function ManagementCard({ assistant, onRemove, onUpdate }: ManagementCardProps) {
   const { t } = useTranslation();
   const dateText = useLocalized(formatDate);
   const added = dateText(assistant.meta?.lastUpdated, "LL");
-  const rights = { assistant, onChange };
+  const rights = { assistant, onUpdate };
   return (
     <Card bodyStyle={styles.body}>
       <View style={styles.header}>

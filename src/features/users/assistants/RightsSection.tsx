@@ -4,6 +4,8 @@ import { StyleSheet, View } from "react-native";
 import { CollapseControl } from "#/components/foundation/CollapseControl";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
+import { useDraftOf } from "#/components/foundation/useDraftOf";
+import { useRecordSaves } from "#/components/foundation/useRecordSaves";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import type { UserRecord } from "../userRecord";
 import {
@@ -15,31 +17,31 @@ import {
   grant,
   grantedTo,
   NOTHING,
-  writeRights,
+  withRights,
 } from "./assistantRights";
 import { EnableDisabled } from "./EnableDisabled";
 
 export interface RightsProps {
-  /** Changed in place. */
   assistant: UserRecord;
-  /** Called after each change of the record. */
-  onChange?: () => void;
+  /** Stores the assistant with other rights. Without it the record itself is changed. */
+  onUpdate?: (assistant: UserRecord) => unknown;
 }
 
 const ROWS: readonly Action[] = ["add", "edit", "delete"];
 
-const RightsSection = ({ name, assistant, onChange }: RightsProps & { name: AreaName }) => {
+const RightsSection = ({ name, assistant, onUpdate }: RightsProps & { name: AreaName }) => {
   const { t } = useTranslation();
   const { isLarge } = useWindowSize();
   const [isCollapsed, setIsCollapsed] = useState(false);
-  const [granted, setGranted] = useState(() => grantedTo(assistant, name));
+  const { draft: granted, change, reset } = useDraftOf(assistant, (stored) => grantedTo(stored, name));
+  const save = useRecordSaves(assistant, onUpdate ?? ((changed) => Object.assign(assistant, changed)));
   const { title, texts, allOn, allOff } = AREAS[name];
   const count = granted.isAll ? ROWS.length : Math.min(granted.actions.length, ROWS.length - 1);
 
-  function change(rights: Granted) {
-    setGranted(rights);
-    writeRights(assistant, name, rights);
-    onChange?.();
+  async function give(rights: Granted) {
+    change(rights);
+    const isSaved = await save((stored) => withRights(stored, name, rights));
+    if (!isSaved) reset();
   }
 
   return (
@@ -53,7 +55,7 @@ const RightsSection = ({ name, assistant, onChange }: RightsProps & { name: Area
           <EnableDisabled
             aria-label={t(title)}
             enabled={granted.isAll}
-            setEnabled={(isOn) => change(isOn ? EVERYTHING : NOTHING)}
+            setEnabled={(isOn) => give(isOn ? EVERYTHING : NOTHING)}
             text={{ falseText: allOff, trueText: allOn }}
           />
         )}
@@ -74,7 +76,7 @@ const RightsSection = ({ name, assistant, onChange }: RightsProps & { name: Area
               aria-label={t(texts[action])}
               enabled={granted.actions.includes(action)}
               setEnabled={(isOn) =>
-                change(grant(ROWS.filter((row) => (row === action ? isOn : granted.actions.includes(row)))))
+                give(grant(ROWS.filter((row) => (row === action ? isOn : granted.actions.includes(row)))))
               }
             />
           </View>

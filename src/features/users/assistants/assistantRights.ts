@@ -104,13 +104,16 @@ export const NOTHING = grant([]);
 
 const present = (codes: readonly (string | undefined)[] = []) => codes.filter((code) => code !== undefined);
 
-/** Changes the assistant's record: in this area they may do this and nothing else. */
-export function writeRights(assistant: UserRecord, name: AreaName, { actions }: Granted) {
+/** In this area the assistant may then do this and nothing else. */
+export function withRights(stored: UserRecord, name: AreaName, { actions }: Granted): UserRecord {
+  // What writes the codes does so in place.
+  const assistant = { ...stored, extension: stored.extension?.map((extension) => ({ ...extension })) };
   const area = AREAS[name];
   const own = codesOf(area, ACTIONS);
   const others = present(getUserPermissions(assistant)).filter((code) => !own.includes(code));
   setUserPermissions(assistant, [...others, ...codesOf(area, actions)]);
   if (actions.length > 0) addFeature(assistant, area.feature);
+  return assistant;
 }
 
 /** None is ever taken away, as other rights may need it. Servers send the features as one list or one by one. */

@@ -25,7 +25,7 @@ interface UserProfileProps {
   /** Whom a doctor can choose from. */
   assistants?: readonly UserRecord[];
   /** Stores an assistant whose rights have changed. */
-  onAssistantUpdate?: (assistant: UserRecord) => void;
+  onAssistantUpdate?: (assistant: UserRecord) => unknown;
   /** Off for staff who treat nobody. */
   clinical?: boolean;
 }
