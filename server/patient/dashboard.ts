@@ -1,10 +1,11 @@
 import type { ServiceRequest } from "fhir/r4";
+import { isTest } from "#/fhir/categories";
 import { getExtension } from "#/fhir/extensions";
 import { awaitsProvider, getWorkflowStatus, isForbidden } from "#/fhir/orderWorkflow";
 import type { Routes } from "../backend";
 import { facilitiesIn } from "../clinic/facilities";
 import { newestFirst } from "../clinic/newestFirst";
-import { isTest, treatmentDate } from "./orders";
+import { treatmentDate } from "./orders";
 import { ownRecords } from "./ownRecords";
 
 const ONGOING: ReadonlySet<string> = new Set(["accepted", "in-progress", "on-hold"]);

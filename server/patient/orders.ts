@@ -1,6 +1,5 @@
-import type { MedicationRequest, ServiceRequest, VisionPrescription } from "fhir/r4";
-import { requestCategory } from "#/fhir/categories";
-import { SERVICE_REQUEST } from "#/fhir/constants";
+import type { MedicationRequest, VisionPrescription } from "fhir/r4";
+import { isTest } from "#/fhir/categories";
 import { getExtension } from "#/fhir/extensions";
 import { withAssignedProvider } from "#/fhir/orderWorkflow";
 import type { Routes } from "../backend";
@@ -14,10 +13,6 @@ import { addOwnReads } from "./ownReads";
 import { ownRecords } from "./ownRecords";
 
 type Order = ResourceOf<"ServiceRequest" | "MedicationRequest" | "VisionPrescription">;
-
-const TESTS: readonly string[] = [SERVICE_REQUEST.LAB_ANALYSIS, SERVICE_REQUEST.IMAGING_STUDY];
-
-export const isTest = (order: ServiceRequest) => TESTS.includes(requestCategory(order));
 
 const providerOf = (order: Order) =>
   getExtension(order, "assigned-provider", "ref")?.valueReference?.reference;

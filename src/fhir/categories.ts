@@ -20,3 +20,7 @@ export function requestCategory(request: Pick<ServiceRequest, "category">): stri
   const known = categoriesOf(request).find((code) => Object.hasOwn(REQUEST_CATEGORIES, code));
   return known ? REQUEST_CATEGORIES[known] : SERVICE_REQUEST.LAB_ANALYSIS;
 }
+
+const TESTS: readonly string[] = [SERVICE_REQUEST.LAB_ANALYSIS, SERVICE_REQUEST.IMAGING_STUDY];
+
+export const isTest = (request: ServiceRequest) => TESTS.includes(requestCategory(request));

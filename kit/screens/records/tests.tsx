@@ -4,8 +4,8 @@ import { Container } from "#/components/foundation/Container";
 import { List } from "#/components/lists/List";
 import { Test } from "#/components/orders/Test";
 import { RecordTestDetail } from "#/features/records/tests/RecordTestDetail";
-import { FHIR_SYSTEM, SERVICE_REQUEST } from "#/fhir/constants";
-import { codeableConceptCode } from "#/fhir/display";
+import { isTest } from "#/fhir/categories";
+import { FHIR_SYSTEM } from "#/fhir/constants";
 import { examinationName } from "#/fhir/orderNames";
 import { getReferenceString } from "#/fhir/references";
 import { SPECIMEN_TYPES, type SpecimenPayload } from "#/fhir/specimens";
@@ -16,11 +16,6 @@ import { resolvedRecord } from "../../host/resolved";
 import { useHost } from "../../host/useHost";
 import { BackButton } from "../../page/BackButton";
 import type { Screen } from "../../screen";
-
-const TESTS: string[] = [SERVICE_REQUEST.LAB_ANALYSIS, SERVICE_REQUEST.IMAGING_STUDY];
-
-const isTest = ({ category }: ServiceRequest) =>
-  category?.some((concept) => TESTS.includes(codeableConceptCode(concept)));
 
 const specimenOf = ({ type, bodySite, quantity, ...specimen }: SpecimenPayload): Specimen => ({
   resourceType: "Specimen",

@@ -1,5 +1,5 @@
 import type { Encounter, Invoice, MedicationDispense, ServiceRequest, VisionPrescription } from "fhir/r4";
-import { categoriesOf } from "#/fhir/categories";
+import { categoriesOf, isTest } from "#/fhir/categories";
 import { SERVICE_REQUEST } from "#/fhir/constants";
 import { getExtension } from "#/fhir/extensions";
 import { getReferenceString } from "#/fhir/references";
@@ -29,8 +29,8 @@ export function billableCare(
   }
   const ofPatient = ({ subject }: Encounter | MedicationDispense | ServiceRequest) =>
     subject?.reference === patient;
-  const completedRequests = serviceRequests.filter(
-    (request) => request.status === "completed" && ofPatient(request),
+  const tests = serviceRequests.filter(
+    (request) => request.status === "completed" && ofPatient(request) && isTest(request),
   );
 
   const candidates = [
@@ -39,13 +39,13 @@ export function billableCare(
         ofPatient(encounter) && encounter.status !== "cancelled" && encounter.status !== "entered-in-error",
     ),
     ...medicationDispenses.filter((dispense) => dispense.status === "completed" && ofPatient(dispense)),
-    ...completedRequests.filter((request) => categoriesOf(request).includes(SERVICE_REQUEST.LAB_ANALYSIS)),
-    ...completedRequests.filter((request) => categoriesOf(request).includes(SERVICE_REQUEST.IMAGING_STUDY)),
+    ...tests.filter((test) => categoriesOf(test).includes(SERVICE_REQUEST.LAB_ANALYSIS)),
+    ...tests,
     ...visionPrescriptions.filter(
       (prescription) => prescription.status === "active" && prescription.patient?.reference === patient,
     ),
   ];
-  // A request of both categories keeps its first place.
+  // A laboratory's test keeps its first place.
   return new Map(candidates.filter(isFree).map((record) => [getReferenceString(record), record]));
 }
 

@@ -1,6 +1,6 @@
 import type { CodeableConcept, Invoice, InvoiceLineItem } from "fhir/r4";
 import type { Resolved } from "#/components/cards/resolved";
-import { categoriesOf } from "#/fhir/categories";
+import { requestCategory } from "#/fhir/categories";
 import { SERVICE_REQUEST } from "#/fhir/constants";
 import { medicineOf } from "#/fhir/medicines";
 import { exactAmount, sumOf } from "#/fhir/money";
@@ -34,7 +34,7 @@ function servicesOf(resource: BillableReference): Services {
       return { type: "2", concepts: [medicineOf(resource)] };
     case "ServiceRequest":
       return {
-        type: categoriesOf(resource).includes(SERVICE_REQUEST.IMAGING_STUDY) ? "4" : "3",
+        type: requestCategory(resource) === SERVICE_REQUEST.IMAGING_STUDY ? "4" : "3",
         concepts: [resource.code],
       };
     case "VisionPrescription":

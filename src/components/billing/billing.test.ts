@@ -50,9 +50,19 @@ test("a patient is billed for what was done for them and isn't billed elsewhere"
       encounter("billed", { extension: billedBy("other") }),
       encounter("own", { extension: billedBy("i") }),
     ],
-    serviceRequests: [request("scan", IMAGING_STUDY), request("both", IMAGING_STUDY, LAB_ANALYSIS)],
+    serviceRequests: [
+      request("scan", IMAGING_STUDY),
+      request("both", IMAGING_STUDY, LAB_ANALYSIS),
+      request("from-elsewhere", "RAD"),
+      request("stay", SERVICE_REQUEST.HOSPITALIZATION),
+    ],
   };
-  const created = ["Encounter/open", "ServiceRequest/both", "ServiceRequest/scan"];
+  const created = [
+    "Encounter/open",
+    "ServiceRequest/both",
+    "ServiceRequest/scan",
+    "ServiceRequest/from-elsewhere",
+  ];
   expect([...billableCare("p", care).keys()]).toEqual(created);
   expect([...billableCare("p", care, invoice()).keys()]).toContain("Encounter/own");
   expect(billableCare("", care).size).toBe(0);

@@ -2,6 +2,7 @@ import type { FhirResource } from "fhir/r4";
 import { useEffect, useState } from "react";
 import type { Client } from "#/core/Client";
 import { useClient } from "#/core/ClientProvider";
+import { requestCategory } from "#/fhir/categories";
 import { SERVICE_REQUEST } from "#/fhir/constants";
 
 const KEYS: Partial<Record<FhirResource["resourceType"], string>> = {
@@ -12,9 +13,7 @@ const KEYS: Partial<Record<FhirResource["resourceType"], string>> = {
 
 function keyOf(resource: FhirResource): string | undefined {
   if (resource.resourceType !== "ServiceRequest") return KEYS[resource.resourceType];
-  const isLabAnalysis = resource.category?.some(
-    ({ coding }) => coding?.[0]?.code === SERVICE_REQUEST.LAB_ANALYSIS,
-  );
+  const isLabAnalysis = requestCategory(resource) === SERVICE_REQUEST.LAB_ANALYSIS;
   return isLabAnalysis ? "ui.claim.lab_analysis" : "ui.claim.imaging_study";
 }
 
