@@ -64,6 +64,16 @@ export const WORKS: Record<string, Work> = {
     typed: "1234",
     stored: (page) => page.getByText("2,468 XAF"),
   },
+  "an optician's glasses": {
+    screen: "billing/dispensing?tenant=ehr",
+    begin: async (page) => {
+      await button(page, "Add").last().click();
+      await dialogOf(page).getByRole("textbox", { name: "Price" }).first().fill("4321");
+    },
+    save: "Save",
+    typed: "4321",
+    stored: (page) => page.getByText("4,321 XAF"),
+  },
   "a department's new name": {
     screen: "organizations/departments?tenant=ehr",
     begin: async (page) => {

@@ -46,6 +46,7 @@ export function useAgendaHost() {
   const agenda = useQuery(getEhrAppointmentsData, [records]);
   const { onSave } = useHost("Appointment");
   const patients = useHost("Patient");
+  const tasks = useHost("Task");
   const [opened, setOpened] = useState<Opened>();
   const [isOpen, setIsOpen] = useState(false);
 
@@ -119,7 +120,7 @@ export function useAgendaHost() {
             onReschedule={actions.onRescheduleAppointment}
             onStartConsultation={actions.onStartConsultation}
             onNoShow={update}
-            onCloseTask={keepRecord}
+            onCloseTask={tasks.onUpdate}
           />
         </Modal>
       )}

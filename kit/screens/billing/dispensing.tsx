@@ -1,4 +1,4 @@
-import type { MedicationDispense as Dispense, FhirResource, Invoice, MedicationRequest } from "fhir/r4";
+import type { Invoice, MedicationDispense as MedicationDispenseRecord, MedicationRequest } from "fhir/r4";
 import { useState } from "react";
 import type { ListStore } from "#/components/billing/dispense/ListStore";
 import { MedicationDispense } from "#/components/billing/dispense/MedicationDispense";
@@ -10,13 +10,30 @@ import { AddButton } from "#/components/foundation/AddButton";
 import { Container } from "#/components/foundation/Container";
 import { Section } from "#/components/foundation/Section";
 import { VisionPrescription } from "#/components/orders/VisionPrescription";
+import { type Dispense, dispensesOf, withDispenses } from "#/features/records/treatments/dispenses";
+import type { TreatmentOrder } from "#/fhir/orderWorkflow";
 import { fetch } from "#/services/fetch";
 import { changeRecord } from "../../host/memory";
 import { answerLater } from "../../host/pace";
 import { useHost } from "../../host/useHost";
 import type { Screen } from "../../screen";
 
-const isDispense = (record: FhirResource): record is Dispense => record.resourceType === "MedicationDispense";
+/** The server knows whose prescription it is, and puts the change into it as it then stands. */
+const storeOf =
+  <Item extends Dispense>({ resourceType, id = "" }: TreatmentOrder): ListStore<Item> =>
+  (update) =>
+    fetch(() =>
+      answerLater(() =>
+        changeRecord(resourceType, id, (stored) => {
+          const subject = stored.resourceType === "VisionPrescription" ? stored.patient : stored.subject;
+          const dispenses = update(dispensesOf(stored) as Item[]);
+          return withDispenses(
+            stored,
+            dispenses.map((dispense) => ({ ...dispense, subject })),
+          );
+        }),
+      ),
+    );
 
 /** Which dispense an editor shows, if any. */
 function useEditor<Item>() {
@@ -30,24 +47,8 @@ function useEditor<Item>() {
 }
 
 function Pharmacy({ request }: { request: MedicationRequest }) {
-  const { open, editor } = useEditor<Dispense>();
-  const dispenses = (request.contained ?? []).filter(isDispense);
-  const store: ListStore<Dispense> = (update) =>
-    fetch(() =>
-      answerLater(() =>
-        changeRecord("MedicationRequest", request.id ?? "", ({ contained = [], ...stored }) => ({
-          ...stored,
-          contained: [
-            ...contained.filter((record) => !isDispense(record)),
-            // The server knows whose prescription it is.
-            ...update(contained.filter(isDispense)).map((dispense) => ({
-              ...dispense,
-              subject: stored.subject,
-            })),
-          ],
-        })),
-      ),
-    );
+  const { open, editor } = useEditor<MedicationDispenseRecord>();
+  const dispenses = dispensesOf(request) as MedicationDispenseRecord[];
 
   return (
     <Section borderless titleText="Pharmacy" addon={<AddButton onPress={() => open()} />}>
@@ -55,7 +56,12 @@ function Pharmacy({ request }: { request: MedicationRequest }) {
       {dispenses.map((dispense) => (
         <MedicationDispense key={dispense.id} index={1} item={dispense} onPress={() => open(dispense)} />
       ))}
-      <MedicationDispenseAdd {...editor} request={request} existingDispenses={dispenses} setData={store} />
+      <MedicationDispenseAdd
+        {...editor}
+        request={request}
+        existingDispenses={dispenses}
+        setData={storeOf(request)}
+      />
     </Section>
   );
 }
@@ -63,8 +69,8 @@ function Pharmacy({ request }: { request: MedicationRequest }) {
 function Optician() {
   const [request] = useHost("VisionPrescription").data;
   const { open, editor } = useEditor<Invoice>();
-  const [dispenses, setDispenses] = useState<Invoice[]>([]);
-  const store: ListStore<Invoice> = (update) => fetch(() => answerLater(() => setDispenses(update)));
+  const dispenses = dispensesOf(request) as Invoice[];
+
   return (
     <Section borderless titleText="Optician" addon={<AddButton onPress={() => open()} />}>
       <VisionPrescription item={request} />
@@ -77,7 +83,7 @@ function Optician() {
           onPress={() => open(dispense)}
         />
       ))}
-      <VisionDispenseAdd {...editor} request={request} setData={store} />
+      <VisionDispenseAdd {...editor} request={request} setData={storeOf(request)} />
     </Section>
   );
 }

@@ -29,7 +29,7 @@ export interface CalendarItemCallbacks {
   onCancel?: (item: CalendarEntry) => void;
   onReschedule?: (item: Appointment) => void;
   /** Gets the patient where the appointment carries the record. */
-  onStart?: (appointment: Appointment, patient?: Patient) => void;
+  onStart?: (appointment: Appointment, patient?: Patient) => unknown;
   onBook?: (booking: SlotBooking) => void;
   onConfirm?: (appointment: Appointment) => unknown;
 }
@@ -92,7 +92,8 @@ function AppointmentActions({
     ? {
         title: t("start_consultation"),
         icon: "export-square",
-        onPress: () => onStart?.(appointment, patientOf(appointment)),
+        loading: isRunning,
+        onPress: () => run(() => onStart?.(appointment, patientOf(appointment))),
       }
     : canConfirmAppointment(appointment, role?.reference, isDoctor)
       ? { title: t("confirm"), icon: "check-circle", loading: isRunning, onPress: confirm }

@@ -16,6 +16,6 @@ export const consultationStarter = (tasks: readonly Task[], host: ConsultationSt
   return async (appointment: Appointment, patient?: Patient) => {
     if (!(await succeeds(() => onStartConsultation(appointment, patient)))) return;
     const task = tasks.find(({ focus }) => appointment.id && parseReference(focus)[1] === appointment.id);
-    if (task) onCloseTask?.({ ...task, status: "completed" });
+    if (task) await succeeds(() => onCloseTask?.({ ...task, status: "completed" }));
   };
 };
