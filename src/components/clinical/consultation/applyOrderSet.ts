@@ -11,5 +11,12 @@ export const applyOrderSet = (
   expandPlanDefinition(
     JSON.parse(JSON.stringify(orderSet)),
     consultation,
-    onAdd && (async (item) => (await onAdd(item)) ?? undefined),
+    onAdd &&
+      (async (item) => {
+        const answer = onAdd(item);
+        const id = (await answer) ?? undefined;
+        // Only a host that stores nothing gives no promise.
+        if (answer && !id) throw new Error(`${item.resourceType} not stored`);
+        return id;
+      }),
   );

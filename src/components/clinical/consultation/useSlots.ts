@@ -42,10 +42,7 @@ export function useSlots(data: KnownConsultation, host: ReturnType<typeof useCon
 
   /** Answers whether the response is stored. */
   async function storeResponse(slot: TemplateSlot, response: QuestionnaireResponse) {
-    if (responseIn(slot)) {
-      await items.onUpdate?.(response);
-      return true;
-    }
+    if (responseIn(slot)) return (await items.onUpdate?.(response)) !== false;
     const id = await items.onAdd?.(response);
     if (!id) return false;
     const bundle = bundleOf(response);
