@@ -2,7 +2,7 @@
 export type Names = readonly [en: string, fr: string, ...others: string[]];
 
 /** Under which an index finds a code by one of its names, whatever the system and the capitals. */
-export const nameKey = (code: string, name: string) => `${code} ${name.toLowerCase()}`;
+export const nameKey = (code: string, name: string) => `${code} ${name.toLowerCase().replaceAll("’", "'")}`;
 
 export function indexNames(index: Map<string, Names>, code: string, names: Names) {
   for (const name of names) index.set(nameKey(code, name), names);

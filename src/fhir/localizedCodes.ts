@@ -86,13 +86,21 @@ export function localizedName(code: string, words: string): string | undefined {
   const place = languagePlace();
   if (place === undefined) return undefined;
   const name = namesFor(code, words)?.[place];
-  if (name) return name;
+  if (name) return inCaseOf(words, name);
   const strength = /\d/.test(words) ? words.match(STRENGTH)?.[0] : undefined;
   if (!strength) return undefined;
   const written = words.slice(0, -strength.length);
   const localized = namesFor(code, written)?.[place];
-  return localized && localized.toLowerCase() !== written.toLowerCase() ? localized + strength : undefined;
+  if (!localized || localized.toLowerCase() === written.toLowerCase()) return undefined;
+  return inCaseOf(words, localized) + (place === 0 ? withPoint(strength) : strength);
 }
+
+/** English names of medicines begin small, which in a list looks like a mistake beside the others. */
+const inCaseOf = (words: string, name: string) =>
+  /^\p{Lu}/u.test(words) && /^\p{Ll}{2}/u.test(name) ? name[0].toUpperCase() + name.slice(1) : name;
+
+/** "0,4 mg" as English writes it. Three digits behind a comma are thousands. */
+const withPoint = (strength: string) => strength.replace(/(\d),(\d{1,2})(?!\d)/g, "$1.$2");
 
 function namesFor(code: string, name: string) {
   if (listedNames.size === 0) listedNames = firstNames();

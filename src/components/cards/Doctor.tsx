@@ -38,12 +38,14 @@ export function Doctor({ item, value: _value, department, missing = false, ...ca
     ) : (
       <CardSkeleton style={card.style} />
     );
+  const specialty = specialtyText(item);
+  // A department often bears its specialty's name, or the beginning of it.
+  const repeats = department && specialty?.startsWith(department);
   return (
     <ItemCard
       icon="staff"
       title={FhirHumanName.fullName(item.name)}
-      // A department often bears its specialty's name.
-      subtitle={[...new Set([specialtyText(item), department])].filter(Boolean).join(" • ")}
+      subtitle={[specialty, ...(repeats ? [] : [department])].filter(Boolean).join(" • ")}
       {...card}
     />
   );

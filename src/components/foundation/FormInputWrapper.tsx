@@ -12,6 +12,7 @@ import { useRunning } from "./useRunning";
 type FramedProps =
   | "id"
   | "label"
+  | "required"
   | "error"
   | "normal"
   | "bordered"
@@ -41,6 +42,7 @@ export type FormInputWrapperProps<Value = string> = Pick<InputProps<Value>, Fram
 export function FormInputWrapper<Value = string>({
   id,
   label,
+  required = false,
   error,
   touched = false,
   hasFocus = false,
@@ -74,6 +76,7 @@ export function FormInputWrapper<Value = string>({
       {label ? (
         <Typography numberOfLines={2} style={[styles.label, !input && CLEAR_OF_CARD]}>
           {label}
+          {required && <Typography style={styles.labelRequire}>*</Typography>}
         </Typography>
       ) : null}
       <View

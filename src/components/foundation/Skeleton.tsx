@@ -1,8 +1,9 @@
-import type { ReactNode } from "react";
+import { type ReactNode, useContext } from "react";
 import { type DimensionValue, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { Pulse } from "./Pulse";
+import { FramelessCards } from "./reading";
 import { space } from "./spacing";
 
 interface SkeletonProps {
@@ -84,8 +85,10 @@ function SkeletonSectionCard({ style }: { style?: StyleProp<ViewStyle> }) {
 }
 
 export function CardSkeleton({ style }: { style?: StyleProp<ViewStyle> }) {
+  const borderColor = useBarColor();
+  const isFrameless = useContext(FramelessCards);
   return (
-    <View style={[styles.card, { borderColor: useBarColor() }, style]}>
+    <View style={[!isFrameless && [styles.card, { borderColor }], style]}>
       <SkeletonListItem hasAvatar />
     </View>
   );

@@ -10,6 +10,7 @@ import { ownEntry } from "#/fhir/ownEntry";
 type FrameProps = Pick<
   FormInputWrapperProps,
   | "label"
+  | "required"
   | "error"
   | "touched"
   | "normal"
@@ -36,6 +37,7 @@ export function CardSelect<Item>({
   loading = false,
   id,
   label,
+  required,
   error,
   touched,
   normal,
@@ -65,6 +67,7 @@ export function CardSelect<Item>({
     <FormInputWrapper
       id={id}
       label={label}
+      required={required}
       error={error}
       touched={touched}
       normal={normal}

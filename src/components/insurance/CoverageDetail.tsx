@@ -4,7 +4,6 @@ import { StyleSheet, View } from "react-native";
 import { DetailBanner } from "#/components/cards/DetailBanner";
 import { partyName } from "#/components/cards/recordTexts";
 import type { ResolvedCoverage } from "#/components/cards/resolved";
-import { StatusBadge } from "#/components/cards/StatusBadge";
 import { elementId } from "#/components/foundation/elementId";
 import { Facts } from "#/components/foundation/Facts";
 import { ItemCard } from "#/components/foundation/ItemCard";
@@ -15,11 +14,11 @@ import { Text } from "#/components/foundation/Text";
 import { OrganizationProfile } from "#/components/organization/OrganizationProfile";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import type { ThemeColorKey } from "#/core/tenant";
-import { formatDate, hasEnded } from "#/fhir/dates";
+import { formatDate } from "#/fhir/dates";
 import { FhirHumanName } from "#/fhir/humanName";
 import { resourceIdentifier } from "#/fhir/identifiers";
 import { Icon } from "#/icons/Icon";
+import { CoverageState } from "./CoverageState";
 
 /** What a coverage grants to whom, and who manages it. */
 export function CoverageDetail({ coverage }: { coverage: ResolvedCoverage }) {
@@ -27,12 +26,14 @@ export function CoverageDetail({ coverage }: { coverage: ResolvedCoverage }) {
   const dateText = useLocalized(formatDate);
   const { period, beneficiary, subscriber, subscriberId, payor } = coverage;
   const manager = payor?.[0]?.resource;
+  const number = resourceIdentifier(coverage);
 
   return (
     <View {...elementId("ui-coveragedetail-container")} style={styles.blocks}>
-      <DetailBanner item={coverage} date={period?.start} addon={<State coverage={coverage} />} />
+      {/* The policy below has the number. */}
+      <DetailBanner item={NOTHING} date={period?.start} addon={<CoverageState coverage={coverage} />} />
       <Facts id="ui-coveragedetail-policy">
-        <Text label={t("ui.coverage_detail.policy")} value={resourceIdentifier(coverage)} />
+        <Text label={t("ui.coverage_detail.policy")} value={number} />
         <Text label={t("ui.coverage_detail.start_date")} value={dateText(period?.start, "L")} />
         <Text label={t("ui.coverage_detail.expiry_date")} value={dateText(period?.end, "L")} />
         <Text
@@ -43,7 +44,7 @@ export function CoverageDetail({ coverage }: { coverage: ResolvedCoverage }) {
         <Text
           label={t("ui.coverage_detail.subscriber")}
           prepend={<PersonIcon id="ui-coveragedetail-subscriber" />}
-          value={personText(subscriber?.resource, subscriberId)}
+          value={personText(subscriber?.resource, subscriberId === number ? undefined : subscriberId)}
         />
       </Facts>
       {manager?.resourceType === "Organization" && (
@@ -64,6 +65,8 @@ export function CoverageDetail({ coverage }: { coverage: ResolvedCoverage }) {
   );
 }
 
+const NOTHING = {};
+
 const personText = (person?: Pick<Patient, "name">, number?: string) =>
   [FhirHumanName.fullName(person?.name), number && `(${number})`].filter(Boolean).join(" ");
 
@@ -71,20 +74,5 @@ function PersonIcon({ id }: { id: string }) {
   const { getColor } = useConfig();
   return <Icon id={id} name="user" size={iconSize.inText} color={getColor("primary")} />;
 }
-
-/** Whether it still pays: many stay active after their last day. */
-function State({ coverage: { id, status, period } }: { coverage: ResolvedCoverage }) {
-  if (!status) return null;
-  if (status === "active" && hasEnded(period))
-    return <StatusBadge recordId={id} code="inactive" status="disabled" />;
-  return <StatusBadge recordId={id} code={status} status={STATUS_COLORS[status]} />;
-}
-
-const STATUS_COLORS = {
-  active: "success",
-  draft: "warning",
-  cancelled: "error",
-  "entered-in-error": "error",
-} as const satisfies Record<ResolvedCoverage["status"], ThemeColorKey>;
 
 const styles = StyleSheet.create({ blocks: { gap: space.xl } });

@@ -4,6 +4,7 @@ import { Button } from "#/components/foundation/Button";
 import { selectedProps } from "#/components/foundation/selectedProps";
 import { space } from "#/components/foundation/spacing";
 import { useConfig } from "#/core/hooks/useConfig";
+import { useWindowSize } from "#/core/hooks/useWindowSize";
 import type { ThemeColorKey } from "#/core/tenant";
 import type { OptionsMap } from "#/fhir/display";
 import { PickerButton } from "./PickerButton";
@@ -40,6 +41,7 @@ export function FilterButton({
 }: FilterButtonProps) {
   const { t } = useTranslation();
   const { getColor, isDarkMode } = useConfig();
+  const { isLarge } = useWindowSize();
   const choice = { multiple, value, onChange } as Choice;
 
   const options: OptionsMap = all ? { [ALL]: t("ui.filter_button.all"), ...callerOptions } : callerOptions;
@@ -52,6 +54,8 @@ export function FilterButton({
     choice.multiple ? choice.onChange(toggled(code, choice.value, codes)) : choice.onChange(code);
 
   const idleColor = isDarkMode ? "background" : "white";
+  const pill = [styles.pill, !isLarge && styles.narrowPill];
+  const title = isLarge ? styles.title : styles.narrowTitle;
   const idle = { borderColor: getColor("black", "white"), borderWidth: 0.5 };
   return (
     <View {...rest} style={[styles.row, style]}>
@@ -65,8 +69,8 @@ export function FilterButton({
             color={isChosen ? activeColor : idleColor}
             onPress={() => press(code)}
             {...(isChosen && selectedProps)}
-            buttonStyle={[styles.pill, !isChosen && idle]}
-            titleStyle={styles.title}
+            buttonStyle={[pill, !isChosen && idle]}
+            titleStyle={title}
           />
         );
       })}
@@ -81,8 +85,8 @@ export function FilterButton({
           placeholder={t("ui.filter_button.more", { count: hidden.length })}
           options={Object.fromEntries(hidden.map((code) => [code, options[code]]))}
           onChange={press}
-          buttonStyle={[styles.pill, idle]}
-          titleStyle={styles.title}
+          buttonStyle={[pill, idle]}
+          titleStyle={title}
         />
       )}
     </View>
@@ -115,5 +119,8 @@ const styles = StyleSheet.create({
   row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: space.sm },
   pill: { minWidth: 90, borderRadius: 9999 },
   title: { fontSize: 16 },
+  /** Two French names of vital signs beside each other on a phone. */
+  narrowPill: { paddingHorizontal: space.md },
+  narrowTitle: { fontSize: 15 },
   downwards: { transform: [{ rotate: "90deg" }] },
 });

@@ -54,7 +54,7 @@ test("what was chosen in French reads in English", async () => {
   const married = { coding: [{ code: "M", display: "Marié(e)" }], text: "Marié(e)" };
   expect([husband, married].map(codeableConceptDisplay)).toEqual(["Mari", "Marié(e)"]);
   fhirContext.language = "en";
-  expect([husband, married].map(codeableConceptDisplay)).toEqual(["husband", "Married"]);
+  expect([husband, married].map(codeableConceptDisplay)).toEqual(["Husband", "Married"]);
 });
 
 test.each([

@@ -94,7 +94,8 @@ export function GroupedRecords<Item extends FhirResource>(props: Props<Item>) {
             title={group.label || "N/A"}
             subtitle={grouping.subtitle(group, tools)}
             addon={
-              badge !== undefined && (
+              badge !== undefined &&
+              badge !== ONE && (
                 <Badge
                   id={`${kind.stem}-badge-${group.position}`}
                   type="bulk"
@@ -136,5 +137,8 @@ export function GroupedRecords<Item extends FhirResource>(props: Props<Item>) {
 }
 
 const shortDate = (date?: string) => formatDate(date, "L");
+
+/** A count that tells nothing. */
+const ONE = 1;
 
 const BOLD = { fontFamily: "BOLD" };

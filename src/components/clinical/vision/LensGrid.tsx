@@ -67,7 +67,7 @@ export function LensGrid({ lenses, onChange, controls }: Props) {
               />
             ))}
           </Row>
-          <Divider />
+          <Divider style={styles.line} />
         </View>
       ))}
       {BASES.map((base, place) => (
@@ -117,5 +117,6 @@ const styles = StyleSheet.create({
     justifyContent: "space-between",
     columnGap: space.sm,
   },
+  line: { width: "100%" },
   title: { flex: 1, minWidth: 0 },
 });

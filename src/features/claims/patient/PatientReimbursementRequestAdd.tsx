@@ -120,6 +120,7 @@ export function PatientReimbursementRequestAdd({
           name="patient"
           input={CardSelect<Fhir.Patient>}
           borderless
+          required
           id={`${ID}-patient`}
           label={t("feature_claim.patient_reimbursement_request_add.patient.label")}
           placeholder={t("feature_claim.patient_reimbursement_request_add.patient.placeholder")}
@@ -134,6 +135,7 @@ export function PatientReimbursementRequestAdd({
           name="coverage"
           input={CardSelect<Fhir.Coverage>}
           borderless
+          required
           id={`${ID}-coverage`}
           label={t("feature_claim.patient_reimbursement_request_add.coverage.label")}
           placeholder={t("feature_claim.patient_reimbursement_request_add.coverage.placeholder")}
@@ -150,6 +152,7 @@ export function PatientReimbursementRequestAdd({
           name="provider"
           input={CardSelect<Fhir.Organization>}
           borderless
+          required
           id={`${ID}-provider`}
           label={t("feature_claim.patient_reimbursement_request_add.provider.label")}
           placeholder={t("feature_claim.patient_reimbursement_request_add.provider.placeholder")}
@@ -161,6 +164,7 @@ export function PatientReimbursementRequestAdd({
           control={control}
           name="physician"
           input={PhysicianSelect}
+          required
           id={`${ID}-physician`}
           options={physicians ?? {}}
           physicianByReference={physicianByReference}

@@ -6,7 +6,7 @@ import { ownEntry } from "#/fhir/ownEntry";
 
 type PhysicianSelectProps = Pick<
   CardSelectProps<Practitioner>,
-  "id" | "value" | "onChange" | "error" | "inputContainerStyle"
+  "id" | "required" | "value" | "onChange" | "error" | "inputContainerStyle"
 > & {
   /** The physicians' roles at the facility, by id. */
   options: Readonly<Record<string, PractitionerRole>>;
