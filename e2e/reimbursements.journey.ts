@@ -1,14 +1,10 @@
 import type { Page } from "@playwright/test";
+import { prepareReimbursement } from "./reimbursement";
 import { expect, test } from "./server";
 import { signIn } from "./steps";
 
 const CLARISSE = ["237 612345678", "1988-12-12"] as const;
 const PHOTOGRAPH = { name: "facture.jpg", mimeType: "image/jpeg", buffer: Buffer.alloc(8_000_000, 7) };
-
-async function choose(page: Page, label: string, option: string | RegExp) {
-  await page.getByRole("combobox", { name: label }).click();
-  await page.getByRole("option").filter({ hasText: option }).first().click();
-}
 
 /** As large as what a phone's camera writes, and as uneven. */
 async function takePhotograph(page: Page) {
@@ -25,27 +21,11 @@ async function takePhotograph(page: Page) {
   return Buffer.from(address.split(",")[1], "base64");
 }
 
-/** From the list to a form that can be sent. */
-async function askFor(page: Page, amount: string, photograph = PHOTOGRAPH) {
-  await page.getByRole("button", { name: "Ajouter" }).first().click();
-  const form = page.getByRole("dialog", { name: "Nouvelle demande de remboursement" });
-  await choose(page, "Dépendant", /Clarisse/i);
-  await choose(page, "Couverture", "SAH-2024-00187");
-  await choose(page, "Prestataire", /TALVO/);
-  await choose(page, "Médecin", /MBALLA/);
-  const chooser = page.waitForEvent("filechooser");
-  await form.getByRole("button", { name: "Ajouter" }).click();
-  await (await chooser).setFiles(photograph);
-  await expect(form.getByText("facture.jpg")).toBeVisible();
-  await form.getByLabel("Montant payé").fill(amount);
-  return form.getByRole("button", { name: "Sauvegarder" });
-}
-
 test("a reimbursement is asked for on a phone, and opens with its photograph", async ({ page }) => {
   await page.setViewportSize({ width: 390, height: 800 });
   await signIn(page, CLARISSE, "/reimbursements");
   const buffer = await takePhotograph(page);
-  const save = await askFor(page, "12500", { ...PHOTOGRAPH, buffer });
+  const save = await prepareReimbursement(page, "12500", { ...PHOTOGRAPH, buffer });
   const request = page.waitForRequest(
     (sent) => sent.method() === "POST" && /reimbursements$/.test(sent.url()),
   );
@@ -66,7 +46,7 @@ test("a photograph whose sending breaks off waits, outlives the browser and arri
 }) => {
   await page.setViewportSize({ width: 390, height: 800 });
   await signIn(page, CLARISSE, "/reimbursements");
-  const save = await askFor(page, "4321");
+  const save = await prepareReimbursement(page, "4321", PHOTOGRAPH);
   // The server gets the whole request, and its answer is lost.
   await page.route("**/patient/reimbursements", async (route) => {
     if (route.request().method() !== "POST") return route.fallback();

@@ -1,6 +1,7 @@
 import type { Locator, Page } from "@playwright/test";
 import { CLARISSE, CONSENT_DUE, WITH_NEWS, WITH_PIN } from "../server/testServer";
 import { chooseFirstTime, completeBooking, saveBooking } from "./booking";
+import { prepareReimbursement } from "./reimbursement";
 import { askForCode, type Person, passFirstUse, pickDay } from "./steps";
 
 export interface Write {
@@ -29,11 +30,6 @@ const TREATMENT = "/records/treatments/medicationrequest-004";
 
 const button = (page: Page, name: string) => page.getByRole("button", { name });
 const inDialog = (page: Page, name: string) => page.getByRole("dialog").getByRole("button", { name });
-
-async function choose(page: Page, label: string, option: string | RegExp) {
-  await page.getByRole("combobox", { name: label }).click();
-  await page.getByRole("option").filter({ hasText: option }).first().click();
-}
 
 async function giveReason(page: Page) {
   await button(page, "Supprimer").click();
@@ -130,20 +126,12 @@ export const WRITES: Record<string, Write> = {
     method: "POST",
     url: "patient/reimbursements",
     path: "/reimbursements",
-    async prepare(page) {
-      await button(page, "Ajouter").first().click();
-      const form = page.getByRole("dialog", { name: "Nouvelle demande de remboursement" });
-      await choose(page, "Dépendant", /Clarisse/i);
-      await choose(page, "Couverture", "SAH-2024-00187");
-      await choose(page, "Prestataire", /TALVO/);
-      await choose(page, "Médecin", /MBALLA/);
-      const chooser = page.waitForEvent("filechooser");
-      await form.getByRole("button", { name: "Ajouter" }).click();
-      const invoice = { name: "facture.pdf", mimeType: "application/pdf", buffer: Buffer.from("%PDF") };
-      await (await chooser).setFiles(invoice);
-      await form.getByLabel("Montant payé").fill("4321");
-      return form.getByRole("button", { name: "Sauvegarder" });
-    },
+    prepare: (page) =>
+      prepareReimbursement(page, "4321", {
+        name: "facture.pdf",
+        mimeType: "application/pdf",
+        buffer: Buffer.from("%PDF"),
+      }),
   },
   "the own name": {
     method: "PUT",
