@@ -34,7 +34,7 @@ const STATUSES: Record<Claim["status"], [Claim["status"]]> = {
 };
 
 /** On a narrower window the detail alone tells the number and the step. */
-const ROOM_FOR_ALL_COLUMNS = 1400;
+const ROOM_FOR_ALL_COLUMNS = 1500;
 
 const ID = "featureclaim-insurerclaimlist";
 
