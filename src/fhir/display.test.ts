@@ -60,6 +60,7 @@ test.each<[CodeableConcept, en: string, fr: string]>([
     "Iron and folic acid 200 mg/0.4 mg",
     "Fer + acide folique 200 mg/0,4 mg",
   ],
+  [coded("C01AA05", "Digoxine 0,125 mg", ATC), "Digoxin 0.125 mg", "Digoxine 0,125 mg"],
   [coded("C08CA01", "AMLODIPINE", ATC), "Amlodipine", "Amlodipine"],
   [coded("271737000", "Normal", FHIR_SYSTEM.SNOMED_CT), "Normal", "Normal"],
   [coded("refuted", "Refuted", undefined, "ruled out by X-ray"), ...twice("ruled out by X-ray")],

@@ -99,8 +99,8 @@ export function localizedName(code: string, words: string): string | undefined {
 const inCaseOf = (words: string, name: string) =>
   /^\p{Lu}/u.test(words) && /^\p{Ll}{2}/u.test(name) ? name[0].toUpperCase() + name.slice(1) : name;
 
-/** "0,4 mg" as English writes it. Three digits behind a comma are thousands. */
-const withPoint = (strength: string) => strength.replace(/(\d),(\d{1,2})(?!\d)/g, "$1.$2");
+/** "0,4 mg" as English writes it. Three digits behind a comma are thousands, unless only a zero is before it. */
+const withPoint = (strength: string) => strength.replace(/(?<=\b0),(?=\d)|(?<=\d),(?=\d{1,2}(?!\d))/g, ".");
 
 function namesFor(code: string, name: string) {
   if (listedNames.size === 0) listedNames = firstNames();
