@@ -24,9 +24,11 @@ export function PaymentCard({ item, referenceId, value: _value, ...card }: Payme
 
   return (
     <ItemCard {...card}>
-      <View style={styles.references}>
-        <Badge id={referenceId} type="outline" value={reference || "—"} />
-      </View>
+      {reference ? (
+        <View style={styles.references}>
+          <Badge id={referenceId} type="outline" value={reference} />
+        </View>
+      ) : null}
       <View style={styles.payment}>
         <View style={styles.means}>
           <Typography family="SEMIBOLD">

@@ -108,7 +108,7 @@ export function VitalSignForm(props: RecordCardProps<Observation>) {
             <TextArea
               id="ui-vitalsignform-effectivedatetime"
               label={t("ui.vital_sign_form.effective_date_time.label")}
-              value={timeText(observedAt(observation))}
+              value={taken?.includes("T") ? timeText(taken) : dateText(taken, "L")}
             />
           </Ranked>
         )}

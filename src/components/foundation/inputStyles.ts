@@ -78,7 +78,7 @@ function createSheet({ variant, multiline, isLarge, getColor }: SheetOptions): I
       variant === "normal"
         ? { fontSize: 14, fontFamily: "REGULAR", marginBottom: LABEL_GAP }
         : { fontSize: 18, fontFamily: "MEDIUM", color: ink, ...(!isBoxed && { marginBottom: LABEL_GAP }) },
-    labelRequire: { color: getColor("warning"), fontFamily: "BOLD" },
+    labelRequire: { color: textColor({ getColor }, "warning"), fontFamily: "BOLD" },
     error: { color: textColor({ getColor }, "error"), fontSize: 16, fontFamily: "ITALIC" },
     inputContainer: {
       flexDirection: "row",

@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { Button } from "#/components/foundation/Button";
 import { choiceProps } from "#/components/foundation/choiceProps";
+import { space } from "#/components/foundation/spacing";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 
@@ -16,8 +17,14 @@ export interface TabHeaderProps {
 
 const MIN_TAB_WIDTH = 240;
 
-/** Of the longest word, which a phone's tab has to have room for; short ones can be pressed all the same. */
-const lettersOf = (label: string) => Math.max(8, ...label.split(/\s+/).map((word) => word.length));
+/** Of the longer line when a label takes two, for which a phone's tab needs room; short ones can be pressed all the same. */
+function lettersOf(label: string) {
+  const words = label.split(/\s+/);
+  const longerLines = words.map((_, index) =>
+    Math.max(words.slice(0, index).join(" ").length, words.slice(index).join(" ").length),
+  );
+  return Math.max(8, Math.min(...longerLines));
+}
 
 /** The tabs side by side. On a wide window they scroll where each would be too narrow; the few of a phone take two lines. */
 export function TabBar({ id, labelKeys, current, onSelect }: TabHeaderProps) {
@@ -62,6 +69,7 @@ export function TabBar({ id, labelKeys, current, onSelect }: TabHeaderProps) {
           containerStyle={styles.natural}
           buttonStyle={[
             styles.tab,
+            !isLarge && styles.slim,
             { outlineColor: isCurrent ? "white" : theme.primary },
             !isCurrent && { backgroundColor: getColor("white", "background") },
           ]}
@@ -101,5 +109,6 @@ const styles = StyleSheet.create({
   divided: { borderLeftWidth: 0.5 },
   // The bar would cut off the outline of the tab that has the focus.
   tab: { flexGrow: 1, minHeight: 40, borderWidth: 0, borderRadius: 0, outlineOffset: -5 },
+  slim: { paddingHorizontal: space.sm },
   title: { fontFamily: "SEMIBOLD", fontSize: 15 },
 });

@@ -94,7 +94,11 @@ export function ContractInfo({
         {mainBeneficiary ? (
           <PolicyCoverage id="featureclaim-contractinfo-mainbeneficiary" index={0} item={mainBeneficiary} />
         ) : (
-          <Placeholder id="featureclaim-contractinfo-mainbeneficiary" text="no_data" />
+          <Placeholder
+            id="featureclaim-contractinfo-mainbeneficiary"
+            text="no_data"
+            style={{ alignItems: "flex-start" }}
+          />
         )}
       </Captioned>
     </Section>

@@ -112,12 +112,11 @@ export function DispenseItemCard({
 
 /** A field with a remark below it. */
 function Noted({ note, children }: { note?: string; children: ReactNode }) {
-  const { theme } = useConfig();
   return (
     <View style={styles.noted}>
       {children}
       {note ? (
-        <Typography size="sm" family="ITALIC" align="right" style={{ color: theme.grey5 }}>
+        <Typography size="sm" family="ITALIC" align="right" color="grey5">
           {note}
         </Typography>
       ) : null}

@@ -84,7 +84,7 @@ export function ToBillList({ data, patientOptions, onBill, searchable = true }: 
           ),
         })}
         fields={[
-          { key: "date", label: t("date"), width: 230 },
+          { key: "date", label: t("date"), width: 245 },
           { key: "patient", label: t("patient") },
           { key: "status", label: t("status"), width: 140 },
           { key: "action", label: "", width: 140 },

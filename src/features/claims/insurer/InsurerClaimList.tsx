@@ -69,7 +69,7 @@ export function InsurerClaimList({ data = [], tasks, onDetail, onAdd }: InsurerC
           {
             key: "date",
             label: t("feature_claim.insurer_claim_list.date"),
-            width: 145,
+            width: 170,
             orderBy: "createdAt",
           },
           isRoomy && {
@@ -106,7 +106,7 @@ export function InsurerClaimList({ data = [], tasks, onDetail, onAdd }: InsurerC
             width: 130,
             orderBy: "processingName",
           },
-          { key: "exchange", label: t("feature_claim.clearing.column"), width: 200, orderBy: "exchangeName" },
+          { key: "exchange", label: t("feature_claim.clearing.column"), width: 195, orderBy: "exchangeName" },
           { key: "action", label: "", width: 40 },
         ]}
         tableMapFn={(claim) => {
