@@ -21,7 +21,7 @@ const RETRY = 31_000;
 
 const WAITS = /^Enregistré sur cet appareil/;
 const FAILED =
-  /^Une erreur s'est produite|^Pas de connexion|n'ont pas pu|n'a pas pu|a échoué|Échec|Impossible/;
+  /^Une erreur s'est produite|^Pas de connexion|^Le serveur n'a pas répondu|n'ont pas pu|n'a pas pu|a échoué|Échec|Impossible/;
 
 const arrivals = async ({ server, write }: Situation) => {
   const { body } = await server.control("GET", "requests");
@@ -54,7 +54,6 @@ async function isToldAsFailed(situation: Situation) {
 
 /** Not of those who are still signing in. */
 const ENDED = "after the session has ended";
-const UNANSWERED = "without any answer";
 
 const CASES: Record<string, (situation: Situation) => Promise<void>> = {
   async "while the server fails, and then without a connection"(situation) {
@@ -85,7 +84,7 @@ const CASES: Record<string, (situation: Situation) => Promise<void>> = {
     await arrivesOnce(situation);
   },
 
-  async [UNANSWERED](situation) {
+  async "without any answer"(situation) {
     const { page, server, write, last } = situation;
     await spoil(situation, { delayMs: 120_000 });
     await last.click();
@@ -137,7 +136,6 @@ test.use({ viewport: { width: 390, height: 800 } });
 for (const [name, write] of Object.entries(WRITES)) {
   for (const [when, happens] of Object.entries(CASES)) {
     if (write.isSignedOut && when === ENDED) continue;
-    if (write.isPatient && when === UNANSWERED) continue;
     test(`${name}, ${when}`, async ({ page, context, server }) => {
       await page.clock.install();
       if (!write.isSignedOut) await signIn(page, write.person ?? CLARISSE, write.path);

@@ -15,8 +15,6 @@ export interface Write {
   prepare: (page: Page) => Promise<Locator> | Locator;
   /** It carries a secret, or the next step needs its answer: the user is told of a failure and presses again. */
   needsConnection?: boolean;
-  /** It isn't given up while the connection stands, however long the server works on it. */
-  isPatient?: boolean;
   /** Nobody waits for it: the user hears of the session alone. */
   isSilent?: boolean;
   /** Nobody could repeat it, so it is tried again also after a failure of the server. */
@@ -113,7 +111,6 @@ export const WRITES: Record<string, Write> = {
   "a dependent who is removed": {
     method: "DELETE",
     url: "patient/records/patient-003",
-    isPatient: true,
     needsConnection: true,
     path: "/records",
     async prepare(page) {
@@ -246,7 +243,6 @@ export const WRITES: Record<string, Write> = {
   "an export": {
     method: "GET",
     url: "patient/export",
-    isPatient: true,
     needsConnection: true,
     path: "/account/management",
     async prepare(page) {
@@ -267,7 +263,6 @@ export const WRITES: Record<string, Write> = {
   "a deleted account": {
     method: "DELETE",
     url: "patient/account",
-    isPatient: true,
     needsConnection: true,
     path: "/account/management",
     person: WITH_NEWS,
@@ -280,7 +275,6 @@ export const WRITES: Record<string, Write> = {
     method: "POST",
     url: "patient/login",
     needsConnection: true,
-    isPatient: true,
     isSignedOut: true,
     path: "/",
     async prepare(page) {
@@ -288,6 +282,24 @@ export const WRITES: Record<string, Write> = {
       await passFirstUse(page);
       await page.getByLabel("Numéro de téléphone").fill(CLARISSE[0].split(" ")[1]);
       await pickDay(page, "Date de naissance", CLARISSE[1]);
+      return button(page, "Continuer");
+    },
+  },
+  "the code to sign in with": {
+    method: "POST",
+    url: "patient/otp",
+    needsConnection: true,
+    isSignedOut: true,
+    path: "/",
+    async prepare(page) {
+      // It is checked as soon as it is complete, which nobody presses: only what follows a failure is.
+      await page.route("**/patient/otp", (route) => route.abort(), { times: 1 });
+      await page.goto("/");
+      await passFirstUse(page);
+      await askForCode(page, CLARISSE);
+      const failure = page.getByText(/^Pas de connexion/);
+      await failure.waitFor();
+      await failure.waitFor({ state: "hidden" });
       return button(page, "Continuer");
     },
   },

@@ -1,5 +1,6 @@
 import type { Bundle, FhirResource, Reference } from "fhir/r4";
 import { page } from "#/platform/page";
+import { patienceFor, SENDING_PATIENCE, withinTime } from "#/platform/withinTime";
 import { afterAnswer } from "./answers";
 import type { ClientStorage } from "./ClientStorage";
 import { pathTo } from "./pathTo";
@@ -142,14 +143,20 @@ export class FhirClient {
     const token = this.accessToken;
     try {
       const address = this.buildUrl(path);
-      const response = await this.fetch(address, {
-        method,
-        headers: this.buildHeaders(options, address),
-        signal: options.signal,
-        cache: options.cache,
-        ...(body !== undefined && { body: typeof body === "string" ? body : JSON.stringify(body) }),
-      });
-      return (await afterAnswer(readAnswer(response))) as T;
+      const text = body === undefined || typeof body === "string" ? body : JSON.stringify(body);
+      const send = async (signal: AbortSignal) => {
+        const response = await this.fetch(address, {
+          method,
+          headers: this.buildHeaders(options, address),
+          signal,
+          cache: options.cache,
+          ...(text !== undefined && { body: text }),
+        });
+        return (await afterAnswer(readAnswer(response))) as T;
+      };
+      // What is read can be large, and its screens don't wait for it as long.
+      const patience = method === "GET" ? SENDING_PATIENCE : patienceFor(text);
+      return await withinTime(patience, send, options.signal);
     } catch (error) {
       if (error instanceof FhirError && error.status === 401 && !SIGN_IN_PATH.test(path)) {
         error.isOutdated = this.accessToken !== undefined && this.accessToken !== token;

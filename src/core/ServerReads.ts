@@ -1,5 +1,6 @@
 import type { Bundle, FhirResource, Reference } from "fhir/r4";
 import { parseReference } from "#/fhir/references";
+import { LONGEST_SILENCE } from "#/platform/withinTime";
 import { isOutage, statusOf } from "./answers";
 import type { Client } from "./Client";
 import type { RequestOptions, SearchParams, SearchResult } from "./FhirClient";
@@ -10,8 +11,6 @@ import { cacheGet, expireSession, general$, getCache$, readCachedGet } from "./s
 
 /** So long a silent server may keep the screen from showing what was read before. */
 const SILENCE = 4_000;
-/** So long it may keep a screen with nothing to show from offering another try. */
-const LONG_SILENCE = 60_000;
 
 export interface ReadOptions extends RequestOptions {
   /** Called when the server's answer comes after a kept one, or none, has been given in its place. */
@@ -51,10 +50,7 @@ export class ServerReads {
       return kept;
     }
     const answer = this.ask<T>(path, options);
-    const token = general$.authState.token.get();
-    return unlessSilent(answer, kept, (late) => {
-      if (general$.authState.token.get() === token) options.onLateAnswer?.(late);
-    });
+    return unlessSilent(answer, kept, options.onLateAnswer);
   }
 
   private async ask<T>(path: string, { onLateAnswer: _, ...options }: ReadOptions): Promise<T> {
@@ -88,15 +84,19 @@ export class ServerReads {
     }
   }
 
-  async readResource<T extends FhirResource = FhirResource>(type: T["resourceType"], id: string): Promise<T> {
+  async readResource<T extends FhirResource = FhirResource>(
+    type: T["resourceType"],
+    id: string,
+    { onLateAnswer }: Pick<ReadOptions, "onLateAnswer"> = {},
+  ): Promise<T> {
     const key = pathTo`${type}/${id}`;
+    const kept = readCachedGet(key) as T | undefined;
     if (!isOnline()) {
-      const kept = readCachedGet(key) as T | undefined;
       if (!kept) throw new Error(`Offline: ${key} not in cache`);
       return kept;
     }
     const running = this.inflightReads.get(key);
-    if (running) return running as Promise<T>;
+    if (running) return unlessSilent(running as Promise<T>, kept, onLateAnswer);
 
     const reading = this.askAndKeep<T>(key, {}, isOutage)
       .catch((error) => {
@@ -108,7 +108,7 @@ export class ServerReads {
         if (this.inflightReads.get(key) === reading) this.inflightReads.delete(key);
       });
     this.inflightReads.set(key, reading);
-    return reading;
+    return unlessSilent(reading, kept, onLateAnswer);
   }
 
   async readReference<T extends FhirResource = FhirResource>(reference: Reference): Promise<T | undefined> {
@@ -127,11 +127,11 @@ export class ServerReads {
     params?: SearchParams,
     options?: RequestOptions,
   ): Promise<SearchResult<T>> {
-    return this.announced(this.client.searchResources<T>(type, params, options));
+    return this.announced(unlessSilent(this.client.searchResources<T>(type, params, options)));
   }
 
   executeBatch(bundle: Bundle): Promise<Bundle> {
-    return this.announced(this.client.executeBatch(bundle));
+    return this.announced(unlessSilent(this.client.executeBatch(bundle)));
   }
 
   /** Their answers are for the session that asked. */
@@ -168,11 +168,8 @@ const isWithdrawn = (error: unknown) => statusOf(error) === 403 || isMissing(err
 const isMissing = (error: unknown) => [404, 410].includes(statusOf(error) ?? 0);
 
 /** The answer, or the kept one when the server says nothing for a while; without one it then fails. */
-function unlessSilent<T>(
-  answer: Promise<T>,
-  kept: T | undefined,
-  onLateAnswer: (answer: T) => void,
-): Promise<T> {
+function unlessSilent<T>(answer: Promise<T>, kept?: T, onLateAnswer?: (answer: T) => void): Promise<T> {
+  const token = general$.authState.token.get();
   return new Promise((resolve, reject) => {
     let isLate = false;
     const giveUp = () => {
@@ -180,11 +177,11 @@ function unlessSilent<T>(
       if (kept === undefined) reject(new Error("The server stays silent"));
       else resolve(kept);
     };
-    const patience = setTimeout(giveUp, kept === undefined ? LONG_SILENCE : SILENCE);
+    const patience = setTimeout(giveUp, kept === undefined ? LONGEST_SILENCE : SILENCE);
     answer.then(
       (value) => {
         clearTimeout(patience);
-        if (isLate) onLateAnswer(value);
+        if (isLate && general$.authState.token.get() === token) onLateAnswer?.(value);
         resolve(value);
       },
       (error) => {

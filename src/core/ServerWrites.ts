@@ -1,6 +1,7 @@
 import type { FhirResource } from "fhir/r4";
 import { takeTurns } from "#/platform/turns";
-import { afterAnswer, failureOf, isRefusal, statusOf, wasAnswered } from "./answers";
+import { patienceFor, withinTime } from "#/platform/withinTime";
+import { afterAnswer, failureOf, isRefusal, statusOf, UnansweredError, wasAnswered } from "./answers";
 import type { Client } from "./Client";
 import { currentBody } from "./currentBody";
 import type { RequestOptions } from "./FhirClient";
@@ -11,7 +12,6 @@ import {
   keepUnderWay,
   type QueuedMutation,
   queuedBefore,
-  SENDING_PATIENCE,
   sendInPlaceOf,
   type WriteUnderWay,
 } from "./offlineQueue";
@@ -22,7 +22,6 @@ import { announceNews } from "./serverNews";
 import { general$, signedInUser } from "./stores";
 import { WaitingWrites } from "./WaitingWrites";
 import { waitingAnswer } from "./waitingAnswer";
-import { withinTime } from "./withinTime";
 import { subjectOf } from "./writeSubject";
 
 export interface WriteOptions {
@@ -36,9 +35,6 @@ export interface WriteOptions {
 
 /** So long a write may go unanswered before the user is told that it waits. */
 const PATIENCE = 8_000;
-/** After that the request is taken for lost, unless it has much to bring. */
-const LONGEST_SILENCE = 60_000;
-const LARGE = 100_000;
 
 /** Writes to the server; what goes unanswered waits on the device and counts as accepted. */
 export class ServerWrites extends ServerReads {
@@ -215,7 +211,7 @@ export class ServerWrites extends ServerReads {
     refuseOtherUser(owner);
     const address = this.client.buildUrl(url);
     const text = body === undefined ? undefined : JSON.stringify(body);
-    return withinTime(text && text.length > LARGE ? SENDING_PATIENCE : LONGEST_SILENCE, async (signal) => {
+    const answer = withinTime(patienceFor(text), async (signal) => {
       const response = await this.client.fetch(address, {
         method,
         headers: { "Content-Type": "application/json", ...this.client.authorization(address) },
@@ -225,6 +221,9 @@ export class ServerWrites extends ServerReads {
       if (response.status === 204) return undefined as T;
       if (response.ok) return afterAnswer(response.json() as Promise<T>);
       throw await failureOf(response, `Mutation error: ${response.statusText}`);
+    });
+    return answer.catch((error) => {
+      throw wasAnswered(error) ? error : new UnansweredError(String(error));
     });
   }
 }

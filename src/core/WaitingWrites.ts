@@ -1,16 +1,16 @@
 import type { UserProfile } from "#/fhir/userProfile";
 import { readRecordedFile } from "#/platform/recordedFile";
-import { failureOf } from "./answers";
+import { SENDING_PATIENCE, withinTime } from "#/platform/withinTime";
+import { failureOf, statusOf } from "./answers";
 import { hasArrived } from "./arrivedAdditions";
 import type { Client } from "./Client";
 import { currentBody, PROFILE } from "./currentBody";
 import { getAudio, type PendingDictation, replayDictations } from "./dictationQueue";
 import { refuseWebPage } from "./FhirClient";
 import { isOnline, isReachable, onNetworkChange } from "./network";
-import { replayQueue, SENDING_PATIENCE } from "./offlineQueue";
+import { replayQueue } from "./offlineQueue";
 import { onContact } from "./serverNews";
 import { signedInUser } from "./stores";
-import { withinTime } from "./withinTime";
 
 /** Each further try waits twice as long: photos and recordings cost their sender data. */
 const RETRY_PAUSE = { first: 30_000, longest: 3_600_000 };
@@ -60,23 +60,25 @@ export class WaitingWrites {
     const { headers, owner, checkSession } = this.session();
     try {
       const { succeeded, discarded } = await replayQueue(
-        async (entry) => {
-          const send = async (method: string, url: string, content?: unknown) => {
-            checkSession();
-            const response = await this.fetch(url, {
-              method,
-              headers: { "Content-Type": "application/json", ...headers },
-              body: content === undefined ? undefined : JSON.stringify(content),
-            });
-            if (response.ok) return response;
-            throw await failureOf(response, `Replay failed: ${response.status} ${response.statusText}`);
-          };
-          const read = async (path: string) => (await send("GET", path)).json();
-          if (await hasArrived(entry, read)) return;
-          const body = await currentBody(entry, read);
-          const response = await send(entry.method, entry.url, body);
-          if (entry.url === PROFILE) this.showProfile(await response.json().catch(() => undefined));
-        },
+        (entry) =>
+          this.insist(async (signal) => {
+            const send = async (method: string, url: string, content?: unknown) => {
+              checkSession();
+              const response = await this.fetch(url, {
+                method,
+                headers: { "Content-Type": "application/json", ...headers },
+                body: content === undefined ? undefined : JSON.stringify(content),
+                signal,
+              });
+              if (response.ok) return response;
+              throw await failureOf(response, `Replay failed: ${response.status} ${response.statusText}`);
+            };
+            const read = async (path: string) => (await send("GET", path)).json();
+            if (await hasArrived(entry, read)) return;
+            const body = await currentBody(entry, read);
+            const response = await send(entry.method, entry.url, body);
+            if (entry.url === PROFILE) this.showProfile(await response.json().catch(() => undefined));
+          }),
         owner,
         subject,
       );
@@ -108,15 +110,18 @@ export class WaitingWrites {
     try {
       await replayDictations(async (dictation) => {
         const recording = await readRecording(dictation);
-        checkSession();
-        const response = await this.fetch(`transcribe?lang=${encodeURIComponent(dictation.lang)}`, {
-          method: "POST",
-          headers: { "Content-Type": "audio/wav", ...headers },
-          body: recording,
+        return this.insist(async (signal) => {
+          checkSession();
+          const response = await this.fetch(`transcribe?lang=${encodeURIComponent(dictation.lang)}`, {
+            method: "POST",
+            headers: { "Content-Type": "audio/wav", ...headers },
+            body: recording,
+            signal,
+          });
+          if (!response.ok) throw await failureOf(response, `Transcription failed: ${response.status}`);
+          const { text } = (await response.json()) as { text?: string };
+          return text ?? "";
         });
-        if (!response.ok) throw await failureOf(response, `Transcription failed: ${response.status}`);
-        const { text } = (await response.json()) as { text?: string };
-        return text ?? "";
       }, owner);
     } catch (error) {
       console.error("Pending dictation replay error:", error);
@@ -137,16 +142,19 @@ export class WaitingWrites {
   }
 
   private async fetch(url: string, request: RequestInit): Promise<Response> {
+    const response = await this.client.fetch(this.client.buildUrl(url), request);
+    refuseWebPage(response.headers.get("content-type"));
+    return response;
+  }
+
+  /** Nothing that waits is held up for ever, and what fails is tried again later. */
+  private async insist<T>(send: (signal: AbortSignal) => Promise<T>): Promise<T> {
     try {
-      const response = await withinTime(SENDING_PATIENCE, (signal) =>
-        this.client.fetch(this.client.buildUrl(url), { ...request, signal }),
-      );
-      refuseWebPage(response.headers.get("content-type"));
-      // Without a session the next sign-in tries again.
-      if (!response.ok && response.status !== 401) this.retryLater();
-      return response;
+      return await withinTime(SENDING_PATIENCE, send);
     } catch (error) {
-      this.retryLater(true);
+      const status = statusOf(error);
+      // Without a session the next sign-in tries again.
+      if (status !== 401) this.retryLater(status === undefined);
       throw error;
     }
   }

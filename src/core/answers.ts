@@ -38,6 +38,11 @@ export async function failureOf(response: Response, message: string): Promise<Er
 export const wasAnswered = (error: unknown): boolean =>
   statusOf(error) !== undefined || (error instanceof Error && answered.has(error));
 
+/** A write was sent and its answer never came: it may have been carried out all the same. */
+export class UnansweredError extends Error {
+  override name = "UnansweredError";
+}
+
 /** What waits for the server is given up after this many refusals. */
 export const MAX_REFUSALS = 3;
 

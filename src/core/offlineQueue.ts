@@ -3,6 +3,7 @@ import { exclusive } from "#/platform/exclusive";
 import { heldNames, hold } from "#/platform/held";
 import { seal, unseal } from "#/platform/sealing";
 import { storage } from "#/platform/storage";
+import { SENDING_PATIENCE, withinTime } from "#/platform/withinTime";
 import { codeOf, isRefusal, MAX_REFUSALS, statusOf } from "./answers";
 import { isOnline } from "./network";
 import { noteRefusal } from "./refusedWrites";
@@ -38,8 +39,6 @@ type Sender = (entry: QueuedMutation) => Promise<unknown>;
 /** After so many cuts the fault is taken to lie with the entry: the others no longer wait for it. */
 const MAX_CUTS = 3;
 const TIMED_OUT = 408;
-/** Long enough for photos over a slow connection. */
-export const SENDING_PATIENCE = 300_000;
 
 const TICKETS = "queue-ticket/";
 const ticketKey = (id: string) => TICKETS + id;
@@ -296,17 +295,11 @@ export function sendInPlaceOf<T>(
 ): Promise<T> {
   return exclusive("offline-queue", async () => {
     const waiting = (await queuedBefore(entry)).filter((id) => older.includes(id));
-    const answer = await withinPatience(send(await withOlderChanges(entry, waiting)));
+    const latest = await withOlderChanges(entry, waiting);
+    // A request that hangs must not hold up the queue for ever.
+    const answer = await withinTime(SENDING_PATIENCE, () => send(latest));
     await remove(waiting).catch((error) => console.warn("Replaced writes not dropped:", error));
     return answer;
-  });
-}
-
-/** A request that hangs must not hold up the queue for ever. */
-function withinPatience<T>(answer: Promise<T>): Promise<T> {
-  return new Promise((resolve, reject) => {
-    const timer = setTimeout(() => reject(new Error("The server stays silent")), SENDING_PATIENCE);
-    answer.then(resolve, reject).finally(() => clearTimeout(timer));
   });
 }
 

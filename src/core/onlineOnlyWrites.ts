@@ -7,6 +7,7 @@ const ONLINE_ONLY: readonly (readonly [method: string, path: RegExp])[] = [
   ["POST", /^patient\/account\/deletion-code$/],
   ["DELETE", /^patient\/account$/],
   ["POST", /^patient\/records$/],
+  ["DELETE", /^patient\/records\/[^/]+$/],
   ["POST", /\/guardianship(\/verify)?$/],
 ];
 

@@ -1,5 +1,6 @@
 import Toast from "react-native-toast-message";
 import { i18n } from "#/i18n/i18n";
+import { UnansweredError } from "./answers";
 import { isOnline } from "./network";
 import { general$ } from "./stores";
 import { isWaiting } from "./waitingAnswer";
@@ -19,11 +20,16 @@ export function showDone(answer: unknown, text1: string) {
   else Toast.show({ type: "success", text1 });
 }
 
-/** Tells why something failed: with the missing connection, or else this text. */
-export const showFailure = (text: string) =>
-  Toast.show({ type: "error", text1: isOnline() ? text : i18n.t("no_connection") });
+/**
+ * Tells why something failed: with the missing connection, or else this text. Of a write whose answer never came
+ * nobody knows whether it has failed.
+ */
+export function showFailure(text: string, error?: unknown) {
+  const reason = isOnline() ? text : i18n.t("no_connection");
+  Toast.show({ type: "error", text1: error instanceof UnansweredError ? i18n.t("no_answer") : reason });
+}
 
 /** The same within a session, whose end explains it where it has one. */
-export function showFailed(text: string) {
-  if (!hasSessionEnded()) showFailure(text);
+export function showFailed(text: string, error?: unknown) {
+  if (!hasSessionEnded()) showFailure(text, error);
 }

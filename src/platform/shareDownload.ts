@@ -1,6 +1,7 @@
 import { File } from "expo-file-system";
 import { shareAsync } from "expo-sharing";
 import { openedFolder } from "./openedFolder";
+import { SENDING_PATIENCE, withinTime } from "./withinTime";
 
 export interface Download {
   address: string;
@@ -15,6 +16,8 @@ export async function shareDownload({ address, headers, name, type }: Download):
   const folder = openedFolder();
   folder.create({ intermediates: true, idempotent: true });
   const place = new File(folder, name);
-  const file = await File.downloadFileAsync(address, place, { headers, idempotent: true });
+  const file = await withinTime(SENDING_PATIENCE, (signal) =>
+    File.downloadFileAsync(address, place, { headers, signal, idempotent: true }),
+  );
   await shareAsync(file.uri, { mimeType: type });
 }

@@ -1,9 +1,13 @@
 import { saveBlob } from "./saveBlob";
 import type { Download } from "./shareDownload";
+import { LONGEST_SILENCE, SENDING_PATIENCE, withinTime } from "./withinTime";
 
 /** A link can't carry headers, so the page fetches the file and the browser downloads it from there. */
 export async function shareDownload({ address, headers, name, type }: Download): Promise<void> {
-  const response = await fetch(address, { headers, cache: "no-store" });
+  const response = await withinTime(LONGEST_SILENCE, (signal) =>
+    fetch(address, { headers, signal, cache: "no-store" }),
+  );
   if (!response.ok) throw new Error(`Export failed (${response.status})`);
-  saveBlob(new Blob([await response.arrayBuffer()], { type }), name);
+  const content = await withinTime(SENDING_PATIENCE, () => response.arrayBuffer());
+  saveBlob(new Blob([content], { type }), name);
 }

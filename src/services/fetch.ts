@@ -16,7 +16,7 @@ export async function fetch<T>(
     return result;
   } catch (error) {
     console.error("[fetch] request failed:", error);
-    showUnexpectedError();
+    showUnexpectedError(error);
     return false;
   }
 }

@@ -12,7 +12,7 @@ import type {
 import type { PatientRecord } from "#/fhir/patientRecord";
 import type { UserProfile } from "#/fhir/userProfile";
 import { patientEndpoints } from "./patientEndpoints";
-import type { CanDelete, CanGet, CanMutate } from "./requestContext";
+import type { CanGet, CanMutate } from "./requestContext";
 
 interface RecordList {
   data: Patient[];
@@ -84,9 +84,9 @@ export const recordsService = {
   create: (context: CanMutate) => (patient: Patient) =>
     context.mutate<RecordWriteReply>(records.list, "POST", patient),
 
-  /** Takes the HTTP client itself: a removal never waits for a connection. */
-  remove: (client: CanDelete) => (id: string) =>
-    client.delete<RecordWriteReply | undefined>(records.byId(id)),
+  /** Needs a connection. */
+  remove: (context: CanMutate) => (id: string) =>
+    context.mutate<RecordWriteReply | undefined>(records.byId(id), "DELETE"),
 
   requestGuardianship: (context: CanMutate) => (patientId: string, request: GuardianshipRequest) =>
     context.mutate<unknown>(records.guardianship(patientId), "POST", request),

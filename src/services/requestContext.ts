@@ -22,7 +22,3 @@ export type CanGet = Pick<RequestContext, "get">;
 export type CanMutate = Pick<RequestContext, "mutate">;
 export type CanRead = Pick<RequestContext, "readResource">;
 export type CanSearch = Pick<RequestContext, "searchResources">;
-/** The HTTP client's own operation, which bypasses the queue. */
-export interface CanDelete {
-  delete: <T>(path: string) => Promise<T>;
-}

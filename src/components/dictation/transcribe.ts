@@ -1,4 +1,5 @@
 import type { Client } from "#/core/Client";
+import { withinTime } from "#/platform/withinTime";
 
 /** A note that takes longer is kept and tried again, in place of being lost with the page. */
 const PATIENCE = 30_000;
@@ -11,25 +12,23 @@ export async function transcribe(
 ): Promise<string | undefined> {
   if (!client) return undefined;
   const token = client.getAccessToken();
-  const abort = new AbortController();
-  const timer = setTimeout(() => abort.abort(), PATIENCE);
   try {
-    const response = await fetch(`${client.getBaseUrl()}transcribe?lang=${locale}`, {
-      method: "POST",
-      headers: { "Content-Type": "audio/wav", ...(token && { Authorization: `Bearer ${token}` }) },
-      body: recording,
-      signal: abort.signal,
+    return await withinTime(PATIENCE, async (signal) => {
+      const response = await fetch(`${client.getBaseUrl()}transcribe?lang=${locale}`, {
+        method: "POST",
+        headers: { "Content-Type": "audio/wav", ...(token && { Authorization: `Bearer ${token}` }) },
+        body: recording,
+        signal,
+      });
+      if (!response.ok) {
+        const { error } = await response.json().catch(() => ({}));
+        throw new Error(error || `HTTP ${response.status}`);
+      }
+      const { text } = await response.json();
+      return text;
     });
-    if (!response.ok) {
-      const { error } = await response.json().catch(() => ({}));
-      throw new Error(error || `HTTP ${response.status}`);
-    }
-    const { text } = await response.json();
-    return text;
   } catch (error) {
     console.error("Transcription error:", error);
     return undefined;
-  } finally {
-    clearTimeout(timer);
   }
 }

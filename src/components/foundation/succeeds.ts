@@ -9,7 +9,7 @@ export async function settledAnswer<Answer>(action: () => Answer): Promise<Await
     return await action();
   } catch (error) {
     console.warn(`Not done: ${error}`);
-    showUnexpectedError();
+    showUnexpectedError(error);
     return false;
   }
 }

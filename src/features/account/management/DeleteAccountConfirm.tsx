@@ -45,6 +45,7 @@ export function DeleteAccountConfirm({
     } catch (error) {
       return showFailed(
         t(obstacleOf(error) ?? "feature_user.patient_management.delete.confirm.invalid_code"),
+        error,
       );
     }
     onDeleted();

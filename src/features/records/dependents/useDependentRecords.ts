@@ -11,7 +11,6 @@ import { type GuardianshipRequest, type RecordWriteReply, recordsService } from 
 export function useDependentRecords() {
   const { t } = useTranslation();
   const context = useClient();
-  const { client } = context;
   const { onDependentUnlock } = useAppLayout();
 
   const listed = (reply: RecordWriteReply) => fetch(async () => context.updateProfile(reply.user));
@@ -42,8 +41,8 @@ export function useDependentRecords() {
   }
 
   async function remove({ id }: Patient): Promise<boolean> {
-    if (!id || !client) return false;
-    const reply = await fetch(() => recordsService.remove(client)(id));
+    if (!id) return false;
+    const reply = await fetch(() => recordsService.remove(context)(id));
     if (reply) await listed(reply);
     return reply !== false;
   }
