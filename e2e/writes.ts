@@ -292,14 +292,13 @@ export const WRITES: Record<string, Write> = {
     isSignedOut: true,
     path: "/",
     async prepare(page) {
-      // It is checked as soon as it is complete, which nobody presses: only what follows a failure is.
-      await page.route("**/patient/otp", (route) => route.abort(), { times: 1 });
+      // It is checked as soon as it is complete. The user presses only after a first, failed check.
+      await page.route("**/patient/otp", (route) => route.fulfill({ json: { success: false } }), {
+        times: 1,
+      });
       await page.goto("/");
       await passFirstUse(page);
       await askForCode(page, CLARISSE);
-      const failure = page.getByText(/^Pas de connexion/);
-      await failure.waitFor();
-      await failure.waitFor({ state: "hidden" });
       return button(page, "Continuer");
     },
   },

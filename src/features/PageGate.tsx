@@ -2,6 +2,7 @@ import { Navigator, Slot, usePathname } from "expo-router";
 import { createContext, type PropsWithChildren, type ReactNode, useContext } from "react";
 import { StyleSheet, View } from "react-native";
 import { AppErrorBoundary } from "#/components/foundation/AppErrorBoundary";
+import { KeptPage } from "#/core/hooks/useKeptEntries";
 
 const ArePagesOpen = createContext(true);
 
@@ -60,7 +61,9 @@ export function FailsafePage() {
   const pathname = usePathname();
   return (
     <AppErrorBoundary resetKey={pathname}>
-      <Slot />
+      <KeptPage value={pathname}>
+        <Slot />
+      </KeptPage>
     </AppErrorBoundary>
   );
 }

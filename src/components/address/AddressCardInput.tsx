@@ -36,7 +36,7 @@ export function AddressCardInput({ id, index, address, onSave, onDelete }: Addre
   const { country } = useConfig();
   const { client } = useClient();
   const countryNames = useLocalized(localNames);
-  const { draft, change, reset, isEdited } = useDraftOf(address, () => draftOf(address, country));
+  const { draft, change, reset, isEdited } = useDraftOf(address, () => draftOf(address, country), id);
 
   const field = (name: keyof AddressDraft, label: string, placeholder: string) => ({
     id: `${id}-${name.toLowerCase()}`,

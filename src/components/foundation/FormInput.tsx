@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next";
 import { StyleSheet, TextInput, View } from "react-native";
 import { FieldDictation } from "#/components/dictation/FieldDictation";
 import { useConfig } from "#/core/hooks/useConfig";
+import { useKeptEntries } from "#/core/hooks/useKeptEntries";
 import { keepCaret } from "#/platform/keepCaret";
 import { hasRealKeyboard } from "#/platform/keyboard";
 import { CancelSaveDelete } from "./CancelSaveDelete";
@@ -82,6 +83,9 @@ export function FormInput({
 
   const isEdited = isSaving || (draft ?? "") !== (value ?? "");
   const fieldKey = id || name;
+  useKeptEntries(cancelSave ? fieldKey : undefined, isEdited ? { text: draft } : undefined, ({ text }) =>
+    setDraft(text),
+  );
 
   return (
     <View {...rest} testID="FormInput" style={[styles.container, borderless && BORDERLESS, style]}>

@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { useKeptEntries } from "#/core/hooks/useKeptEntries";
 import { compareObjects } from "#/fhir/compare";
 
 interface Edit<Source, Draft> {
@@ -9,7 +10,12 @@ interface Edit<Source, Draft> {
 }
 
 /** An edited copy that lasts until what it was made from changes, unless by a save while the user went on. */
-export function useDraftOf<Source, Draft>(source: Source, read: (source: Source) => Draft) {
+export function useDraftOf<Source, Draft extends object>(
+  source: Source,
+  read: (source: Source) => Draft,
+  /** Tells it from the page's others, where it is kept through the end of a session. */
+  name?: string,
+) {
   const [edit, setEdit] = useState<Edit<Source, Draft>>();
   const stored = read(source);
   const isSaved = (draft: Draft) => compareObjects(draft, stored);
@@ -17,15 +23,27 @@ export function useDraftOf<Source, Draft>(source: Source, read: (source: Source)
     edit && (compareObjects(edit.source, source) || edit.earlier.some(isSaved)) ? edit : undefined;
   const draft = current ? current.draft : stored;
 
+  const isEdited = !isSaved(draft);
+
+  const change = (changes: Partial<Draft>) =>
+    setEdit({
+      source,
+      draft: { ...draft, ...changes },
+      earlier: current ? [...current.earlier, current.draft] : [],
+    });
+
+  useKeptEntries(name, isEdited ? changesOf(draft, stored) : undefined, change);
+
   return {
     draft,
-    isEdited: !isSaved(draft),
-    change: (changes: Partial<Draft>) =>
-      setEdit({
-        source,
-        draft: { ...draft, ...changes },
-        earlier: current ? [...current.earlier, current.draft] : [],
-      }),
+    isEdited,
+    change,
     reset: () => setEdit(undefined),
   };
 }
+
+/** What others write in the remaining fields stays theirs. */
+const changesOf = <Draft extends object>(draft: Draft, stored: Draft) =>
+  Object.fromEntries(
+    Object.entries(draft).filter(([field, value]) => !compareObjects(value, stored[field as keyof Draft])),
+  ) as Partial<Draft>;

@@ -27,7 +27,7 @@ export function PhoneNumberInput({ cancelSave = false, ...props }: PhoneNumberIn
 
 /** Code and number wait for "save" together. */
 function SavedPhone({ id, value = "", onChange, append, ...rest }: PhoneNumberInputProps) {
-  const { draft, isEdited, change, reset } = useDraftOf(value, (phone) => ({ phone }));
+  const { draft, isEdited, change, reset } = useDraftOf(value, (phone) => ({ phone }), id);
   return (
     <EditedPhone
       {...rest}

@@ -10,6 +10,7 @@ import { TextAreaInput } from "#/components/foundation/TextAreaInput";
 import { Typography } from "#/components/foundation/Typography";
 import { useRunning } from "#/components/foundation/useRunning";
 import { Modal } from "#/components/overlays/Modal";
+import { useKeptEntries } from "#/core/hooks/useKeptEntries";
 
 const STARS = [1, 2, 3, 4, 5];
 
@@ -31,6 +32,10 @@ export function ReviewInput({ show, setShow, onSubmit }: ReviewInputProps) {
   const [rating, setRating] = useState(0);
   const [comment, setComment] = useState("");
   const { isRunning: isSubmitting, run } = useRunning();
+  useKeptEntries("review", rating || comment ? { rating, comment } : undefined, (kept) => {
+    setRating(kept.rating);
+    setComment(kept.comment);
+  });
 
   const submit = () =>
     run(async () => {

@@ -31,7 +31,7 @@ export function EmergencyContactCard({ id, title, contact, onSave, onDelete }: E
   const labelOf = useLocalized(codeableConceptDisplay);
   const relationships = useCodeSystem("v2-0063");
   const genders = useCodeSystem("administrative-gender");
-  const { draft, isEdited, change, reset } = useDraftOf(contact, contactDraft);
+  const { draft, isEdited, change, reset } = useDraftOf(contact, contactDraft, id);
 
   const [stored] = contact.relationship ?? [];
   const options = withStoredOption(relationships.options, conceptKey(stored), labelOf(stored));

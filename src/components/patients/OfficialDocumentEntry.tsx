@@ -29,7 +29,7 @@ type DocumentCells = Record<"type" | "country" | "value" | "action", ReactNode>;
 
 function useDocumentCells({ id, document, onSave, onDelete }: DocumentEntry): DocumentCells {
   const { t } = useTranslation();
-  const { draft, isEdited, change, reset } = useDraftOf(document, documentDraft);
+  const { draft, isEdited, change, reset } = useDraftOf(document, documentDraft, id);
   const edited = isEdited ? withDocumentDraft(document, draft) : undefined;
 
   return {

@@ -42,7 +42,7 @@ export function PersonalInfo({ patient, onSave }: PersonalInfoProps) {
   const ethnicities = useCodeSystem("v3-Ethnicity");
   const races = useCodeSystem("v3-Race");
   const shown = personalValues(patient);
-  const { draft, isEdited, change, reset } = useDraftOf(shown, (values) => values);
+  const { draft, isEdited, change, reset } = useDraftOf(shown, (values) => values, ID);
   const [isChecked, setIsChecked] = useState(false);
 
   const dateFault = draft.birthdate

@@ -15,6 +15,7 @@ import { TextAreaInput } from "#/components/foundation/TextAreaInput";
 import { CardSelect } from "#/components/inputs/CardSelect";
 import { FormButtons } from "#/components/inputs/FormButtons";
 import { FormField } from "#/components/inputs/FormField";
+import { useKeptForm } from "#/components/inputs/useKeptForm";
 import { Modal } from "#/components/overlays/Modal";
 import { PatientIdentity } from "#/components/patients/PatientIdentity";
 import { Select } from "#/components/pickers/Select";
@@ -53,11 +54,13 @@ export function PatientAppointmentBooking({
   const { t } = useTranslation();
   const { date, slot, role, organizationName } = choice;
   const options = useBookingOptions(role);
-  const { control, handleSubmit, reset, setValue } = useForm({
+  const form = useForm({
     defaultValues: bookingEntries(choice),
     resolver: zodResolver(bookingSchema(t)),
     mode: "onChange",
   });
+  const { control, handleSubmit, reset, setValue } = form;
+  useKeptForm("booking", form);
 
   // Another picked time leaves the other entries of a dialog that was closed before.
   useEffect(() => {

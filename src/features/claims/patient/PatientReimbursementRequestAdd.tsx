@@ -13,6 +13,7 @@ import { FormButtons } from "#/components/inputs/FormButtons";
 import { FormField } from "#/components/inputs/FormField";
 import { useFormValue } from "#/components/inputs/formValues";
 import { NumberInput } from "#/components/inputs/NumberInput";
+import { useKeptForm } from "#/components/inputs/useKeptForm";
 import { Coverage } from "#/components/insurance/Coverage";
 import { Modal } from "#/components/overlays/Modal";
 import { PatientIdentity } from "#/components/patients/PatientIdentity";
@@ -71,7 +72,7 @@ export function PatientReimbursementRequestAdd({
 }: PatientReimbursementRequestAddProps) {
   const { t } = useTranslation();
   const { isLarge } = useWindowSize();
-  const { control, handleSubmit, reset, setValue } = useForm({
+  const form = useForm({
     defaultValues: NO_REQUEST,
     resolver: zodResolver(
       reimbursementRequestSchema(
@@ -81,6 +82,8 @@ export function PatientReimbursementRequestAdd({
     ),
     mode: "onChange",
   });
+  const { control, handleSubmit, reset, setValue } = form;
+  useKeptForm("reimbursement", form);
   const patient = useFormValue(control, "patient");
   const coverages = ownEntry(patientCoverageOptions ?? {}, patient);
   const isUninsured = patient && patientCoverageOptions && !coverages;

@@ -10,6 +10,7 @@ import { TextInput } from "#/components/foundation/TextInput";
 import { CardSelect } from "#/components/inputs/CardSelect";
 import { FormButtons } from "#/components/inputs/FormButtons";
 import { FormField } from "#/components/inputs/FormField";
+import { useKeptForm } from "#/components/inputs/useKeptForm";
 import { Modal } from "#/components/overlays/Modal";
 import { PatientIdentity } from "#/components/patients/PatientIdentity";
 import { showDone, showFailed } from "#/core/showOutcome";
@@ -40,13 +41,15 @@ export function PatientCoverageAdd({
   patientOptions = {},
 }: PatientCoverageAddProps) {
   const { t } = useTranslation();
-  const { control, handleSubmit, reset } = useForm({
+  const form = useForm({
     defaultValues: NOTHING,
     resolver: zodResolver(
       z.object({ patientId: patient ? z.string() : entered, insurerId: entered, insuranceNumber: entered }),
     ),
     mode: "onChange",
   });
+  const { control, handleSubmit, reset } = form;
+  useKeptForm("coverage", form);
 
   function close() {
     reset();

@@ -8,6 +8,7 @@ import { Form } from "#/components/foundation/Form";
 import { succeeds } from "#/components/foundation/succeeds";
 import { FormField } from "#/components/inputs/FormField";
 import { useFormValue } from "#/components/inputs/formValues";
+import { useKeptForm } from "#/components/inputs/useKeptForm";
 import { Modal } from "#/components/overlays/Modal";
 import { PersonFields } from "#/components/patients/PersonFields";
 import { Select } from "#/components/pickers/Select";
@@ -34,11 +35,13 @@ interface DependentAddProps extends FacilityChoice {
 /** Adds somebody whose record the user wants to follow. */
 export function DependentAdd({ show, setShow, onSave, ...facilityChoice }: DependentAddProps) {
   const { t } = useTranslation();
-  const { control, handleSubmit, reset } = useForm({
+  const form = useForm({
     defaultValues: NO_DEPENDENT,
     resolver: zodResolver(dependentSchema(t)),
     mode: "onChange",
   });
+  const { control, handleSubmit, reset } = form;
+  useKeptForm("dependent", form);
 
   function close() {
     reset();
