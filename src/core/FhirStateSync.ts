@@ -50,6 +50,7 @@ export class FhirStateSync extends ServerWrites {
     this.client.off("auth", this.handleAuthChange);
     this.client.off("profile", this.handleProfileChange);
     this.client.off("error", this.handleAuthError);
+    this.client.onAuthError = undefined;
     this.waiting.destroy();
     this.unsubscribeAuthState();
   }
@@ -208,6 +209,8 @@ export class FhirStateSync extends ServerWrites {
     this.client.on("auth", this.handleAuthChange);
     this.client.on("profile", this.handleProfileChange);
     this.client.on("error", this.handleAuthError);
+    // Of requests that don't go through this service, such as for missed notifications.
+    this.client.onAuthError = this.handleAuthError;
   }
 
   private readonly handleAuthChange = (event: AuthEvent) => {
