@@ -7,22 +7,17 @@ import { currentBody } from "./currentBody";
 import type { RequestOptions } from "./FhirClient";
 import { showInKeptAnswers } from "./keptAnswers";
 import { isOnline } from "./network";
-import {
-  enqueue,
-  keepUnderWay,
-  type QueuedMutation,
-  queuedBefore,
-  sendInPlaceOf,
-  type WriteUnderWay,
-} from "./offlineQueue";
+import { enqueue, queuedBefore, sendInPlaceOf } from "./offlineQueue";
 import { needsConnection } from "./onlineOnlyWrites";
 import { pathTo } from "./pathTo";
 import { ServerReads } from "./ServerReads";
 import { announceNews } from "./serverNews";
+import type { QueuedMutation } from "./storedWrites";
 import { general$, signedInUser } from "./stores";
 import { WaitingWrites } from "./WaitingWrites";
 import { waitingAnswer } from "./waitingAnswer";
 import { subjectOf } from "./writeSubject";
+import { keepUnderWay, type WriteUnderWay } from "./writeUnderWay";
 
 export interface WriteOptions {
   /** The record as the user saw it, where others may have written in it since: only the user's changes are sent. */

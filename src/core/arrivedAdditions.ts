@@ -1,7 +1,7 @@
 import type { Appointment, Claim, Coverage } from "fhir/r4";
 import { compareObjects } from "#/fhir/compare";
 import { isRefusal } from "./answers";
-import type { QueuedMutation } from "./offlineQueue";
+import type { QueuedMutation } from "./storedWrites";
 
 const DAY = 86_400_000;
 

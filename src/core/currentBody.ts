@@ -1,7 +1,7 @@
 import { changedSince } from "#/fhir/changedSince";
 import { isRefusal } from "./answers";
-import type { QueuedMutation } from "./offlineQueue";
 import { pathTo } from "./pathTo";
+import type { QueuedMutation } from "./storedWrites";
 
 type Read = (path: string) => Promise<unknown>;
 

@@ -1,5 +1,5 @@
 type Queue = typeof import("./offlineQueue");
-type Entry = import("./offlineQueue").QueuedMutation;
+type Entry = import("./storedWrites").QueuedMutation;
 
 /** Another process, or another tab, over the same storage. */
 function start(): Queue {

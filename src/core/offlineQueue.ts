@@ -1,61 +1,33 @@
-import { announcer } from "#/platform/announcer";
 import { exclusive } from "#/platform/exclusive";
-import { heldNames, hold } from "#/platform/held";
-import { seal, unseal } from "#/platform/sealing";
-import { storage } from "#/platform/storage";
 import { SENDING_PATIENCE, withinTime } from "#/platform/withinTime";
 import { codeOf, isRefusal, MAX_REFUSALS, statusOf } from "./answers";
 import { isOnline } from "./network";
-import { noteRefusal } from "./refusedWrites";
+import { noteRefusal, toldOf } from "./refusedWrites";
+import { announceReplay } from "./serverNews";
+import {
+  accepted,
+  announceQueueChange,
+  isStored,
+  nextId,
+  note,
+  open,
+  openBefore,
+  type QueuedMutation,
+  remove,
+  store,
+  type Ticket,
+  type Waiting,
+  waitingFor,
+} from "./storedWrites";
 import { signedInUser } from "./stores";
 import { subjectOf } from "./writeSubject";
+import { isShown, writesUnderWay } from "./writeUnderWay";
 
-export interface QueuedMutation {
-  method: "POST" | "PUT" | "DELETE";
-  /** Relative to the API's base address. */
-  url: string;
-  body?: unknown;
-  /** The record as the user saw it: only what the body changes of it counts, others may write in it meanwhile. */
-  before?: unknown;
-  /** It went unanswered before, and may have arrived all the same. */
-  mayBeDone?: boolean;
-}
-
-/** What an entry is, kept apart from its body so that looking through the queue stays cheap. */
-interface Ticket {
-  method: QueuedMutation["method"];
-  url: string;
-  subject?: string;
-  /** The user who made the write; absent when nobody was signed in. */
-  owner?: string;
-  refusals: number;
-  /** How often it got no answer although the device had a connection. */
-  cuts: number;
-}
-
-type Waiting = [id: string, ticket: Ticket];
 type Sender = (entry: QueuedMutation) => Promise<unknown>;
 
 /** After so many cuts the fault is taken to lie with the entry: the others no longer wait for it. */
 const MAX_CUTS = 3;
 const TIMED_OUT = 408;
-
-const TICKETS = "queue-ticket/";
-const ticketKey = (id: string) => TICKETS + id;
-const bodyKey = (id: string) => `queue-body/${id}`;
-const beforeKey = (id: string) => `queue-before/${id}`;
-
-const replay = announcer();
-/** Tells when waiting writes have reached the server: what was read before may be outdated. */
-export const onReplayed = replay.subscribe;
-
-let newest: Promise<number> | undefined;
-/** Entries that the server accepted but that the storage has failed to remove so far. */
-const accepted = new Set<string>();
-
-const changes = announcer();
-/** Hears of entries that come or go on this page, not of those in other tabs. */
-export const onQueueChange = changes.subscribe;
 
 /** Resolves once the entry would survive a restart; rejects when it can't be kept. */
 export async function enqueue(
@@ -64,79 +36,7 @@ export async function enqueue(
   cuts = 0,
 ): Promise<void> {
   await store(await nextId(), entry, owner, cuts);
-  changes.announce();
-}
-
-async function store(id: string, entry: QueuedMutation, owner: string | undefined, cuts: number) {
-  const { method, url, body, before } = entry;
-  const [ticket, sealedBody, sealedBefore] = await Promise.all([
-    sealTicket({ method, url, subject: subjectOf(entry), owner, refusals: 0, cuts }),
-    sealContent(body),
-    sealContent(before),
-  ]);
-  await storage.write([
-    [bodyKey(id), sealedBody],
-    [beforeKey(id), sealedBefore],
-    [ticketKey(id), ticket],
-  ]);
-}
-
-const nameOf = (id: string) => `write/${id}`;
-
-/** Those that this page is sending and that don't count as waiting yet. */
-const unshown = new Set<string>();
-
-/** A write that is being sent. It is in the queue already, where it stays if this page ends before the answer. */
-export interface WriteUnderWay {
-  /** False where the storage wouldn't take it. */
-  isKept: boolean;
-  /** Lets it be seen among the waiting ones. */
-  show: () => void;
-  /** It was answered and leaves the queue. */
-  drop: () => Promise<void>;
-  /** It went unanswered: from now on the queue sends it. */
-  leave: () => void;
-  /** It was refused after it had counted as waiting. */
-  refuse: (error: unknown) => Promise<void>;
-}
-
-export async function keepUnderWay(entry: QueuedMutation, owner: string | undefined): Promise<WriteUnderWay> {
-  const id = await nextId();
-  const letGo = await hold(nameOf(id));
-  unshown.add(id);
-  const isKept = await store(id, entry, owner, 1).then(
-    () => true,
-    (error) => {
-      console.warn("Write not kept while it is sent:", error);
-      return false;
-    },
-  );
-  const show = () => {
-    if (unshown.delete(id)) changes.announce();
-  };
-  const drop = async () => {
-    const wasShown = !unshown.has(id);
-    if (isKept) {
-      accepted.add(id);
-      await remove([id]).catch((error) => console.warn("Sent write not dropped:", error));
-    }
-    unshown.delete(id);
-    letGo();
-    if (wasShown) replay.announce();
-  };
-  return {
-    isKept,
-    show,
-    drop,
-    leave() {
-      show();
-      letGo();
-    },
-    async refuse(error) {
-      await noteRefusal(id, { ...described(entry), owner, code: codeOf(error), mayBeDone: false });
-      await drop();
-    },
-  };
+  announceQueueChange();
 }
 
 /**
@@ -157,18 +57,18 @@ export function replayQueue(
     const waiting = await waitingFor(owner);
     const wanted =
       subject === undefined ? waiting : waiting.filter(([, ticket]) => ticket.subject === subject);
-    const underWay = await heldNames();
+    const isUnderWay = await writesUnderWay();
 
     for (const [id, ticket] of troubledLast(wanted)) {
       // The connection can go while another tab's replay is waited for.
       if (!isOnline()) break;
       if (done.has(id) || (ticket.subject !== undefined && held.has(ticket.subject))) continue;
-      if (underWay.has(nameOf(id))) {
+      if (isUnderWay(id)) {
         if (ticket.subject !== undefined) held.add(ticket.subject);
         continue;
       }
       // It was under way when the queue was read, and has arrived since.
-      if ((await storage.getItem(ticketKey(id))) === undefined) continue;
+      if (!(await isStored(id))) continue;
       const older = olderAbout(id, ticket, waiting).filter((other) => !done.has(other));
       const outcome = accepted.has(id) ? "accepted" : await sendEntry(id, ticket, older, sender);
       if (outcome === "accepted") {
@@ -186,7 +86,7 @@ export function replayQueue(
         held.add(ticket.subject);
       }
     }
-    if (counts.succeeded > 0) replay.announce();
+    if (counts.succeeded > 0) announceReplay();
     return counts;
   });
 }
@@ -213,7 +113,7 @@ async function sendEntry(
         await note(id, { ...ticket, refusals });
         return "waits";
       }
-      await noteRefusal(id, { ...described(entry), owner: ticket.owner, code, mayBeDone: ticket.cuts > 0 });
+      await noteRefusal(id, { ...toldOf(entry), owner: ticket.owner, code, mayBeDone: ticket.cuts > 0 });
       return "discarded";
     }
     if (status !== undefined && status >= 500) return "waits";
@@ -224,11 +124,6 @@ async function sendEntry(
     return cuts === MAX_CUTS ? "waits" : "stop";
   }
 }
-
-const described = ({ method, url, body }: QueuedMutation) => {
-  const { start } = (body ?? {}) as { start?: unknown };
-  return { method, url, ...(typeof start === "string" && { start }) };
-};
 
 const isTroubled = ({ cuts }: Ticket) => cuts >= MAX_CUTS;
 
@@ -251,30 +146,27 @@ export async function queuedBefore(
   const subject = subjectOf(entry);
   if (subject === undefined) return [];
   const waiting = await waitingFor(owner ?? null);
-  const underWay = await heldNames();
-  return waiting
-    .filter(([id, ticket]) => ticket.subject === subject && !underWay.has(nameOf(id)))
-    .map(([id]) => id);
+  const isUnderWay = await writesUnderWay();
+  return waiting.filter(([id, ticket]) => ticket.subject === subject && !isUnderWay(id)).map(([id]) => id);
 }
 
 /** The entry with what those older ones about the same have changed: it goes out in their place. */
 async function withOlderChanges(entry: QueuedMutation, [oldest]: readonly string[]): Promise<QueuedMutation> {
-  const before = entry.before && oldest && (await openContent(beforeKey(oldest)));
+  const before = entry.before && oldest && (await openBefore(oldest));
   return before ? { ...entry, before } : entry;
 }
 
 /** The user's waiting writes, or those to one address, newest first. */
 export async function queuedWrites(url?: string): Promise<QueuedMutation[]> {
   const waiting = await waitingFor(signedInUser() ?? null);
-  const isShown = ([id, ticket]: Waiting) => (!url || ticket.url === url) && !unshown.has(id);
   const entries = await Promise.all(
     waiting
-      .filter(isShown)
+      .filter(([id, ticket]) => (!url || ticket.url === url) && isShown(id))
       .reverse()
       .map(async ([id, ticket]) => {
         const entry = await open(id, ticket);
         // Sent meanwhile, it may have been read without its body.
-        return (await storage.getItem(ticketKey(id))) === undefined ? undefined : entry;
+        return (await isStored(id)) ? entry : undefined;
       }),
   );
   return entries.flatMap((entry) => entry ?? []);
@@ -301,68 +193,4 @@ export function sendInPlaceOf<T>(
     await remove(waiting).catch((error) => console.warn("Replaced writes not dropped:", error));
     return answer;
   });
-}
-
-/** The user's entries and those made while nobody was signed in, oldest first. */
-async function waitingFor(owner: string | null): Promise<Waiting[]> {
-  const tickets = await storage.entries(TICKETS);
-  const opened = await Promise.all(
-    tickets.map(async ([key, sealed]): Promise<Waiting[]> => {
-      const id = key.slice(TICKETS.length);
-      const text = await unseal(sealed);
-      // Sealed with a key that is gone: nobody can read it any more.
-      if (text === undefined) await remove([id]);
-      return text === undefined ? [] : [[id, JSON.parse(text)]];
-    }),
-  );
-  return opened.flat().filter(([, ticket]) => ticket.owner === undefined || ticket.owner === owner);
-}
-
-/** Nothing when the entry can't be read any more. */
-async function open(
-  id: string,
-  { method, url }: Pick<Ticket, "method" | "url">,
-): Promise<QueuedMutation | undefined> {
-  const [body, before] = await Promise.all([openContent(bodyKey(id)), openContent(beforeKey(id))]);
-  return body === null ? undefined : { method, url, body, ...(before ? { before } : {}) };
-}
-
-/** `null` when it was sealed with a key that is gone. */
-async function openContent(key: string): Promise<unknown> {
-  const sealed = await storage.getItem(key);
-  if (sealed === undefined) return undefined;
-  const text = await unseal(sealed);
-  return text === undefined ? null : JSON.parse(text);
-}
-
-const sealContent = async (content: unknown) =>
-  content === undefined ? undefined : seal(JSON.stringify(content));
-
-const sealTicket = (ticket: Ticket) => seal(JSON.stringify(ticket));
-
-const note = async (id: string, ticket: Ticket) => storage.write([[ticketKey(id), await sealTicket(ticket)]]);
-
-async function remove(ids: readonly string[]) {
-  await storage.write(
-    ids.flatMap((id) => [
-      [ticketKey(id), undefined],
-      [bodyKey(id), undefined],
-      [beforeKey(id), undefined],
-    ]),
-  );
-  for (const id of ids) accepted.delete(id);
-  changes.announce();
-}
-
-/** Ids sort by time, also after the device's clock was set back; the ending tells two tabs apart. */
-async function nextId(): Promise<string> {
-  newest ??= newestStored().catch(() => 0);
-  newest = newest.then((stamp) => Math.max(Date.now(), stamp + 1));
-  const stamp = await newest;
-  return `${stamp.toString(36).padStart(9, "0")}-${Math.random().toString(36).slice(2, 8)}`;
-}
-
-async function newestStored(): Promise<number> {
-  const [key] = (await storage.entries(TICKETS)).at(-1) ?? [];
-  return key ? Number.parseInt(key.slice(TICKETS.length), 36) : 0;
 }

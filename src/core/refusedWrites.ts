@@ -1,6 +1,6 @@
 import { observable, type Table } from "./observable";
-import type { QueuedMutation } from "./offlineQueue";
 import { persist } from "./persist";
+import type { QueuedMutation } from "./storedWrites";
 
 /** A write that had waited and that the server won't take: the user believed that it was done. */
 export interface RefusedWrite {
@@ -20,6 +20,12 @@ export const refusedWrites$ = observable<Table<RefusedWrite>>({});
 const stored = persist(refusedWrites$, { name: "refused-writes", isSealed: true });
 
 export const loadRefusedWrites = (): Promise<void> => stored.load();
+
+/** What a refusal tells of its write. */
+export const toldOf = ({ method, url, body }: QueuedMutation) => {
+  const { start } = (body ?? {}) as { start?: unknown };
+  return { method, url, ...(typeof start === "string" && { start }) };
+};
 
 /** Resolves once the note would survive a restart. */
 export async function noteRefusal(id: string, write: RefusedWrite): Promise<void> {

@@ -12,3 +12,9 @@ const contact = announcer();
 /** The server has answered: what went unanswered before can be tried again. */
 export const announceContact = contact.announce;
 export const onContact = contact.subscribe;
+
+const replay = announcer();
+
+export const announceReplay = replay.announce;
+/** Tells when waiting writes have reached the server: what was read before may be outdated. */
+export const onReplayed = replay.subscribe;

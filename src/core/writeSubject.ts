@@ -1,4 +1,4 @@
-import type { QueuedMutation } from "./offlineQueue";
+import type { QueuedMutation } from "./storedWrites";
 
 /** Addresses that stand for one whole resource, whatever is sent there. */
 const WHOLE = /^([A-Z]\w*\/[^/?]+|me\/\w+)$/;

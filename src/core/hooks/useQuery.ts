@@ -2,8 +2,7 @@ import { useCallback, useEffect, useRef, useState } from "react";
 import { AppState } from "react-native";
 import { useClient } from "#/core/ClientProvider";
 import type { FhirStateSync } from "#/core/FhirStateSync";
-import { onReplayed } from "#/core/offlineQueue";
-import { onNews } from "#/core/serverNews";
+import { onNews, onReplayed } from "#/core/serverNews";
 import { awaitingLateAnswers } from "./lateAnswers";
 
 type QueryOutcome<T> = {

@@ -1,6 +1,7 @@
 import { useEffect, useState } from "react";
 import { AppState } from "react-native";
-import { onQueueChange, type QueuedMutation, queuedWrites } from "../offlineQueue";
+import { queuedWrites } from "../offlineQueue";
+import { onQueueChange, type QueuedMutation } from "../storedWrites";
 import { general$ } from "../stores";
 import { useValue } from "./useValue";
 

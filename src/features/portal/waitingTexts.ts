@@ -1,5 +1,5 @@
 import type { Appointment, Coverage } from "fhir/r4";
-import type { QueuedMutation } from "#/core/offlineQueue";
+import type { QueuedMutation } from "#/core/storedWrites";
 import { formatDate } from "#/fhir/dates";
 import { i18n } from "#/i18n/i18n";
 
