@@ -22,7 +22,8 @@ const replacedInBrowser = [
   "react-native-screens/.*/index",
 ];
 
-/** The router shows nothing while a page's file is on its way. */
+/** The router shows nothing while a page's file is on its way. The page that others are measured by does with that. */
+const hasOwnFallback = process.env.APP_ROUTES !== "scripts/bench/barePage";
 const pageFallback = /\/node_modules\/expo-router\/build\/views\/SuspenseFallback\.js$/;
 
 const anyOf = (files) => new RegExp(`/node_modules/(${files.join("|")})\\.[jt]sx?$`);
@@ -36,7 +37,9 @@ config.resolver.resolveRequest = (context, name, platform) => {
   if (empty.test(file) || (platform === "web" && emptyInBrowser.test(file))) return { type: "empty" };
   if (platform !== "web") return found;
   if (replaced.test(file)) return sourceFile("scripts/lib/unusedRouterParts.js");
-  return pageFallback.test(file) ? sourceFile("src/features/startUp/SuspenseFallback.tsx") : found;
+  return hasOwnFallback && pageFallback.test(file)
+    ? sourceFile("src/features/startUp/SuspenseFallback.tsx")
+    : found;
 };
 
 config.serializer.customSerializer = splitPages(config.serializer.customSerializer);

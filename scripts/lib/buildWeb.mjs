@@ -83,7 +83,8 @@ function writeServiceWorker(folder) {
     .map((file) => `/${path.relative(folder, file).split(path.sep).join("/")}`)
     .filter((file) => !/^\/(metadata\.json|sw\.js|index\.html)$|\.map$/.test(file));
   const index = readFileSync(path.join(folder, "index.html"), "utf8");
-  const first = files.filter((file) => index.includes(file));
+  // Whoever comes back begins with the sign-in page, which isn't among the page's own scripts.
+  const first = files.filter((file) => index.includes(file) || /\/sign-in-\w+\.js$/.test(file));
   const later = files.filter((file) => !first.includes(file));
   const version = createHash("sha256").update(index).update(JSON.stringify(files)).digest("hex").slice(0, 12);
   const worker = readFileSync(path.join(root, "scripts/lib/serviceWorker.js"), "utf8").replace(

@@ -1,16 +1,22 @@
 const { createHash } = require("node:crypto");
 const path = require("node:path");
 
+/** All that the first choice of a new user takes. */
+const start = /\/src\/routes\/_layout\.tsx$/;
+
 /** The way to the sign-in page, and every layout, which the router looks at when it starts. */
-const firstPage = /\/src\/routes\/((.*\/)?_layout|index|\(template\)\/auth\/login)\.tsx$/;
+const signIn = /\/src\/routes\/((.*\/)?_layout|index|\(template\)\/auth\/login)\.tsx$/;
 
 /** A module that this many parts of the app need is fetched once for all; below, each part's file has a copy. */
 const sharedFrom = 4;
 
+/** Nor is that file fetched for a few helpers: a part that needs no more of it than this has copies of them too. */
+const worthFetching = 30_000;
+
 /**
  * The bundler puts every module that two parts of the app have in common into one file, for which even the
- * sign-in page then waits. This deals those modules out anew: one file for the way to the sign-in page, one for
- * what many later parts share, and one for each part. `parts-….js` tells the app which files a part is made of.
+ * choice of a language then waits. This deals those modules out anew: one file for that first view, one for the way to
+ * the sign-in page, one for what many later parts share, and one for each part. `parts-….js` tells the app which files a part is made of.
  * Should the bundler have changed, its own files stay: the app works with them as well and only starts later.
  */
 exports.splitPages = (serialize) => async (entryPoint, preModules, graph, options) => {
@@ -23,20 +29,20 @@ exports.splitPages = (serialize) => async (entryPoint, preModules, graph, option
     return id;
   };
   const built = await serialize(entryPoint, preModules, graph, { ...options, createModuleId });
-  const firstPages = [...graph.dependencies.keys()].filter((file) =>
-    firstPage.test(file.replaceAll("\\", "/")),
-  );
+  const routes = (pattern) =>
+    [...graph.dependencies.keys()].filter((file) => pattern.test(file.replaceAll("\\", "/")));
+  const roots = { start: routes(start), signIn: routes(signIn) };
   // The development server sends one file, and the developers' kit page has no way in that could be kept short.
-  if (!built.artifacts || firstPages.length === 0) return built;
+  if (!built.artifacts || roots.start.length === 0) return built;
   try {
-    return { ...built, artifacts: dealOut(built.artifacts, { entryPoint, graph, ids, firstPages }) };
+    return { ...built, artifacts: dealOut(built.artifacts, { entryPoint, graph, ids, roots }) };
   } catch (error) {
     console.warn("The app's files stay as the bundler made them, so its first page takes longer:", error);
     return built;
   }
 };
 
-function dealOut(artifacts, { entryPoint, graph, ids, firstPages }) {
+function dealOut(artifacts, { entryPoint, graph, ids, roots }) {
   const scripts = artifacts.filter(({ type }) => type === "js");
   const entry = scripts.find(({ metadata }) => metadata.modulePaths.includes(entryPoint));
   const runtime = scripts.find(({ metadata }) => metadata.modulePaths.length === 0);
@@ -53,7 +59,8 @@ function dealOut(artifacts, { entryPoint, graph, ids, firstPages }) {
     .flatMap((file) => fetchedBy(graph.dependencies.get(file)))
     .filter((file) => !addresses.has(ids.get(file)));
   const fetched = new Set([...graph.dependencies.values()].flatMap(fetchedBy));
-  const { first, shared, parts } = group(modules, [...firstPages, ...expected], fetched);
+  const startModules = reach(modules, [...roots.start, ...expected]);
+  const { signInModules, shared, parts } = group(modules, startModules, roots.signIn, fetched);
 
   const written = [];
   const write = (name, source, isAsync) => {
@@ -69,11 +76,13 @@ function dealOut(artifacts, { entryPoint, graph, ids, firstPages }) {
     return code.length > 0 ? [write(name, code.join("\n"), isAsync)] : [];
   };
 
-  const firstFile = writeModules("first", first, false);
+  const startFile = writeModules("start", startModules, false);
+  const signInFile = writeModules("sign-in", signInModules);
   const sharedFile = writeModules("shared", shared);
   const filesOf = new Map();
-  for (const { file, own, inner, usesShared } of parts) {
+  for (const { file, own, inner, usesSignIn, usesShared } of parts) {
     const files = [
+      ...(usesSignIn ? signInFile : []),
       ...(usesShared ? sharedFile : []),
       ...inner.flatMap((part) => filesOf.get(part)),
       ...writeModules(path.parse(file).name, own),
@@ -87,7 +96,7 @@ function dealOut(artifacts, { entryPoint, graph, ids, firstPages }) {
     false,
   );
 
-  const requires = [runtime.filename, tableFile, ...firstFile];
+  const requires = [runtime.filename, tableFile, ...startFile];
   return [
     ...artifacts.filter((artifact) => !scripts.includes(artifact)),
     runtime,
@@ -97,30 +106,44 @@ function dealOut(artifacts, { entryPoint, graph, ids, firstPages }) {
 }
 
 /** Decides which modules stand together. `fetched` are those that the app fetches on demand, one a part. */
-function group(modules, firstFiles, fetched) {
-  const first = reach(modules, firstFiles);
+function group(modules, startModules, signInPages, fetched) {
+  const later = (roots) => [...reach(modules, roots)].filter((file) => !startModules.has(file));
+  const signInModules = new Set(later(signInPages));
   const wholes = [...fetched]
-    .map((file) => ({ file, needs: [...reach(modules, [file])].filter((needed) => !first.has(needed)) }))
+    .map((file) => {
+      const all = later([file]);
+      const needs = all.filter((needed) => !signInModules.has(needed));
+      return { file, needs, usesSignIn: needs.length < all.length };
+    })
     .sort((a, b) => a.needs.length - b.needs.length);
 
   const uses = new Map();
   for (const file of wholes.flatMap(({ needs }) => needs)) uses.set(file, (uses.get(file) ?? 0) + 1);
-  const lost = [...modules.keys()].filter((file) => !first.has(file) && !uses.has(file));
+  const lost = [...modules.keys()].filter(
+    (file) => ![startModules, signInModules, uses].some((placed) => placed.has(file)),
+  );
   if (lost.length > 0) throw new Error(`No part needs ${lost.join(", ")}`);
   const shared = new Set([...uses.keys()].filter((file) => uses.get(file) >= sharedFrom));
 
-  const parts = wholes.map(({ file, needs }, place) => {
+  const parts = wholes.map(({ file, usesSignIn, needs }, place) => {
     // A part that stands whole in this one is fetched as its own file, which may be here already.
     const inner = wholes.slice(0, place).filter((smaller) => needs.includes(smaller.file));
-    const elsewhere = new Set([...shared, ...inner.flatMap((smaller) => smaller.needs)]);
+    const size = needs.reduce(
+      (sum, needed) => sum + (shared.has(needed) ? codeOf(modules.get(needed)).length : 0),
+      0,
+    );
+    const usesShared = size > worthFetching;
+    const elsewhere = new Set([...(usesShared ? shared : []), ...inner.flatMap((smaller) => smaller.needs)]);
     return {
       file,
       own: needs.filter((needed) => !elsewhere.has(needed)),
       inner: inner.map((smaller) => smaller.file),
-      usesShared: needs.some((needed) => shared.has(needed)),
+      // What is shared is built on it.
+      usesSignIn: usesSignIn || usesShared,
+      usesShared,
     };
   });
-  return { first, shared, parts };
+  return { signInModules, shared, parts };
 }
 
 /** These modules and all that they need at once, as far as they are to be dealt out. */
@@ -140,6 +163,8 @@ function reach(modules, roots) {
 const dependenciesOf = (module) => [...module.dependencies.values()];
 const isOnDemand = ({ data }) => Boolean(data.data.asyncType);
 
+const codeOf = ({ output }) => output.find(({ type }) => type.startsWith("js/")).data.code;
+
 /** The modules that this one fetches on demand. */
 const fetchedBy = (module) =>
   dependenciesOf(module)
@@ -155,9 +180,8 @@ function addressesIn(scripts) {
 /** The module as the bundler's runtime takes it: `__d(function…,id,dependencies);`. */
 function define(module, ids, addressOf) {
   const { addParamsToDefineCall } = require("@expo/metro/metro-transform-plugins");
-  const { code } = module.output.find(({ type }) => type.startsWith("js/")).data;
   const needed = dependenciesOf(module).map(({ absolutePath }) => ids.get(absolutePath) ?? null);
   const fetched = fetchedBy(module).map((file) => [ids.get(file), addressOf(file)]);
   const dependencies = fetched.length > 0 ? { ...needed, paths: Object.fromEntries(fetched) } : needed;
-  return addParamsToDefineCall(code, ids.get(module.path), dependencies);
+  return addParamsToDefineCall(codeOf(module), ids.get(module.path), dependencies);
 }

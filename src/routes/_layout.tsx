@@ -8,11 +8,9 @@ import { ClientStorage } from "#/core/ClientStorage";
 import { TranslationProvider } from "#/core/hooks/TranslationProvider";
 import { Bar } from "#/features/startUp/Bar";
 import { Content } from "#/features/startUp/Content";
-import { fetchPartsPatiently } from "#/platform/appParts";
 import { firstFetch } from "#/platform/firstFetch";
 import { polyfillWebAPIs } from "#/platform/webAPIs";
 
-fetchPartsPatiently();
 polyfillWebAPIs();
 
 const client = new Client({

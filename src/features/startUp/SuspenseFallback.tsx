@@ -6,12 +6,15 @@ import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useValue } from "#/core/hooks/useValue";
 import { isReachable, network$ } from "#/core/network";
-import { awaitPage, retryParts } from "#/platform/appParts";
+import { awaitPage, fetchPartsPatiently, retryParts } from "#/platform/appParts";
 
 /** Most pages are here before anybody would notice a wait. */
 const UNNOTICED = 300;
 /** On a slow line a page still comes after this, but a user who waits for it should know why. */
 const LONG = 10_000;
+
+// The router loads this file before it asks for any part.
+fetchPartsPatiently();
 
 /** Shown in place of a page whose file is on its way. The bundler gives it to the router. */
 export function SuspenseFallback() {
