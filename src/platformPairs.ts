@@ -112,6 +112,7 @@ export type PlatformPairs = [
   Pair<typeof import("./platform/startTime"), typeof import("./platform/startTime.web")>,
   Pair<typeof import("./platform/tabMemory"), typeof import("./platform/tabMemory.web")>,
   Pair<typeof import("./platform/storage"), typeof import("./platform/storage.web")>,
+  Pair<typeof import("./platform/svg"), typeof import("./platform/svg.web")>,
   Pair<typeof import("./platform/systemAlert"), typeof import("./platform/systemAlert.web")>,
   Pair<typeof import("./platform/tabs"), typeof import("./platform/tabs.web")>,
   Pair<typeof import("./platform/useScrollRest"), typeof import("./platform/useScrollRest.web")>,

@@ -62,7 +62,8 @@ async function main() {
   const figures: Figure[] = [];
 
   const index = await (await context.request.get("/")).text();
-  const isAskedForLater = ({ pathname }: URL) => pathname.endsWith(".js") && !index.includes(pathname);
+  const isAskedForLater = ({ pathname }: URL) =>
+    pathname.endsWith(".js") && !index.includes(pathname) && !pathname.includes("/sign-in-");
   // What the page can do without is still on its way when it can be used; what it needs counts all the same.
   await page.route(isAskedForLater, async (route) => {
     await new Promise((resolve) => setTimeout(resolve, HOLD));

@@ -85,7 +85,11 @@ function writeServiceWorker(folder) {
   const index = readFileSync(path.join(folder, "index.html"), "utf8");
   // Whoever comes back begins with the sign-in page, which isn't among the page's own scripts.
   const first = files.filter((file) => index.includes(file) || /\/sign-in-\w+\.js$/.test(file));
-  const later = files.filter((file) => !first.includes(file));
+  const isCommon = (file) => /\/common-\w+\.js$/.test(file);
+  const later = files
+    .filter((file) => !first.includes(file))
+    // The first page after the sign-in needs it.
+    .sort((one, other) => Number(isCommon(other)) - Number(isCommon(one)));
   const version = createHash("sha256").update(index).update(JSON.stringify(files)).digest("hex").slice(0, 12);
   const worker = readFileSync(path.join(root, "scripts/lib/serviceWorker.js"), "utf8").replace(
     '{ version: "", first: [], later: [] }',

@@ -7,16 +7,19 @@ const start = /\/src\/routes\/_layout\.tsx$/;
 /** The way to the sign-in page, and every layout, which the router looks at when it starts. */
 const signIn = /\/src\/routes\/((.*\/)?_layout|index|\(template\)\/auth\/login)\.tsx$/;
 
-/** A module that this many parts of the app need is fetched once for all; below, each part's file has a copy. */
+/** What this many parts of the app need, most pages are made of, and is fetched once for all. */
+const commonFrom = 10;
+
+/** So is what this many have in common; below, each part's file has a copy. */
 const sharedFrom = 4;
 
-/** Nor is that file fetched for a few helpers: a part that needs no more of it than this has copies of them too. */
+/** Neither file is fetched for a few helpers: a part that needs no more of it than this has copies of them too. */
 const worthFetching = 30_000;
 
 /**
  * The bundler puts every module that two parts of the app have in common into one file, for which even the
  * choice of a language then waits. This deals those modules out anew: one file for that first view, one for the way to
- * the sign-in page, one for what many later parts share, and one for each part. `parts-….js` tells the app which files a part is made of.
+ * the sign-in page, two for what later parts share, and one for each part. `parts-….js` tells the app which files a part is made of.
  * Should the bundler have changed, its own files stay: the app works with them as well and only starts later.
  */
 exports.splitPages = (serialize) => async (entryPoint, preModules, graph, options) => {
@@ -60,7 +63,7 @@ function dealOut(artifacts, { entryPoint, graph, ids, roots }) {
     .filter((file) => !addresses.has(ids.get(file)));
   const fetched = new Set([...graph.dependencies.values()].flatMap(fetchedBy));
   const startModules = reach(modules, [...roots.start, ...expected]);
-  const { signInModules, shared, parts } = group(modules, startModules, roots.signIn, fetched);
+  const { layers, parts } = group(modules, startModules, roots.signIn, fetched);
 
   const written = [];
   const write = (name, source, isAsync) => {
@@ -77,13 +80,11 @@ function dealOut(artifacts, { entryPoint, graph, ids, roots }) {
   };
 
   const startFile = writeModules("start", startModules, false);
-  const signInFile = writeModules("sign-in", signInModules);
-  const sharedFile = writeModules("shared", shared);
+  const layerFiles = new Map(layers.map(({ name, files }) => [name, writeModules(name, files)]));
   const filesOf = new Map();
-  for (const { file, own, inner, usesSignIn, usesShared } of parts) {
+  for (const { file, below, inner, own } of parts) {
     const files = [
-      ...(usesSignIn ? signInFile : []),
-      ...(usesShared ? sharedFile : []),
+      ...below.flatMap((layer) => layerFiles.get(layer)),
       ...inner.flatMap((part) => filesOf.get(part)),
       ...writeModules(path.parse(file).name, own),
     ];
@@ -105,45 +106,51 @@ function dealOut(artifacts, { entryPoint, graph, ids, roots }) {
   ];
 }
 
-/** Decides which modules stand together. `fetched` are those that the app fetches on demand, one a part. */
+/**
+ * Decides which modules stand together. `fetched` are those that the app fetches on demand, one a part. A layer holds
+ * what many parts need, and is built on the layers before it: a part takes all of them up to the last that it needs.
+ */
 function group(modules, startModules, signInPages, fetched) {
   const later = (roots) => [...reach(modules, roots)].filter((file) => !startModules.has(file));
-  const signInModules = new Set(later(signInPages));
+  const signIn = new Set(later(signInPages));
   const wholes = [...fetched]
-    .map((file) => {
-      const all = later([file]);
-      const needs = all.filter((needed) => !signInModules.has(needed));
-      return { file, needs, usesSignIn: needs.length < all.length };
-    })
+    .map((file) => ({ file, needs: later([file]) }))
     .sort((a, b) => a.needs.length - b.needs.length);
 
   const uses = new Map();
   for (const file of wholes.flatMap(({ needs }) => needs)) uses.set(file, (uses.get(file) ?? 0) + 1);
-  const lost = [...modules.keys()].filter(
-    (file) => ![startModules, signInModules, uses].some((placed) => placed.has(file)),
-  );
+  const lost = [...modules.keys()].filter((file) => !startModules.has(file) && !uses.has(file));
   if (lost.length > 0) throw new Error(`No part needs ${lost.join(", ")}`);
-  const shared = new Set([...uses.keys()].filter((file) => uses.get(file) >= sharedFrom));
 
-  const parts = wholes.map(({ file, usesSignIn, needs }, place) => {
-    // A part that stands whole in this one is fetched as its own file, which may be here already.
-    const inner = wholes.slice(0, place).filter((smaller) => needs.includes(smaller.file));
-    const size = needs.reduce(
-      (sum, needed) => sum + (shared.has(needed) ? codeOf(modules.get(needed)).length : 0),
-      0,
+  const usedBy = (least, most) =>
+    new Set(
+      [...uses.keys()].filter(
+        (file) => !signIn.has(file) && uses.get(file) >= least && uses.get(file) < most,
+      ),
     );
-    const usesShared = size > worthFetching;
-    const elsewhere = new Set([...(usesShared ? shared : []), ...inner.flatMap((smaller) => smaller.needs)]);
+  const layers = [
+    { name: "sign-in", files: signIn, worthFetching: 0 },
+    { name: "common", files: usedBy(commonFrom, Number.POSITIVE_INFINITY), worthFetching },
+    { name: "shared", files: usedBy(sharedFrom, commonFrom), worthFetching },
+  ];
+
+  const sizeOf = (files) => files.reduce((sum, file) => sum + codeOf(modules.get(file)).length, 0);
+  const parts = wholes.map(({ file, needs }, place) => {
+    const isWorthFetching = (layer) =>
+      sizeOf(needs.filter((needed) => layer.files.has(needed))) > layer.worthFetching;
+    const below = layers.slice(0, layers.findLastIndex(isWorthFetching) + 1);
+    const rest = needs.filter((needed) => !below.some(({ files }) => files.has(needed)));
+    // A part that stands whole in this one is fetched as its own file, which may be here already.
+    const inner = wholes.slice(0, place).filter((smaller) => rest.includes(smaller.file));
+    const elsewhere = new Set(inner.flatMap((smaller) => smaller.needs));
     return {
       file,
-      own: needs.filter((needed) => !elsewhere.has(needed)),
+      below: below.map(({ name }) => name),
       inner: inner.map((smaller) => smaller.file),
-      // What is shared is built on it.
-      usesSignIn: usesSignIn || usesShared,
-      usesShared,
+      own: rest.filter((needed) => !elsewhere.has(needed)),
     };
   });
-  return { signInModules, shared, parts };
+  return { layers, parts };
 }
 
 /** These modules and all that they need at once, as far as they are to be dealt out. */

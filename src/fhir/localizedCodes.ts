@@ -1,7 +1,7 @@
-import { announcer } from "#/platform/announcer";
 import { catalogueEntryFor, catalogueNames } from "./catalogueLookup";
 import { CODE_NAMES, indexNames, type Names, nameKey } from "./codeNames";
 import { fhirContext } from "./context";
+import { announceLabels } from "./labelNews";
 import { ownEntry } from "./ownEntry";
 import type { ValueSetMap } from "./valueSets/types";
 
@@ -14,10 +14,6 @@ let longListLabels: CodeLabels = {};
 let englishLabels = new Map<string, string>();
 /** Code and one of its names, in lower case → all its names. */
 let listedNames = new Map<string, Names>();
-const { announce, subscribe } = announcer();
-
-/** Tells when more codes have a French label. */
-export const subscribeFrenchLabels = subscribe;
 
 function firstNames() {
   const names = new Map<string, Names>();
@@ -46,7 +42,7 @@ export function fillFrenchLabels(
     else if (french) indexNames(listedNames, code, [display, french]);
   }
   for (const [code, names] of Object.entries(usedNames)) indexNames(listedNames, code, names);
-  announce();
+  announceLabels();
 }
 
 /** The last "/"-separated segment of a code system's URI. */

@@ -1,4 +1,5 @@
-import Svg, { Path, type SvgProps } from "react-native-svg";
+import type { SvgProps } from "react-native-svg";
+import { Path, Svg } from "#/platform/svg";
 import type { Drawing, Shape } from "./drawing";
 
 export type ArtworkProps = Omit<SvgProps, "color" | "viewBox"> & { drawing: Drawing; color?: string };

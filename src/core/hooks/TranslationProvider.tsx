@@ -1,12 +1,12 @@
 import { type PropsWithChildren, useEffect } from "react";
 import { I18nextProvider } from "react-i18next";
 import { subscribeCatalogues } from "#/catalogues/registry";
-import { subscribeFrenchLabels } from "#/fhir/localizedCodes";
+import { subscribeLabels } from "#/fhir/labelNews";
 import { i18n } from "#/i18n/i18n";
 
 export function TranslationProvider({ children }: PropsWithChildren) {
   useEffect(() => subscribeCatalogues(redrawTexts), []);
-  useEffect(() => subscribeFrenchLabels(redrawTexts), []);
+  useEffect(() => subscribeLabels(redrawTexts), []);
   return <I18nextProvider i18n={i18n}>{children}</I18nextProvider>;
 }
 

@@ -1,14 +1,17 @@
 import { useNavigationContainerRef, usePathname, useRouter } from "expo-router";
-import { type PropsWithChildren, useEffect, useState } from "react";
+import { lazy, type PropsWithChildren, Suspense, useEffect, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { Covered } from "#/components/overlays/Covered";
 import { useAuthenticated } from "#/core/hooks/useAuthenticated";
 import { useValue } from "#/core/hooks/useValue";
 import { dataOwner$, general$ } from "#/core/stores";
 import { PageGate } from "#/features/PageGate";
+import { SuspenseFallback } from "#/features/startUp/SuspenseFallback";
 import { pageAddress } from "./pageAddress";
 import { keepReturnPath } from "./returnPath";
-import { SignInAgain } from "./SignInAgain";
+
+// Few sessions run out while a page is open.
+const SignInAgain = lazy(() => import("./SignInAgain").then((module) => ({ default: module.SignInAgain })));
 
 /** A stored session can come back a little later than the first page is drawn. */
 const PROFILE_PATIENCE = 1200;
@@ -54,7 +57,15 @@ export function SignedInGuard({ children }: PropsWithChildren) {
 
   return (
     <PageGate isOpen={isSignedIn && ownerId === userId}>
-      <Covered isCovered={hasExpired} cover={<SignInAgain />} label={t("app_patient.auth.login.title")}>
+      <Covered
+        isCovered={hasExpired}
+        cover={
+          <Suspense fallback={<SuspenseFallback />}>
+            <SignInAgain />
+          </Suspense>
+        }
+        label={t("app_patient.auth.login.title")}
+      >
         {children}
       </Covered>
     </PageGate>

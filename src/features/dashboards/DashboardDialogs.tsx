@@ -18,7 +18,7 @@ export type DashboardRecord = Appointment | ServiceRequest | TreatmentOrder;
 
 interface DashboardDialogsProps {
   /** It stays while the dialog fades out. */
-  record?: DashboardRecord;
+  record: DashboardRecord;
   setRecord: (record: DashboardRecord) => void;
   show: boolean;
   setShow: (show: boolean) => void;
@@ -39,7 +39,6 @@ export function DashboardDialogs({
   const { t } = useTranslation();
   const client = useClient();
   const { isRunning, run } = useRunning();
-  if (!record) return null;
 
   const save = <T extends DashboardRecord>(send: () => Promise<T>) =>
     fetch(send, (saved) => {

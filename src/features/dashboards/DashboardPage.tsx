@@ -1,5 +1,5 @@
 import { useRouter } from "expo-router";
-import { useEffect, useState } from "react";
+import { lazy, Suspense, useEffect, useState } from "react";
 import { useTranslation } from "react-i18next";
 import Toast from "react-native-toast-message";
 import { Container } from "#/components/foundation/Container";
@@ -9,8 +9,13 @@ import { useQuery } from "#/core/hooks/useQuery";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { PageContent } from "#/features/PageContent";
 import { dashboardService } from "#/services/dashboardService";
-import { DashboardDialogs, type DashboardRecord } from "./DashboardDialogs";
+import type { DashboardRecord } from "./DashboardDialogs";
 import { PatientDashboard } from "./PatientDashboard";
+
+// Phones never show them, and they hold as much as all the rest of this page.
+const DashboardDialogs = lazy(() =>
+  import("./DashboardDialogs").then((module) => ({ default: module.DashboardDialogs })),
+);
 
 export function DashboardPage() {
   const { t } = useTranslation();
@@ -54,14 +59,18 @@ export function DashboardPage() {
             onTestDetail={opener(({ id }) => `/records/tests/${id}`)}
             onProviderDetail={({ id }) => push(`/providers/facilities/${id}`)}
           />
-          <DashboardDialogs
-            record={record}
-            setRecord={setRecord}
-            show={isShown}
-            setShow={setIsShown}
-            providers={data.providers}
-            onSaved={dashboard.refetch}
-          />
+          {record && (
+            <Suspense fallback={null}>
+              <DashboardDialogs
+                record={record}
+                setRecord={setRecord}
+                show={isShown}
+                setShow={setIsShown}
+                providers={data.providers}
+                onSaved={dashboard.refetch}
+              />
+            </Suspense>
+          )}
         </Container>
       )}
     </PageContent>
