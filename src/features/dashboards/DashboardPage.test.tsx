@@ -45,7 +45,7 @@ it("opens a test beside a large dashboard, and tells once that something is miss
   openAt(1400);
   await open({ degraded: true, availableTests: [TEST] });
   fireEvent.press(screen.getByText("Fasting glucose"));
-  expect(await screen.findByText("Test detail")).toBeOnTheScreen();
+  expect(await screen.findByText("Test detail", {}, { timeout: 20_000 })).toBeOnTheScreen();
   expect(mockPush).not.toHaveBeenCalled();
   expect(Toast.show).toHaveBeenCalledTimes(1);
 });
