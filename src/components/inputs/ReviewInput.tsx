@@ -21,18 +21,21 @@ export interface Review {
 }
 
 interface ReviewInputProps {
+  /** Tells the review from the page's others, where it is kept through the end of a session. */
+  about?: string;
   show: boolean;
   setShow: (show: boolean) => void;
   /** The dialog stays open, with what was entered, when this fails. */
   onSubmit: (review: Review) => unknown;
 }
 
-export function ReviewInput({ show, setShow, onSubmit }: ReviewInputProps) {
+export function ReviewInput({ about, show, setShow, onSubmit }: ReviewInputProps) {
   const { t } = useTranslation();
   const [rating, setRating] = useState(0);
   const [comment, setComment] = useState("");
   const { isRunning: isSubmitting, run } = useRunning();
-  useKeptEntries("review", rating || comment ? { rating, comment } : undefined, (kept) => {
+  const unsent = rating || comment ? { rating, comment } : undefined;
+  useKeptEntries(about && `review-${about}`, unsent, (kept) => {
     setRating(kept.rating);
     setComment(kept.comment);
   });

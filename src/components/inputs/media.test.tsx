@@ -1,5 +1,7 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { AppState } from "react-native";
+import { KeptPage } from "#/core/hooks/useKeptEntries";
+import { general$ } from "#/core/stores";
 import { type PickedFile, pickFiles } from "#/platform/pickFiles";
 import { draw } from "#/testing/draw";
 import { PictureInput } from "./PictureInput";
@@ -57,6 +59,23 @@ describe("a review", () => {
     expect(submit.mock.calls).toEqual([[{ rating: 3, comment: "" }]]);
     expect(setShow).toHaveBeenCalledWith(false);
     expect(screen.queryByText("★")).toBeNull();
+  });
+
+  it("is there again after its session has ended, for what it was written about alone", async () => {
+    const review = (about: string) => (
+      <KeptPage value="/records/1">
+        <ReviewInput show about={about} setShow={jest.fn()} onSubmit={jest.fn()} />
+      </KeptPage>
+    );
+    const first = draw(review("a"));
+    await press("ui-reviewinput-star-3");
+    act(() => general$.hasExpired.set(true));
+    first.unmount();
+    act(() => general$.hasExpired.set(false));
+
+    draw(review("b")).unmount();
+    draw(review("a"));
+    expect(screen.getAllByText("★")).toHaveLength(3);
   });
 });
 

@@ -42,7 +42,7 @@ export function ConsultationReview({
         onPress={() => setIsWriting(true)}
         containerStyle={END}
       />
-      <ReviewInput show={isWriting} setShow={setIsWriting} onSubmit={add} />
+      <ReviewInput about={consultationId} show={isWriting} setShow={setIsWriting} onSubmit={add} />
     </>
   );
 }
