@@ -57,6 +57,10 @@ export function formatDate(date?: string, pattern = "DD/MM/YYYY"): string {
   return readDate(date)?.format(isMonth ? "MM/YYYY" : pattern) || date;
 }
 
+/** For titles, which take a second line: its "AM" doesn't stand there alone. */
+export const formatTitleDate = (date: string | undefined, pattern: string) =>
+  formatDate(date, pattern).replace(/ (?=[AP]M$)/, "\u00a0");
+
 export const formatDateTime = (date?: string, pattern = "DD/MM/YYYY HH:mm") => formatDate(date, pattern);
 
 /** The day and, where the record tells it, the time, in digits. */

@@ -10,7 +10,7 @@ import { ItemCard, type ItemCardProps } from "#/components/foundation/ItemCard";
 import { Typography } from "#/components/foundation/Typography";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { appointmentDisplayStatus } from "#/fhir/appointments";
-import { formatDate } from "#/fhir/dates";
+import { formatTitleDate } from "#/fhir/dates";
 import { labelsOf } from "#/fhir/display";
 import { useAppointmentParties } from "./useAppointmentParties";
 
@@ -19,7 +19,7 @@ type AppointmentProps = ItemCardProps & Pick<ResourceCardProps, "value"> & { ite
 export function Appointment({ item, value: _value, ...card }: AppointmentProps) {
   const { t } = useTranslation();
   const agoText = useLocalized(timeFromNow);
-  const dateText = useLocalized(formatDate);
+  const dateText = useLocalized(formatTitleDate);
   const labels = useLocalized(labelsOf);
   const { practitioner, organization } = useAppointmentParties(item);
   const { label, color } = appointmentDisplayStatus(item.status);

@@ -7,7 +7,7 @@ import { useClient } from "#/core/ClientProvider";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { useQuery } from "#/core/hooks/useQuery";
 import { PageContent } from "#/features/PageContent";
-import { formatDate } from "#/fhir/dates";
+import { formatTitleDate } from "#/fhir/dates";
 import { appointmentsService } from "#/services/appointmentsService";
 import { fetch } from "#/services/fetch";
 import { PatientAppointmentDetail } from "./PatientAppointmentDetail";
@@ -15,7 +15,7 @@ import { PatientAppointmentDetail } from "./PatientAppointmentDetail";
 export function AppointmentPage() {
   const { id } = useLocalSearchParams<{ id: string }>();
   const client = useClient();
-  const dateText = useLocalized(formatDate);
+  const dateText = useLocalized(formatTitleDate);
   const appointment = useQuery((fhirSync) => appointmentsService.readAppointment(fhirSync)(id), [], {
     readsOnFocus: true,
   });

@@ -5,7 +5,7 @@ import { claimCurrency, type ListedClaim } from "#/components/billing/claims/cla
 import { type ClaimExchange, exchangeOf } from "#/components/billing/claims/claimExchange";
 import { ExchangeBadge } from "#/components/billing/claims/ExchangeBadge";
 import { reviewStateKey } from "#/components/billing/claims/medicalReview";
-import { elementId } from "#/components/foundation/elementId";
+import { Facts, WHOLE_LINE } from "#/components/foundation/Facts";
 import { Section } from "#/components/foundation/Section";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
@@ -66,76 +66,78 @@ export function ClaimExchangeSummary({
         <ExchangeBadge id={`${id}-status`} exchange={exchange} />
         {ageDays !== undefined && <Typography size="sm">{t(ageKey(ageDays), { days: ageDays })}</Typography>}
       </View>
-      <SummaryLine
-        id={`${id}-kind`}
-        label={t("feature_claim.review.fields.kind")}
-        value={kinds.filter(Boolean).join(" · ")}
-      />
-      <SummaryLine
-        id={`${id}-pec-number`}
-        label={t("feature_claim.review.fields.pec_number")}
-        value={costSharing?.preAuthRef}
-      />
-      <SummaryLine
-        id={`${id}-coverage-percent`}
-        label={t("feature_claim.review.fields.coverage_percent")}
-        value={percentText(costSharing?.coveragePercent)}
-      />
-      <SummaryLine
-        id={`${id}-insurer-share`}
-        label={t("feature_claim.review.fields.insurer_share")}
-        value={amountText(costSharing?.insurerShare)}
-      />
-      <SummaryLine
-        id={`${id}-patient-share`}
-        label={t("feature_claim.review.fields.patient_share")}
-        value={amountText(costSharing?.patientShare)}
-      />
-      {medicalReview?.state !== "not-required" && (
-        <>
-          <SummaryLine
-            id={`${id}-review-state`}
-            label={t("feature_claim.review.fields.state")}
-            value={medicalReview?.state && t(reviewStateKey(medicalReview.state))}
-          />
-          <SummaryLine
-            id={`${id}-review-request`}
-            label={t("feature_claim.review.fields.request")}
-            value={medicalReview?.request}
-          />
-        </>
-      )}
-      {preauth && (
-        <View {...elementId(`${id}-preauth`)} style={styles.lines}>
-          <Typography size="sm" family="SEMIBOLD">
-            {t("feature_claim.review.preauth_title")}
-          </Typography>
-          <SummaryLine
-            id={`${id}-preauth-ref`}
-            label={t("feature_claim.review.fields.pec_number")}
-            value={preauth.preAuthRef}
-          />
-          <SummaryLine
-            id={`${id}-preauth-percent`}
-            label={t("feature_claim.review.fields.coverage_percent")}
-            value={percentText(preauth.coveragePercent)}
-          />
-          <SummaryLine
-            id={`${id}-preauth-ceiling`}
-            label={t("feature_claim.review.fields.ceiling")}
-            value={amountText(preauth.ceiling)}
-          />
-          <SummaryLine
-            id={`${id}-preauth-validity`}
-            label={t("feature_claim.review.fields.validity")}
-            value={[
-              `${dateText(preauth.validFrom, "LL")} → ${dateText(preauth.validUntil, "LL")}`,
-              ...(preauth.expired ? [t("feature_claim.review.expired")] : []),
-            ].join(" · ")}
-          />
-        </View>
-      )}
-      <InsurerResponse id={id} exchange={exchange} amountText={amountText} />
+      <Facts>
+        <SummaryLine
+          id={`${id}-kind`}
+          label={t("feature_claim.review.fields.kind")}
+          value={kinds.filter(Boolean).join(" · ")}
+        />
+        <SummaryLine
+          id={`${id}-pec-number`}
+          label={t("feature_claim.review.fields.pec_number")}
+          value={costSharing?.preAuthRef}
+        />
+        <SummaryLine
+          id={`${id}-coverage-percent`}
+          label={t("feature_claim.review.fields.coverage_percent")}
+          value={percentText(costSharing?.coveragePercent)}
+        />
+        <SummaryLine
+          id={`${id}-insurer-share`}
+          label={t("feature_claim.review.fields.insurer_share")}
+          value={amountText(costSharing?.insurerShare)}
+        />
+        <SummaryLine
+          id={`${id}-patient-share`}
+          label={t("feature_claim.review.fields.patient_share")}
+          value={amountText(costSharing?.patientShare)}
+        />
+        {medicalReview?.state !== "not-required" && (
+          <>
+            <SummaryLine
+              id={`${id}-review-state`}
+              label={t("feature_claim.review.fields.state")}
+              value={medicalReview?.state && t(reviewStateKey(medicalReview.state))}
+            />
+            <SummaryLine
+              id={`${id}-review-request`}
+              label={t("feature_claim.review.fields.request")}
+              value={medicalReview?.request}
+            />
+          </>
+        )}
+        {preauth && (
+          <Facts id={`${id}-preauth`}>
+            <Typography family="SEMIBOLD" style={WHOLE_LINE}>
+              {t("feature_claim.review.preauth_title")}
+            </Typography>
+            <SummaryLine
+              id={`${id}-preauth-ref`}
+              label={t("feature_claim.review.fields.pec_number")}
+              value={preauth.preAuthRef}
+            />
+            <SummaryLine
+              id={`${id}-preauth-percent`}
+              label={t("feature_claim.review.fields.coverage_percent")}
+              value={percentText(preauth.coveragePercent)}
+            />
+            <SummaryLine
+              id={`${id}-preauth-ceiling`}
+              label={t("feature_claim.review.fields.ceiling")}
+              value={amountText(preauth.ceiling)}
+            />
+            <SummaryLine
+              id={`${id}-preauth-validity`}
+              label={t("feature_claim.review.fields.validity")}
+              value={[
+                `${dateText(preauth.validFrom, "LL")} → ${dateText(preauth.validUntil, "LL")}`,
+                ...(preauth.expired ? [t("feature_claim.review.expired")] : []),
+              ].join(" · ")}
+            />
+          </Facts>
+        )}
+        <InsurerResponse id={id} exchange={exchange} amountText={amountText} />
+      </Facts>
       {children}
     </Section>
   );

@@ -3,6 +3,7 @@ import { denialReasonKey } from "#/components/billing/claims/adjudication";
 import type { ClaimExchange } from "#/components/billing/claims/claimExchange";
 import { paidTotal, remainingToPay } from "#/components/billing/claims/insurerPayments";
 import { Typography } from "#/components/foundation/Typography";
+import { READ } from "#/components/foundation/typeScale";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { formatDate } from "#/fhir/dates";
 import { codedKey } from "#/i18n/keys";
@@ -19,8 +20,9 @@ export function InsurerResponse({ id, exchange, amountText }: InsurerResponsePro
   const { t } = useTranslation();
   const dateText = useLocalized(formatDate);
   const { routed, kind, response, payments = [] } = exchange;
-  if (!routed) return <Typography size="sm">{t("feature_claim.clearing.off_network_hint")}</Typography>;
-  if (!response) return <Typography size="sm">{t("feature_claim.clearing.no_response")}</Typography>;
+  if (!routed)
+    return <Typography style={READ.plain}>{t("feature_claim.clearing.off_network_hint")}</Typography>;
+  if (!response) return <Typography style={READ.plain}>{t("feature_claim.clearing.no_response")}</Typography>;
 
   const { outcome, reasonCode, disposition, totalBenefit } = response;
   // An agreement to cover planned care owes nothing yet.

@@ -1,7 +1,4 @@
-import { StyleSheet, View } from "react-native";
-import { elementId } from "#/components/foundation/elementId";
-import { space } from "#/components/foundation/spacing";
-import { Typography } from "#/components/foundation/Typography";
+import { Text } from "#/components/foundation/Text";
 
 interface SummaryLineProps {
   id: string;
@@ -10,21 +7,5 @@ interface SummaryLineProps {
   value?: string;
 }
 
-export function SummaryLine({ id, label, value }: SummaryLineProps) {
-  if (!value) return null;
-  return (
-    <View {...elementId(id)} style={styles.line}>
-      <Typography size="sm" family="SEMIBOLD">
-        {label}
-      </Typography>
-      <Typography size="sm" style={styles.value}>
-        {value}
-      </Typography>
-    </View>
-  );
-}
-
-const styles = StyleSheet.create({
-  line: { flexDirection: "row", flexWrap: "wrap", columnGap: space.md },
-  value: { flexShrink: 1 },
-});
+export const SummaryLine = ({ value, ...line }: SummaryLineProps) =>
+  value ? <Text {...line} value={value} /> : null;

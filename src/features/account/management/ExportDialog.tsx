@@ -51,7 +51,6 @@ export function ExportDialog({ show, setShow }: ExportDialogProps) {
       show={show}
       setShow={setShow}
       size="sm"
-      direction="center"
       icon="folder-favorite"
       title={t("feature_user.patient_management.export.title")}
       bodyStyle={styles.body}
