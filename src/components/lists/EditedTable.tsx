@@ -17,7 +17,7 @@ type EditedTableProps<Row> = SectionProps &
   };
 
 /** Narrower than this there is no room for columns of inputs beside a row's buttons. */
-const TABLE_WIDTH = 520;
+const TABLE_WIDTH = 600;
 
 /** A section with a table whose rows are edited each for itself; an `EditedRow` draws one. */
 export function EditedTable<Row extends object>({

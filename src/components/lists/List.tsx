@@ -77,6 +77,7 @@ export function List<Item extends object>({
       <Placeholder
         id="ui-list-placeholder"
         size="lg"
+        icons={["folder-favorite"]}
         text="no_data"
         onAdd={onAdd}
         style={[styles.growing, style]}

@@ -127,6 +127,7 @@ export function ListWrapper<Item extends object>({
       <Placeholder
         id="ui-listwrapper-placeholder"
         size="lg"
+        icons={["folder-favorite"]}
         text="no_data"
         onAdd={onAdd}
         addTitle={addTitle}

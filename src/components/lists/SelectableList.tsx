@@ -77,6 +77,7 @@ function MasterAndDetail<Item extends object>({
       <Placeholder
         id="ui-selectablelist-placeholder"
         size="lg"
+        icons={["folder-favorite"]}
         text="no_data"
         onAdd={onAdd}
         style={[styles.filling, style]}

@@ -63,7 +63,7 @@ export function CoverageList({ data, ...list }: CoverageListProps) {
       {...list}
       id="record-coveragelist-masterdetailwrapper"
       data={data}
-      more={[insurerFilter]}
+      more={data.length > 0 ? [insurerFilter] : []}
       CardComponent={areMixed ? NamedCoverage : Coverage}
       DetailComponent={Detail}
       searchedTexts={searchedTexts}
