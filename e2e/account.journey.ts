@@ -25,6 +25,9 @@ test("a PIN is asked for once the server has it, and not after it was removed", 
   const pin = page.getByRole("switch");
   const dialog = page.getByRole("dialog", { name: "Définir votre code PIN" });
   await pin.click();
+  await dialog.getByRole("textbox").fill("1357");
+  await dialog.getByRole("button", { name: "Sauvegarder" }).click();
+  await expect(page.getByText("Code à 6 chiffres")).toBeVisible();
   await dialog.getByRole("textbox").fill("135790");
   await context.setOffline(true);
   await dialog.getByRole("button", { name: "Sauvegarder" }).click();

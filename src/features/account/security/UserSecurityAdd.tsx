@@ -5,6 +5,8 @@ import { Form } from "#/components/foundation/Form";
 import { succeeds } from "#/components/foundation/succeeds";
 import { PinCodeInput } from "#/components/inputs/PinCodeInput";
 import { Modal } from "#/components/overlays/Modal";
+import { usePinCodeLength } from "#/core/hooks/usePinCodeLength";
+import { showFailed } from "#/core/showOutcome";
 
 interface UserSecurityAddProps {
   show: boolean;
@@ -15,6 +17,7 @@ interface UserSecurityAddProps {
 
 export function UserSecurityAdd({ show, setShow, onSave }: UserSecurityAddProps) {
   const { t } = useTranslation();
+  const pinLength = usePinCodeLength();
   const [code, setCode] = useState("");
 
   function close() {
@@ -23,6 +26,11 @@ export function UserSecurityAdd({ show, setShow, onSave }: UserSecurityAddProps)
   }
 
   async function save() {
+    if (code.length < pinLength) {
+      // The lock would never take it, whoever set it.
+      showFailed(t("ui.pin_code_input", { count: pinLength }));
+      return false;
+    }
     const isSaved = await succeeds(() => onSave(code));
     if (isSaved) close();
     return isSaved;
