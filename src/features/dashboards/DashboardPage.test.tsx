@@ -1,6 +1,8 @@
-import { fireEvent, screen } from "@testing-library/react-native";
+import { act, fireEvent, screen } from "@testing-library/react-native";
 import Toast from "react-native-toast-message";
+import * as requests from "#/platform/withinTime";
 import { draw, openAt } from "#/testing/draw";
+import "./DashboardDialogs";
 import { DashboardPage } from "./DashboardPage";
 
 const mockPush = jest.fn();
@@ -45,7 +47,15 @@ it("opens a test beside a large dashboard, and tells once that something is miss
   openAt(1400);
   await open({ degraded: true, availableTests: [TEST] });
   fireEvent.press(screen.getByText("Fasting glucose"));
-  expect(await screen.findByText("Test detail", {}, { timeout: 20_000 })).toBeOnTheScreen();
+  expect(await screen.findByText("Test detail")).toBeOnTheScreen();
   expect(mockPush).not.toHaveBeenCalled();
   expect(Toast.show).toHaveBeenCalledTimes(1);
+});
+
+it("opens a record on its own page where its dialog doesn't arrive", async () => {
+  openAt(1400);
+  await open({ availableTests: [TEST] });
+  jest.spyOn(requests, "withinTime").mockRejectedValueOnce(new Error("The server stays silent"));
+  await act(async () => fireEvent.press(screen.getByText("Fasting glucose")));
+  expect(mockPush).toHaveBeenCalledWith("/records/tests/test-1");
 });

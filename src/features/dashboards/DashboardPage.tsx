@@ -8,14 +8,16 @@ import { useAppTitle } from "#/components/shell/useAppTitle";
 import { useQuery } from "#/core/hooks/useQuery";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { PageContent } from "#/features/PageContent";
+import { withinTime } from "#/platform/withinTime";
 import { dashboardService } from "#/services/dashboardService";
 import type { DashboardRecord } from "./DashboardDialogs";
 import { PatientDashboard } from "./PatientDashboard";
 
 // Phones never show them, and they hold as much as all the rest of this page.
-const DashboardDialogs = lazy(() =>
-  import("./DashboardDialogs").then((module) => ({ default: module.DashboardDialogs })),
-);
+const loadDialogs = () => import("./DashboardDialogs");
+const DashboardDialogs = lazy(() => loadDialogs().then((module) => ({ default: module.DashboardDialogs })));
+/** A record whose dialog takes longer to arrive opens on its own page, which can say that it is on its way. */
+const PATIENCE = 2_000;
 
 export function DashboardPage() {
   const { t } = useTranslation();
@@ -36,8 +38,9 @@ export function DashboardPage() {
   /** On a small window a record has a page of its own. */
   const opener =
     <T extends DashboardRecord>(page: (record: T) => string) =>
-    (opened: T) => {
-      if (!isLarge) return push(page(opened));
+    async (opened: T) => {
+      const hasDialog = isLarge && (await withinTime(PATIENCE, loadDialogs).catch(() => false));
+      if (!hasDialog) return push(page(opened));
       setRecord(opened);
       setIsShown(true);
     };
