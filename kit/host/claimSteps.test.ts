@@ -87,9 +87,12 @@ test("cover of planned care is decided once, and shares the cost of the care tha
 
   const preAuthRef = exchangeOf(covered)?.preauth?.preAuthRef;
   const care = newClaim({ patientId: "p", invoice, coverage, use: "claim", preAuthRef });
-  const accepted = take(submitted(care, { mode: "disabled" }, [covered]), respond, { outcome: "complete" });
+  const sentCare = submitted(care, { mode: "disabled" }, [covered]);
+  const accepted = take(sentCare, respond, { outcome: "complete" });
   expect(exchangeOf(accepted)).toMatchObject({
     costSharing: { preAuthRef, insurerShare: 7280.24, patientShare: 1820.06 },
     response: { totalBenefit: 7280.24 },
   });
+  const refused = take(sentCare, respond, { outcome: "error", reasonCode: "not-covered" });
+  expect(exchangeOf(refused)?.costSharing).toMatchObject({ insurerShare: 0, patientShare: 9100.3 });
 });

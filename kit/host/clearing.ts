@@ -80,17 +80,28 @@ function statusAfter(claim: ListedClaim, { outcome }: AdjudicationBody): ClaimEx
   return status === "submitted" ? "in-review" : status;
 }
 
-export const responded: Change<AdjudicationBody> = (claim, body) =>
-  withExchange(claim, {
+/** The patient bears what the insurer hasn't taken on. */
+function sharedAsDecided(claim: ListedClaim, totalBenefit?: number): Partial<ClaimExchange> {
+  const { costSharing } = sent(claim);
+  if (!costSharing || totalBenefit === undefined) return {};
+  const patientShare = exactAmount(claimedTotal(claim) - totalBenefit);
+  return { costSharing: { ...costSharing, insurerShare: totalBenefit, patientShare } };
+}
+
+export const responded: Change<AdjudicationBody> = (claim, body) => {
+  const totalBenefit = benefitOf(claim, body);
+  return withExchange(claim, {
+    ...sharedAsDecided(claim, body.outcome === "error" ? 0 : totalBenefit),
     status: statusAfter(claim, body),
     response: {
       outcome: body.outcome,
       disposition: body.disposition,
-      totalBenefit: benefitOf(claim, body),
+      totalBenefit,
       ...(body.correctedItems && { correctedItems: body.correctedItems }),
       ...(body.outcome === "error" && { reasonCode: body.reasonCode }),
     },
   });
+};
 
 export const paid: Change<PaymentBody> = (claim, { amount, date = dayKey(), reference }) => {
   const payments = [...(exchangeOf(claim)?.payments ?? []), { amount, date }];

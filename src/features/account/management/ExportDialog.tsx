@@ -35,6 +35,7 @@ export function ExportDialog({ show, setShow }: ExportDialogProps) {
 
   const chosen = records.map(({ patientId }) => patientId).filter((id) => !left.includes(id));
   const isEveryChosen = chosen.length === records.length;
+  const isNoneChosen = !isEveryChosen && chosen.length === 0;
 
   const nameOf = (patientId: string, position: number) => {
     const patient = patients.data?.find(({ id }) => id === patientId);
@@ -101,7 +102,7 @@ export function ExportDialog({ show, setShow }: ExportDialogProps) {
           type="outline"
           icon="download"
           title={t("feature_user.patient_management.export.format_json")}
-          disabled={running === "pdf"}
+          disabled={isNoneChosen || running === "pdf"}
           loading={running === "json"}
           onPress={() => start("json")}
           containerStyle={styles.button}
@@ -110,7 +111,7 @@ export function ExportDialog({ show, setShow }: ExportDialogProps) {
           id="featureuser-patientmanagement-export-pdf"
           icon="download"
           title={t("feature_user.patient_management.export.format_pdf")}
-          disabled={running === "json"}
+          disabled={isNoneChosen || running === "json"}
           loading={running === "pdf"}
           onPress={() => start("pdf")}
           containerStyle={styles.button}

@@ -11,7 +11,7 @@ type HealthcareProviderPriceProps = Pick<SectionProps, "id" | "titleText"> &
   Partial<PricedBy> & {
     data: ValuedItem[];
     setData: (update: (items: ValuedItem[]) => ValuedItem[]) => void;
-    /** Shows the factor that each price is multiplied by. */
+    /** Prices can get a factor that they are multiplied by. One that is there always shows. */
     factor?: boolean;
   };
 
@@ -53,7 +53,7 @@ export function HealthcareProviderPrice({
       keyOf={({ key }) => `${key}`}
       fields={[
         { key: "entity", label: t("feature_organization.healthcare_provider_price.entity") },
-        factor && {
+        (factor || list.some((item) => item.factor !== undefined)) && {
           key: "factor",
           label: t("feature_organization.healthcare_provider_price.factor"),
           width: 160,
