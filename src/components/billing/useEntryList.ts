@@ -37,11 +37,11 @@ export interface EditedEntry<Entry, Fields> {
 export function useEntryList<Entry, Fields extends object>(options: EntryList<Entry, Fields>) {
   const { stored, fieldsOf, withFields, write } = options;
   type Rows = readonly Row<Entry, Fields>[];
-  const [state, setState] = useState({ stored, rows: followed<Entry, Fields>([], stored) });
+  const [state, setState] = useState({ stored, rows: followed<Entry, Fields>([], stored, fieldsOf) });
 
   let { rows } = state;
   if (!compareArrays(stored, state.stored)) {
-    rows = followed(rows, stored);
+    rows = followed(rows, stored, fieldsOf);
     setState({ stored, rows });
   }
   const latestRows = useLatest(rows);
@@ -59,12 +59,24 @@ export function useEntryList<Entry, Fields extends object>(options: EntryList<En
   const edited = (row: Row<Entry, Fields>) => withFields(row.entry, shownFields(row));
 
   /** An earlier write may have changed the list since it was last drawn. */
-  const writeRows = (update: (rows: Rows) => Entry[]) =>
-    write((latest) => {
-      const kept = followed(latestRows.current, latest);
-      const isKept = ({ key }: Row<Entry, Fields>) => kept.some((row) => row.key === key);
-      return update([...kept, ...latestRows.current.filter((row) => row.isNew && !isKept(row))]);
+  async function writeRows(update: (rows: Rows) => Entry[]) {
+    let written = rows;
+    const answer = await write((latest) => {
+      written = followed(latestRows.current, latest, fieldsOf);
+      return update(written);
     });
+    if (answer !== false) setState((latest) => settled(latest, new Set(written.map(({ key }) => key))));
+    return answer;
+  }
+
+  /** What was written is no longer new, also where the host stored something else. */
+  function settled(latest: typeof state, written: ReadonlySet<string>) {
+    const known = latest.rows.map((row) => (written.has(row.key) ? { ...row, isNew: false } : row));
+    return {
+      ...latest,
+      rows: latest.stored === state.stored ? known : followed(known, latest.stored, fieldsOf),
+    };
+  }
 
   function save(key: string) {
     replace(key, (row) => {
@@ -113,16 +125,27 @@ export function useEntryList<Entry, Fields extends object>(options: EntryList<En
   };
 }
 
-/** The record's entries, each in the row that it had: the one that held the same, else the one in its place. */
-function followed<Entry, Fields>(
+/**
+ * The record's entries, each in the row that it had: the one that held or sent the same, else the one in its place.
+ * Those that weren't written yet follow.
+ */
+function followed<Entry, Fields extends object>(
   rows: readonly Row<Entry, Fields>[],
   stored: readonly Entry[],
+  fieldsOf: (entry: Entry) => Fields,
 ): Row<Entry, Fields>[] {
   const free = new Set(rows);
   const claim = (row?: Row<Entry, Fields>) => (row && free.delete(row) ? row : undefined);
-  const unchanged = stored.map((entry) => claim([...free].find((row) => compareObjects(row.entry, entry))));
-  return stored.map((entry, place) => {
-    const { key = generateId(), edit } = unchanged[place] ?? claim(rows[place]) ?? {};
+  const find = (holds: (row: Row<Entry, Fields>) => boolean) => claim([...free].find(holds));
+  const same = stored.map(
+    (entry) =>
+      find((row) => compareObjects(row.entry, entry)) ??
+      find(({ edit }) => !!edit?.sent && compareObjects(edit.sent, fieldsOf(entry))),
+  );
+  const held = stored.map((entry, place) => {
+    const inPlace = rows[place]?.isNew ? undefined : rows[place];
+    const { key = generateId(), edit } = same[place] ?? claim(inPlace) ?? {};
     return { key, entry, edit };
   });
+  return [...held, ...[...free].filter(({ isNew }) => isNew)];
 }
