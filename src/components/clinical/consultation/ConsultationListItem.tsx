@@ -163,6 +163,8 @@ type ActionsProps = Required<Pick<Props, "item" | "onUpdate">> &
     onOpen: () => void;
   };
 
+type Change = (consultation: ConsultationEncounter) => ConsultationEncounter;
+
 function Actions({ id, item, patient, onUpdate, onSavePatient, onOpen }: ActionsProps) {
   const { t } = useTranslation();
   const { isRunning, run } = useRunning();
@@ -174,19 +176,30 @@ function Actions({ id, item, patient, onUpdate, onSavePatient, onOpen }: Actions
   const { label, icon, next } = nextStep(item);
 
   /** Made to the consultation as it stands once all that is still being stored for it has arrived. */
-  const send = (change: (consultation: ConsultationEncounter) => ConsultationEncounter) =>
+  const send = (change: Change, isWanted = () => true) =>
     writingOrderOf(item.id).alone((wereStored) => {
-      if (wereStored) return latest.current.onUpdate(change(latest.current.item));
+      if (wereStored) return isWanted() && latest.current.onUpdate(change(latest.current.item));
       Toast.show({ type: "error", text1: t("ui.consultation_list_item.not_stored") });
       return false;
     });
 
-  const store = (change: (consultation: ConsultationEncounter) => ConsultationEncounter) =>
-    run(() => succeeds(() => send(change)));
+  const store = (change: Change, isWanted?: () => boolean) =>
+    run(() => succeeds(() => send(change, isWanted)));
 
-  async function advance(dropped: FhirResource[] = []) {
-    const isStored = await store((consultation) => ({ ...consultation, status: next }));
-    if (isStored && next === "finished") dropEntries(item, dropped);
+  /** Asks first about what was typed and not saved, which is known once all saves have been answered. */
+  function isWhole() {
+    const entries = next === "finished" ? unsavedEntries(latest.current.item) : [];
+    setUnsaved(entries);
+    setIsAsking(entries.length > 0);
+    return entries.length === 0;
+  }
+
+  async function advance(dropped?: FhirResource[]) {
+    const isStored = await store(
+      (consultation) => ({ ...consultation, status: next }),
+      dropped ? undefined : isWhole,
+    );
+    if (isStored && next === "finished") dropEntries(item, dropped ?? []);
     return isStored;
   }
 
@@ -201,10 +214,7 @@ function Actions({ id, item, patient, onUpdate, onSavePatient, onOpen }: Actions
       Toast.show({ type: "error", text1: t("ui.consultation_list_item.no_doctor_triage") });
       return;
     }
-    const entries = next === "finished" ? unsavedEntries(item) : [];
-    if (entries.length === 0) return advance();
-    setUnsaved(entries);
-    setIsAsking(true);
+    return advance();
   }
 
   return (
