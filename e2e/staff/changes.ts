@@ -1,5 +1,5 @@
 import { expect, type Page } from "@playwright/test";
-import { button, dialogOf, goTo, setServer } from "./kit";
+import { button, choose, dialogOf, goTo, setServer } from "./kit";
 
 /** Two changes of one record, the second asked for before the first is stored. */
 export interface Changes {
@@ -78,6 +78,45 @@ export const CHANGES: Record<string, Changes> = {
       await page.getByRole("tab", { name: "Assistant" }).click();
       for (const name of ["Assistant can add an availability", "Assistant can add a consultation"])
         await expect(page.getByRole("switch", { name })).toBeChecked();
+    },
+  },
+  "a payment, then another": {
+    screen: "billing/invoices?tenant=ehr",
+    make: async (page) => {
+      await setServer(page, "slow");
+      for (const amount of ["1000", "2000"]) {
+        await button(page, "Open").first().click();
+        await page.getByRole("tab", { name: "Payments" }).click();
+        await page.locator(`${PAYMENTS}-payments-add`).click();
+        await page.getByRole("option", { name: "Cash" }).click();
+        await page.getByLabel("Amount").last().fill(amount);
+        await page.locator(`${PAYMENTS}-paymentcard-cancelsavedelete-save`).click();
+        await button(page, "← All invoices").click();
+      }
+      await button(page, "Open").first().click();
+    },
+    expectBoth: (page) => expect(page.getByText("Received: 15,500 XAF")).toBeVisible(),
+  },
+  "a test's specimen, then its suspension": {
+    screen: "records/tests?tenant=ehr",
+    make: async (page) => {
+      const record = button(page, "Record the sample");
+      await page.locator("#ui-list-0").click();
+      await button(page, "Accept").click();
+      await button(page, "Start").click();
+      await page.getByRole("tab", { name: "Results" }).click();
+      await page.locator("#ui-specimencollection-collect").click();
+      await choose(page.locator("#ui-specimencollection"), "Specimen type");
+      await setServer(page, "failing");
+      await record.click();
+      await expect(page.getByRole("alert").first()).toBeAttached();
+      await setServer(page, "slow");
+      await record.click();
+      await button(page, "Suspend").click();
+    },
+    expectBoth: async (page) => {
+      await expect(button(page, "Resume")).toBeVisible();
+      await expect(page.getByText("No specimen recorded")).toBeHidden();
     },
   },
   "a test's results, then its end": {
