@@ -27,7 +27,7 @@ test("a PIN is asked for once the server has it, and not after it was removed", 
   await pin.click();
   await dialog.getByRole("textbox").fill("1357");
   await dialog.getByRole("button", { name: "Sauvegarder" }).click();
-  await expect(page.getByText("Code à 6 chiffres")).toBeVisible();
+  await expect(page.getByText("Code à 6 chiffres").last()).toBeVisible();
   await dialog.getByRole("textbox").fill("135790");
   await context.setOffline(true);
   await dialog.getByRole("button", { name: "Sauvegarder" }).click();
