@@ -10,6 +10,12 @@ export function indexNames(index: Map<string, Names>, code: string, names: Names
 
 /** Last segment of the code system's URI → code → its names; for the first screen already. */
 export const CODE_NAMES: Record<string, Record<string, Names>> = {
+  // The platform's own kinds of visits, which bear no system.
+  "": {
+    "check-up": ["Check-up", "Bilan de santé"],
+    emergency: ["Emergency visit", "Consultation urgente"],
+    "follow-up": ["Follow-up visit", "Consultation de suivi"],
+  },
   "medication-statement-status": { "not-taken": ["Not taken", "Non pris"] },
   "urn:ietf:bcp:47": {
     en: ["English", "Anglais"],

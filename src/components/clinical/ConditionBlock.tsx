@@ -5,7 +5,7 @@ import { ClinicalBlock, type ClinicalBlockProps } from "./block/ClinicalBlock";
 import type { ClinicalKind } from "./block/ClinicalKind";
 import { type NewStatuses, useNewStatuses } from "./block/newStatuses";
 import type { ListSetter } from "./block/useClinicalList";
-import { withdrawnText } from "./block/withdrawn";
+import { doubtText, withdrawnText } from "./block/withdrawn";
 import { ConditionBlockItem, type ConditionType } from "./ConditionBlockItem";
 
 const CONDITIONS: ClinicalKind<Condition, { type: ConditionType; statuses: NewStatuses }> = {
@@ -32,7 +32,7 @@ const CONDITIONS: ClinicalKind<Condition, { type: ConditionType; statuses: NewSt
     conceptsOf: ({ code }) => [code],
     dateOf: ({ recordedDate }) => recordedDate,
     subtitle: ({ latest }, { timeFromNow }) => timeFromNow(latest.recordedDate),
-    badge: ({ items }, { t }) => withdrawnText(items, t) ?? items.length,
+    badge: ({ items }, { t }) => withdrawnText(items, t) ?? doubtText(items) ?? items.length,
     icon: "health-records",
     isRepeated: true,
     filter: {

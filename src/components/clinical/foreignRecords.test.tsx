@@ -250,6 +250,11 @@ test.each<[string, ReactElement, string[]]>([
     />,
     ["Post-polio syndrome Entered in error", "Tonsillectomy Not done", "Amoxicilline Refuted"],
   ],
+  [
+    "what is only suspected",
+    <Summary key="s" data={{ illnesses: [condition({ verificationStatus: verified("provisional") })] }} />,
+    ["Post-polio syndrome Provisional"],
+  ],
 ])("reads %s", async (_, element, texts) => {
   draw(element);
   await act(async () => undefined);

@@ -1,5 +1,6 @@
 import type { CodeableConcept } from "fhir/r4";
 import type { TFunction } from "i18next";
+import { codeableConceptDisplay } from "#/fhir/display";
 
 interface Stated {
   /** Of records that may be doubted. */
@@ -22,4 +23,14 @@ export const isStanding = (record: Stated) => !withdrawal(record);
 export function withdrawnText(records: readonly Stated[], t: TFunction): string | undefined {
   const reasons = records.map(withdrawal);
   return reasons.every(Boolean) && reasons[0] ? t(reasons[0]) : undefined;
+}
+
+const DOUBTED = ["unconfirmed", "provisional", "differential"];
+
+/** Whether an illness is only suspected, as long as no other record of it says more. */
+export function doubtText(records: readonly Stated[]): string | undefined {
+  const isDoubted = ({ verificationStatus }: Stated) =>
+    verificationStatus?.coding?.some(({ code = "" }) => DOUBTED.includes(code));
+  const standing = records.filter(isStanding);
+  return standing.every(isDoubted) ? codeableConceptDisplay(standing[0]?.verificationStatus) : undefined;
 }
