@@ -1,6 +1,6 @@
 import dayjs from "dayjs";
 import british from "dayjs/locale/en-gb";
-import type { Patient } from "fhir/r4";
+import type { FhirResource, Patient } from "fhir/r4";
 import { fhirContext } from "#/fhir/context";
 import { fillFrenchLabels } from "#/fhir/localizedCodes";
 import { FRENCH_LABELS } from "#/fhir/valueSets/frenchLabels";
@@ -10,7 +10,7 @@ import type { Routes } from "../backend";
 import { badRequest } from "../httpError";
 import { ownRecords } from "./ownRecords";
 import { textPdf } from "./pdf";
-import { recordDataOf } from "./recordData";
+import { recordDataOf, recordsAbout } from "./recordData";
 import { recordLines } from "./recordLines";
 
 fillFrenchLabels(FRENCH_LABELS, VALUE_SETS, VACCINE_NAMES);
@@ -20,9 +20,6 @@ dayjs.locale(british);
 
 /** Lists of a record that repeat entries of another one. */
 const PARTS = new Set(["symptoms", "diagnoses", "illnesses"]);
-
-/** Lists whose entries leave their medicine or results to other records. */
-const NAMED_ELSEWHERE = new Set(["medicationRequests", "medicationStatements", "reports"]);
 
 const HEADINGS: Record<string, Record<string, string>> = {
   en: {
@@ -83,7 +80,9 @@ export const exportRoutes: Routes = (api, backend) => {
       const records = wanted.flatMap((id) => {
         const patient = storage.read("Patient", id);
         if (!patient) return [];
-        const lists = Object.entries(recordDataOf(storage, id)).filter(([name]) => !PARTS.has(name));
+        // No test is written out with its report, as the screens show it.
+        const data = { ...recordDataOf(storage, id), reports: recordsAbout(storage, id)("DiagnosticReport") };
+        const lists = Object.entries(data).filter(([name]) => !PARTS.has(name));
         return { patient, lists: lists.filter(([, list]) => list.length) };
       });
       if (format === "json") {
@@ -103,11 +102,7 @@ export const exportRoutes: Routes = (api, backend) => {
       const headings = HEADINGS[fhirContext.language];
       const lines = records.flatMap(({ patient, lists }) => [
         `${nameOf(patient)}  ${patient.birthDate ?? ""}`,
-        ...lists.flatMap(([name, list]) => [
-          "",
-          headings[name],
-          ...recordLines(NAMED_ELSEWHERE.has(name) ? answer(list) : list),
-        ]),
+        ...lists.flatMap(([name, list]) => ["", headings[name], ...recordLines(answer<FhirResource[]>(list))]),
         "",
         "",
       ]);

@@ -7,9 +7,13 @@ import { patientIdsOf } from "../fhir/access";
 import type { ResourceType } from "../fhir/resourceTypes";
 import type { Storage } from "../storage";
 
-export function recordDataOf(storage: Storage, patientId: string): PatientRecordData {
-  const all = <Type extends ResourceType>(type: Type) =>
+export const recordsAbout =
+  (storage: Storage, patientId: string) =>
+  <Type extends ResourceType>(type: Type) =>
     storage.list(type).filter((resource) => patientIdsOf(resource).includes(patientId));
+
+export function recordDataOf(storage: Storage, patientId: string): PatientRecordData {
+  const all = recordsAbout(storage, patientId);
 
   const observations = all("Observation");
   const conditions = all("Condition");

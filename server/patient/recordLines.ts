@@ -1,5 +1,8 @@
-import type { CodeableConcept, FhirResource, VisionPrescription } from "fhir/r4";
+import type { CodeableConcept, FhirResource, ServiceRequest, VisionPrescription } from "fhir/r4";
+import { requestCategory } from "#/fhir/categories";
+import { SERVICE_REQUEST } from "#/fhir/constants";
 import { codeableConceptDisplay, labelsOf } from "#/fhir/display";
+import { getExtension } from "#/fhir/extensions";
 import { generateDText } from "#/fhir/lensText";
 import { formatObservationValue, referredText } from "#/fhir/observationReading";
 import { observedAt } from "#/fhir/observationTime";
@@ -70,6 +73,10 @@ const lensesText = (lenses: VisionPrescription["lensSpecification"] = []) =>
     ", ",
   );
 
+/** Of other requests the patient chooses who carries them out. */
+const isReferral = (request: ServiceRequest) =>
+  requestCategory(request) === SERVICE_REQUEST.SPECIALIST_REFERRAL;
+
 /** What another doctor would ask next. */
 function detailOf(resource: FhirResource): string | undefined {
   switch (resource.resourceType) {
@@ -80,10 +87,12 @@ function detailOf(resource: FhirResource): string | undefined {
     case "ServiceRequest":
       return joinPresent(
         [
+          codeableConceptDisplay(getExtension(resource, "specialty")?.valueCodeableConcept),
+          isReferral(resource) && referredText(resource.performer),
           furtherDetails(resource),
           ...(resource.bodySite ?? []).map(codeableConceptDisplay),
           resource.patientInstruction,
-        ],
+        ].filter(Boolean),
         ", ",
       );
     case "AllergyIntolerance":
@@ -109,10 +118,7 @@ function detailOf(resource: FhirResource): string | undefined {
     case "VisionPrescription":
       return joinPresent([furtherDetails(resource), lensesText(resource.lensSpecification)], ", ");
     case "Coverage":
-      return joinPresent(
-        [resource.identifier?.[0]?.value, ...resource.payor.map(({ display }) => display)],
-        ", ",
-      );
+      return joinPresent([resource.identifier?.[0]?.value, referredText(resource.payor)], ", ");
     case "CarePlan":
       return joinPresent(
         [
@@ -125,8 +131,8 @@ function detailOf(resource: FhirResource): string | undefined {
     case "Encounter":
       return joinPresent(
         [
-          resource.serviceProvider?.display,
-          ...(resource.participant ?? []).map(({ individual }) => individual?.display),
+          referredText([resource.serviceProvider]),
+          referredText(resource.participant?.map(({ individual }) => individual)),
           furtherDetails(resource),
         ],
         ", ",

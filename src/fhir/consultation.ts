@@ -49,10 +49,11 @@ export function relatedDiagnosisOptions(consultation?: ConsultationEncounter): O
     ]);
   const listed = consultation?.status === "finished" ? (consultation.diagnosis ?? []) : [];
   return Object.fromEntries([
-    ...recorded,
     ...listed
       .filter(({ condition }) => condition.display)
       .map(({ condition, use }) => [condition.reference, withUse(condition.display ?? "", use)]),
+    // The diagnosis itself is named in the reader's language.
+    ...recorded,
   ]);
 }
 

@@ -83,10 +83,17 @@ export function formatObservationValue(observation?: Observation): string {
   return joinPresent([status, told], ": ");
 }
 
-type Referred = Pick<Observation, "code"> & { resourceType?: string; type?: CodeableConcept; name?: unknown };
+interface Referred {
+  resourceType?: string;
+  code?: CodeableConcept;
+  type?: CodeableConcept;
+  name?: unknown;
+  /** Of the role in which somebody acts. */
+  practitioner?: Reference;
+}
 
 /** What a record tells by naming others, as far as the references or the records sent along tell it. */
-export const referredText = (references: readonly (Reference | undefined)[] = []) =>
+export const referredText = (references: readonly (Reference | undefined)[] = []): string =>
   joinPresent(
     references.map((reference) => {
       const { display, resource } = { ...reference } as Reference & { resource?: Referred };
@@ -95,7 +102,9 @@ export const referredText = (references: readonly (Reference | undefined)[] = []
           [codeableConceptDisplay(resource.code), formatObservationValue(resource as Observation)],
           ": ",
         );
-      return display || codeableConceptDisplay(resource?.code ?? resource?.type) || nameText(resource?.name);
+      if (display || !resource) return display;
+      const { code, type, name, practitioner } = resource;
+      return codeableConceptDisplay(code ?? type) || nameText(name) || referredText([practitioner]);
     }),
   );
 

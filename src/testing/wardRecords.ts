@@ -447,6 +447,26 @@ export const WARD_RECORDS: readonly ForeignRecord[] = [
     told: ["MRI of the head", "01/03/2025", "Pacemaker?"],
   },
   {
+    about: "a referral in the words of another hospital",
+    record: request({
+      category: [coded(SNOMED, "3457005", "Patient referral")],
+      priority: "urgent",
+      code: text("Opinion of a heart surgeon"),
+      performerType: text("Cardiac surgery"),
+      performer: [{ display: "Hôpital général de Douala" }],
+      reasonCode: [text("Mitral stenosis")],
+      note: note("Bring the echocardiogram"),
+    }),
+    told: [
+      "Opinion of a heart surgeon",
+      "Cardiac surgery",
+      "Hôpital général de Douala",
+      "Urgent",
+      "Mitral stenosis",
+      "Bring the echocardiogram",
+    ],
+  },
+  {
     about: "a withdrawn glasses prescription",
     record: {
       resourceType: "VisionPrescription",

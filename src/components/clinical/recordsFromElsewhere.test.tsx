@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
-import type { Encounter, FhirResource, Observation } from "fhir/r4";
+import type { Encounter, FhirResource, Observation, ServiceRequest } from "fhir/r4";
 import type { ReactElement } from "react";
 import { Coverage } from "#/components/insurance/Coverage";
 import { TreatmentDispenseDetail } from "#/features/records/treatments/TreatmentDispenseDetail";
@@ -20,6 +20,7 @@ import { MedicationRequestBlock } from "./medications/MedicationRequestBlock";
 import { ObservationBlock } from "./ObservationBlock";
 import { ProcedureBlock } from "./ProcedureBlock";
 import { QuestionnaireResponseForm } from "./questionnaire/QuestionnaireResponseForm";
+import { SpecialistReferralBlock } from "./referrals/SpecialistReferralBlock";
 import { ImagingRequestBlock, LabRequestBlock } from "./requests/ServiceRequestBlock";
 import { TestDispenseList } from "./results/TestDispenseList";
 import { VitalSignBlock } from "./VitalSignBlock";
@@ -47,6 +48,8 @@ interface Host {
   onUpdate?: (record: FhirResource) => void;
 }
 
+const isReferral = (request: ServiceRequest) =>
+  requestCategory(request) === SERVICE_REQUEST.SPECIALIST_REFERRAL;
 const isVitalSign = (observation: Observation) => categoriesOf(observation).includes("vital-signs");
 
 function cardOf(record: FhirResource, host: Host = {}): ReactElement {
@@ -74,6 +77,7 @@ function cardOf(record: FhirResource, host: Host = {}): ReactElement {
         <ObservationBlock {...host} observations={[record]} />
       );
     case "ServiceRequest":
+      if (isReferral(record)) return <SpecialistReferralBlock {...host} specialistReferrals={[record]} />;
       return requestCategory(record) === SERVICE_REQUEST.IMAGING_STUDY ? (
         <ImagingRequestBlock {...host} imagingRequests={[record]} />
       ) : (

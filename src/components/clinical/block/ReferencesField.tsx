@@ -3,7 +3,9 @@ import { memo } from "react";
 import { useTranslation } from "react-i18next";
 import { TextArea } from "#/components/inputs/TextArea";
 import { SelectMultiple } from "#/components/pickers/SelectMultiple";
+import { useLocalized } from "#/core/hooks/useLocalized";
 import { displayCodeableConcept, type OptionsMap } from "#/fhir/display";
+import { referredText } from "#/fhir/observationReading";
 import { withStoredOption } from "#/fhir/pickedCodings";
 import type { FieldLook } from "./CodedField";
 import type { RecordField } from "./useRecordCard";
@@ -24,11 +26,12 @@ export const ReferencesField = memo(function ReferencesField({
   ...look
 }: Props) {
   const { t } = useTranslation();
+  const textOf = useLocalized(referredText);
   const named = value.filter(({ reference }) => reference);
   if (!editable) {
     const { placeholder: _placeholder, error: _error, ...labelled } = look;
-    const labels = named.map(
-      ({ reference = "", display }) => displayCodeableConcept(reference, offered) || display,
+    const labels = value.map(
+      (each) => displayCodeableConcept(each.reference ?? "", offered) || textOf([each]),
     );
     return <TextArea bordered {...labelled} value={labels.filter(Boolean).join(", ")} />;
   }

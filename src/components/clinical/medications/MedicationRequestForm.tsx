@@ -218,7 +218,7 @@ export function MedicationRequestForm({
           placeholder={t("ui.medication_request_form.related_diagnostics.placeholder")}
         />
       )}
-      <FurtherFacts record={item} />
+      <FurtherFacts record={item} isReasonShown={diagnosis && !minimal} />
     </RecordCard>
   );
 }

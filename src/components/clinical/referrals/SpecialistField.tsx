@@ -4,8 +4,11 @@ import { embedded } from "#/components/cards/resolved";
 import { FormInputWrapper } from "#/components/foundation/FormInputWrapper";
 import { Typography } from "#/components/foundation/Typography";
 import { CardSelect } from "#/components/inputs/CardSelect";
+import { TextArea } from "#/components/inputs/TextArea";
 import { DoctorOfRole } from "#/components/organization/doctor/DoctorOfRole";
 import type { RoleOptions } from "#/components/organization/doctor/doctorOptions";
+import { useLocalized } from "#/core/hooks/useLocalized";
+import { referredText } from "#/fhir/observationReading";
 import { getReferenceId } from "#/fhir/references";
 import type { RecordField } from "../block/useRecordCard";
 import { specialistsOf } from "./specialists";
@@ -19,7 +22,8 @@ interface Props extends RecordField<Reference[] | undefined> {
 /** The role that a referral names, as far as it is known here. */
 export function referredRole([reference]: Reference[] = [], roles: RoleOptions) {
   const id = getReferenceId(reference) ?? "";
-  const role = embedded<PractitionerRole>(reference) ?? (id ? roles[id] : undefined);
+  const sent = embedded<PractitionerRole>(reference);
+  const role = sent?.resourceType === "PractitionerRole" ? sent : roles[id];
   return { id, role };
 }
 
@@ -29,7 +33,9 @@ export function SpecialistField({ id, specialty, roles, editable, stored = [], v
   const { id: chosen, role } = referredRole(value, roles);
   const label = t("ui.specialist_referral_block.specialist.label");
   const specialists = specialistsOf(roles, specialty);
-  if (!editable && !role) return null;
+  // Other systems refer to a person or a hospital.
+  const named = useLocalized(referredText)(value);
+  if (!editable && !role) return named ? <TextArea id={id} label={label} value={named} /> : null;
 
   if (editable && !role && specialty && Object.keys(specialists).length === 0) {
     return (

@@ -12,6 +12,7 @@ import { EntryField } from "../block/EntryField";
 import { RecordCard } from "../block/RecordCard";
 import { ReferencesField } from "../block/ReferencesField";
 import { type RecordCardProps, useRecordCard } from "../block/useRecordCard";
+import { FurtherFacts } from "../FurtherFacts";
 import { type AddAppointment, ReferralAppointment } from "./ReferralAppointment";
 import { referredRole, SpecialistField } from "./SpecialistField";
 import { specialistsOf, specialtyOptions } from "./specialists";
@@ -35,12 +36,14 @@ export function SpecialistReferralCard(props: RecordCardProps<ServiceRequest, Re
   const card = useRecordCard(props, {
     stem: "ui-specialistreferralblock",
     fields: ["extension", "performer", "reasonReference", "patientInstruction"],
-    isComplete: (draft) => conceptKey(specialtyOf(draft)) !== "",
+    isComplete: (draft) => conceptKey(specialtyOf(draft) ?? draft.code) !== "",
     failure: "specialist_referral_update_failed",
   });
   const { item, draft, field, part } = card;
   const specialty = specialtyOf(draft);
   const specialtyField = codedExtension(card, "specialty");
+  // Other systems write what is asked for as of any request.
+  const named = specialty ?? item.code;
 
   function changeSpecialty(chosen?: CodeableConcept) {
     specialtyField.onChange(chosen);
@@ -50,10 +53,11 @@ export function SpecialistReferralCard(props: RecordCardProps<ServiceRequest, Re
 
   return (
     <RecordCard card={card}>
-      {(editable || specialty || !referredRole(item.performer, roles).role) && (
+      {(editable || named || !referredRole(item.performer, roles).role) && (
         <Ranked as="title">
           <CodedField
             {...specialtyField}
+            value={named}
             onChange={changeSpecialty}
             codes={{ options: specialties, contains: [] }}
             make={listedConcept}
@@ -95,6 +99,7 @@ export function SpecialistReferralCard(props: RecordCardProps<ServiceRequest, Re
         performer={draft.performer}
         onUpdate={props.onUpdate}
       />
+      <FurtherFacts record={item} isReasonShown={diagnosis} />
     </RecordCard>
   );
 }

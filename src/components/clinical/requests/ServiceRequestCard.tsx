@@ -88,7 +88,7 @@ export function ServiceRequestCard({ kind, ...props }: Props) {
           name="related_diagnostics"
         />
       )}
-      <FurtherFacts record={item} />
+      <FurtherFacts record={item} isReasonShown={diagnosis} />
     </RecordCard>
   );
 }
