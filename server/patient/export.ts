@@ -82,7 +82,7 @@ export const exportRoutes: Routes = (api, backend) => {
         if (!patient) return [];
         // No test is written out with its report, as the screens show it.
         const data = { ...recordDataOf(storage, id), reports: recordsAbout(storage, id)("DiagnosticReport") };
-        const lists = Object.entries(data).filter(([name]) => !PARTS.has(name));
+        const lists = Object.entries<FhirResource[]>(data).filter(([name]) => !PARTS.has(name));
         return { patient, lists: lists.filter(([, list]) => list.length) };
       });
       if (format === "json") {
@@ -102,7 +102,7 @@ export const exportRoutes: Routes = (api, backend) => {
       const headings = HEADINGS[fhirContext.language];
       const lines = records.flatMap(({ patient, lists }) => [
         `${nameOf(patient)}  ${patient.birthDate ?? ""}`,
-        ...lists.flatMap(([name, list]) => ["", headings[name], ...recordLines(answer<FhirResource[]>(list))]),
+        ...lists.flatMap(([name, list]) => ["", headings[name], ...recordLines(answer(list))]),
         "",
         "",
       ]);
