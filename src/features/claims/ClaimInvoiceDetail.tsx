@@ -41,6 +41,7 @@ export function ClaimInvoiceDetail({
       <ContractInfo
         policy={parseReference(coverage?.contract?.[0])[1]}
         beneficiary={parseReference(claim.patient)[1]}
+        coverage={coverage}
       />
       <BillingEntity organization={organization?.id} doctor={doctor?.id} editable={editable} />
       <Invoice

@@ -22,6 +22,8 @@ interface ContractInfoProps extends Omit<SectionProps, "children"> {
   setPolicy?: (id: string) => void;
   /** Id of the patient who is covered. */
   beneficiary: string;
+  /** That of the claim, which may name no contract by which to find it. */
+  coverage?: Coverage;
   /** Also gets the coverage under which the patient is insured. */
   setBeneficiary?: (id: string, coverage?: ResolvedCoverage) => void;
 }
@@ -36,6 +38,7 @@ export function ContractInfo({
   policy,
   setPolicy,
   beneficiary,
+  coverage,
   setBeneficiary,
   ...section
 }: ContractInfoProps) {
@@ -49,7 +52,8 @@ export function ContractInfo({
     }),
     [policy],
   );
-  const beneficiaries = byBeneficiary(coverages.data?.policy === policy ? coverages.data.found : []);
+  const found = coverages.data?.policy === policy ? coverages.data.found : [];
+  const beneficiaries = byBeneficiary(coverage ? [coverage, ...found] : found);
   const holder = parseReference((ownEntry(beneficiaries, beneficiary) as Coverage | undefined)?.policyHolder);
   const mainBeneficiary = ownEntry(beneficiaries, holder[1]);
 
