@@ -42,7 +42,7 @@ export function MonthGridCell({
   onPress,
 }: MonthGridCellProps) {
   const config = useConfig();
-  const { theme, getColor, isDarkMode } = config;
+  const { theme, getColor } = config;
   const shownMark = isChosen ? undefined : mark;
   const disc = shownMark?.hasDisc && discColors(config, shownMark.color);
   return (
@@ -55,7 +55,6 @@ export function MonthGridCell({
       onPress={onPress}
       style={({ pressed }) => [
         styles.cell,
-        isDarkMode && !mark && { backgroundColor: theme.white },
         mark && styles.disc,
         disc && { backgroundColor: disc.fill },
         isToday && { borderWidth: 1, borderColor: theme.secondary },
@@ -70,8 +69,8 @@ export function MonthGridCell({
         family={isChosen || isToday ? "SEMIBOLD" : "REGULAR"}
         style={[
           styles.capitalized,
-          { color: getColor("black") },
-          isToday && { color: theme.secondary },
+          { color: getColor("black", "white") },
+          isToday && { color: textColor(config, "secondary") },
           shownMark && { color: textColor(config, shownMark.color) },
           disc && { color: disc.text },
           isChosen && { color: theme.white },

@@ -2,6 +2,7 @@ import { useTranslation } from "react-i18next";
 import { denialReasonKey } from "#/components/billing/claims/adjudication";
 import type { ClaimExchange } from "#/components/billing/claims/claimExchange";
 import { paidTotal, remainingToPay } from "#/components/billing/claims/insurerPayments";
+import { WHOLE_LINE } from "#/components/foundation/Facts";
 import { Typography } from "#/components/foundation/Typography";
 import { READ } from "#/components/foundation/typeScale";
 import { useLocalized } from "#/core/hooks/useLocalized";
@@ -21,8 +22,13 @@ export function InsurerResponse({ id, exchange, amountText }: InsurerResponsePro
   const dateText = useLocalized(formatDate);
   const { routed, kind, response, payments = [] } = exchange;
   if (!routed)
-    return <Typography style={READ.plain}>{t("feature_claim.clearing.off_network_hint")}</Typography>;
-  if (!response) return <Typography style={READ.plain}>{t("feature_claim.clearing.no_response")}</Typography>;
+    return (
+      <Typography style={[READ.plain, WHOLE_LINE]}>{t("feature_claim.clearing.off_network_hint")}</Typography>
+    );
+  if (!response)
+    return (
+      <Typography style={[READ.plain, WHOLE_LINE]}>{t("feature_claim.clearing.no_response")}</Typography>
+    );
 
   const { outcome, reasonCode, disposition, totalBenefit } = response;
   // An agreement to cover planned care owes nothing yet.
