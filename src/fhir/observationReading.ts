@@ -1,5 +1,6 @@
 import type {
   CodeableConcept,
+  Extension,
   HumanName,
   Observation,
   ObservationComponent,
@@ -69,7 +70,7 @@ export function readObservation(observation: Observation): ObservationReading {
       codeableConceptDisplay(observation.method),
       referredText(observation.derivedFrom),
     ]),
-    remarks: joinPresent(note?.map(({ text }) => text) ?? [], "\n"),
+    remarks: joinPresent([...(note?.map(({ text }) => text) ?? []), modifiersText(observation)], "\n"),
     status: hasResult ? resultStatusText(status) : "",
   };
 }
@@ -186,6 +187,21 @@ const readable = (quantity?: Quantity) => quantity && { ...quantity, unit: unitT
 
 const readableRange = ({ low, high }: { low?: Quantity; high?: Quantity }) =>
   formatRange({ low: readable(low), high: readable(high) });
+
+const modifierText = ({ url, valueCode, valueCoding, ...value }: Extension) =>
+  joinPresent(
+    [
+      url.split("/").at(-1)?.replace(/[-_]/g, " "),
+      ownValue(value as Result) ||
+        valueCode ||
+        codeableConceptDisplay({ coding: valueCoding && [valueCoding] }),
+    ],
+    ": ",
+  );
+
+/** What another system says that changes the meaning of the whole record; nobody may read it without. */
+export const modifiersText = ({ modifierExtension }: { modifierExtension?: Extension[] }) =>
+  joinPresent(modifierExtension?.map(modifierText) ?? [], "\n");
 
 type ReferenceRange = NonNullable<Observation["referenceRange"]>[number];
 

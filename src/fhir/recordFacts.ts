@@ -3,6 +3,7 @@ import type {
   Annotation,
   Condition,
   DiagnosticReport,
+  DomainResource,
   Encounter,
   FamilyMemberHistory,
   FhirResource,
@@ -19,7 +20,7 @@ import { type Bilingual, inLanguage } from "./inLanguage";
 import { medicineStrength } from "./medicines";
 import { narrativeOf } from "./narrative";
 import { formatQuantity } from "./numbers";
-import { referredText } from "./observationReading";
+import { modifiersText, referredText } from "./observationReading";
 import { resultStatusText } from "./observationWords";
 import { withdrawnOrderText } from "./orderNames";
 import { ownEntry } from "./ownEntry";
@@ -240,7 +241,8 @@ function factsOf(record: FhirResource): Facts {
 /** What other systems record beyond the fields of our cards, and a doctor has to know. */
 export function recordFacts(record: FhirResource): RecordFact[] {
   const { note } = record as { note?: Annotation[] };
-  const facts = { ...factsOf(record), notes: joinPresent([notesText(note), narrativeOf(record)], "\n") };
+  const notes = [notesText(note), narrativeOf(record), modifiersText(record as DomainResource)];
+  const facts = { ...factsOf(record), notes: joinPresent(notes, "\n") };
   return (Object.entries(facts) as [FactName, string | false][]).flatMap(([name, text]) =>
     text ? { name, label: inLanguage(NAMES[name]), text } : [],
   );

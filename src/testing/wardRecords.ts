@@ -203,6 +203,95 @@ export const WARD_RECORDS: readonly ForeignRecord[] = [
     told: [["102.9 °F", "102,9 °F"], "Axilla", ["High", "Élevé"]],
   },
   {
+    about: "an allergy with a mark that changes its meaning",
+    record: {
+      resourceType: "AllergyIntolerance",
+      id: "a",
+      patient,
+      code: text("Iodine"),
+      modifierExtension: [{ url: "https://ward.example/fhir/history-of-donor", valueBoolean: true }],
+    },
+    told: ["Iodine", ["history of donor: Yes", "history of donor: Oui"]],
+  },
+  {
+    about: "a result with a mark that changes its meaning",
+    record: finding({
+      code: text("Hepatitis B surface antigen"),
+      valueCodeableConcept: coded(SNOMED, "10828004", "Positive"),
+      modifierExtension: [
+        { url: "https://ward.example/fhir/sample_of", valueString: "the newborn's mother" },
+      ],
+    }),
+    told: ["Hepatitis B surface antigen", ["Positive", "Positif"], "sample of: the newborn's mother"],
+  },
+  {
+    about: "a series of medicines in one request, each of its own",
+    record: prescription({
+      contained: [
+        {
+          resourceType: "Medication",
+          id: "a",
+          code: text("Amoxicillin 1 g"),
+          form: text("dispersible tablet"),
+        },
+      ],
+      medicationReference: { reference: "#a" },
+      reasonCode: [text("Helicobacter pylori")],
+      dosageInstruction: [
+        {
+          sequence: 1,
+          timing: {
+            code: coded(`${HL7}v3-GTSAbbreviation`, "BID"),
+            repeat: { boundsRange: { low: ucum(10, "d"), high: ucum(14, "d") } },
+          },
+          ...dose(1, "{tbl}"),
+          asNeededBoolean: false,
+          maxDosePerLifetime: ucum(28, "{tbl}"),
+        },
+      ],
+      note: [...note("With omeprazole"), ...note("No alcohol")],
+    }),
+    told: [
+      "Amoxicillin 1 g",
+      "dispersible tablet",
+      "Helicobacter pylori",
+      ["2 times a day", "2 fois par jour"],
+      ["10 to 14 days", "10 à 14 jours"],
+      ["28 tablets", "28 comprimés"],
+      "With omeprazole",
+      "No alcohol",
+    ],
+  },
+  {
+    about: "a newborn's score at three moments",
+    record: finding({
+      category: category("exam"),
+      code: text("Apgar score"),
+      component: [
+        { code: text("1 minute"), valueInteger: 0 },
+        { code: text("5 minutes"), valueInteger: 6 },
+        { code: text("10 minutes"), valueString: "not scored, ventilated" },
+      ],
+    }),
+    told: ["Apgar score", "1 minute", "5 minutes", "6", "not scored, ventilated"],
+  },
+  {
+    about: "a heart's curve and when it was taken",
+    record: finding({
+      category: category("procedure"),
+      code: text("ECG, lead II"),
+      effectivePeriod: { start: "2025-02-03T09:00:00Z", end: "2025-02-03T09:00:10Z" },
+      valueSampledData: {
+        origin: ucum(0, "mV"),
+        period: 10,
+        dimensions: 1,
+        data: "0 1 2 E -1",
+      },
+      interpretation: [text("Atrial fibrillation")],
+    }),
+    told: ["ECG, lead II", "mV", "Atrial fibrillation"],
+  },
+  {
     about: "an allergy that was entered for somebody else",
     record: {
       resourceType: "AllergyIntolerance",
