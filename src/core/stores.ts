@@ -1,4 +1,5 @@
 import type { Communication, FhirResource } from "fhir/r4";
+import { compareObjects } from "#/fhir/compare";
 import { fhirContext } from "#/fhir/context";
 import { getExtension, getExtensionCodes } from "#/fhir/extensions";
 import type { UserProfile } from "#/fhir/userProfile";
@@ -149,7 +150,9 @@ general$.tenantSettings.onChange(() => {
   fhirContext.slotDuration = generalActions.getSlotDuration();
 });
 
+/** What is kept already isn't written again: a lifetime's record takes megabytes, and most pages read it. */
 export function cacheGet(path: string, data: unknown): void {
+  if (compareObjects(readCachedGet(path), data)) return;
   getCache$[path].set({ at: new Date().toISOString(), data });
 }
 

@@ -6,10 +6,10 @@ export function compareObjects(a: unknown, b: unknown): boolean {
     return Array.isArray(a) && Array.isArray(b) && compareArrays(a, b);
   }
   const other = b as Record<string, unknown>;
-  const fields = Object.entries(a);
+  const keys = Object.keys(a);
   return (
-    fields.length === Object.keys(other).length &&
-    fields.every(([key, value]) => compareObjects(value, other[key]))
+    keys.length === Object.keys(other).length &&
+    keys.every((key) => compareObjects((a as Record<string, unknown>)[key], other[key]))
   );
 }
 

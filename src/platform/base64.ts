@@ -4,7 +4,9 @@ const CHUNK = 0x1000;
 export function toBase64(bytes: Uint8Array): string {
   const pieces: string[] = [];
   for (let start = 0; start < bytes.length; start += CHUNK) {
-    pieces.push(String.fromCharCode(...bytes.subarray(start, start + CHUNK)));
+    // Spread, each piece would be copied into a list first: for a record of many megabytes that takes a second.
+    const piece = bytes.subarray(start, start + CHUNK) as ArrayLike<number>;
+    pieces.push(String.fromCharCode.apply(null, piece as number[]));
   }
   return btoa(pieces.join(""));
 }
