@@ -77,11 +77,15 @@ test("a new build takes the place of the one that the browser kept", async ({
   await page.waitForFunction(() => navigator.serviceWorker.controller !== null);
   await change("index.html", "<html", '<html data-build="new"');
   await change("sw.js", /"version":"\w+"/, '"version":"new"');
+  // The browser looks for a newer worker only once the page has been left alone for a moment.
   await expect
-    .poll(async () => {
-      await page.reload();
-      return build();
-    })
+    .poll(
+      async () => {
+        await page.reload();
+        return build();
+      },
+      { intervals: [3_000], timeout: 60_000 },
+    )
     .toBe("new");
 
   await context.setOffline(true);

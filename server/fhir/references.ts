@@ -8,21 +8,27 @@ const isRecord = (value: Json): value is Record<string, Json> => typeof value ==
 
 type Test = (record: Record<string, Json>, field: string) => boolean;
 
-/** A copy in which every reference has passed through `change`, but for those in fields that stay as they are. */
+/**
+ * The same with every reference passed through `change`, but for those in fields that stay as they are. What holds no
+ * reference isn't copied: a lifetime's record has a hundred thousand such parts.
+ */
 function mapReferences(
   value: Json,
   change: (reference: Record<string, Json>) => Json,
   stays: Test = () => false,
 ): Json {
-  if (Array.isArray(value)) return value.map((item) => mapReferences(item, change, stays));
   if (!isRecord(value)) return value;
-  if (typeof value.reference === "string") return change(value);
-  return Object.fromEntries(
-    Object.entries(value).map(([key, item]) => [
-      key,
-      stays(value, key) ? item : mapReferences(item, change, stays),
-    ]),
-  );
+  if (!Array.isArray(value) && typeof value.reference === "string") return change(value);
+  let changed: Record<string, Json> | undefined;
+  for (const key of Object.keys(value)) {
+    const item = value[key];
+    if (!isRecord(item) || stays(value, key)) continue;
+    const mapped = mapReferences(item, change, stays);
+    if (mapped === item) continue;
+    changed ??= (Array.isArray(value) ? [...value] : { ...value }) as Record<string, Json>;
+    changed[key] = mapped;
+  }
+  return changed ?? value;
 }
 
 /** Answers carry referenced resources inside their references; what comes back is stored without them. */

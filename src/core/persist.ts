@@ -17,6 +17,8 @@ interface PersistConfig {
   isSealed?: boolean;
   /** What is written for a field, where that differs from its value. */
   pack?: (value: unknown) => unknown;
+  /** Whether what is stored of a field says the same already, though the value is another one. */
+  isStored?: (value: unknown, stored: unknown) => boolean;
   /** The field's value again; nothing when it must not be brought back. */
   unpack?: (stored: unknown) => unknown;
 }
@@ -36,7 +38,7 @@ export interface PersistedStore {
  * as much as the field it touches, and two open tabs don't undo each other's changes.
  */
 export function persist<T extends object>(store$: Observable<T>, config: PersistConfig): PersistedStore {
-  const { name, secretFields = [], isSealed = false, pack = same, unpack = same } = config;
+  const { name, secretFields = [], isSealed = false, pack = same, unpack = same, isStored } = config;
   const { storage, secureStore, saveDelay } = persistOptions;
   const place = (field: string) => `${name}/${field}`;
   const content = () => store$.get() as Fields;
@@ -140,8 +142,11 @@ export function persist<T extends object>(store$: Observable<T>, config: Persist
   async function writeChanges() {
     if (isOutdated) return;
     const now = content();
-    const changed = Object.keys({ ...saved, ...now }).filter((field) => now[field] !== saved[field]);
-    if (changed.length === 0) return;
+    const changed = Object.keys({ ...saved, ...now }).filter((field) => isChanged(now[field], saved[field]));
+    if (changed.length === 0) {
+      saved = now;
+      return;
+    }
     const text = (field: string) => (now[field] === undefined ? undefined : JSON.stringify(pack(now[field])));
 
     const plain = changed.filter((field) => !secretFields.includes(field));
@@ -159,6 +164,11 @@ export function persist<T extends object>(store$: Observable<T>, config: Persist
     if (changes.length > 0) await storage.write(changes);
     await writeSecrets(secrets.filter((field) => now[field] !== undefined));
     saved = now;
+  }
+
+  function isChanged(value: unknown, stored: unknown) {
+    if (value === stored) return false;
+    return !isStored || !value || !stored || stored === READABLE || !isStored(value, stored);
   }
 
   async function writeSecret(key: string, value: string | undefined) {

@@ -79,6 +79,9 @@ const persisted = [
   persist(getCache$, {
     name: "get-cache",
     isSealed: sealsAnswers,
+    // A lifetime's record takes megabytes, most pages read it, and it seldom says anything new.
+    isStored: (answer, stored) =>
+      compareObjects((answer as CachedAnswer).data, (stored as CachedAnswer).data),
     // Another tab may still save answers of the user who was signed in there.
     pack: (answer) => ({ owner: dataOwner$.id.get(), answer }),
     unpack: (stored) => {
@@ -150,9 +153,7 @@ general$.tenantSettings.onChange(() => {
   fhirContext.slotDuration = generalActions.getSlotDuration();
 });
 
-/** What is kept already isn't written again: a lifetime's record takes megabytes, and most pages read it. */
 export function cacheGet(path: string, data: unknown): void {
-  if (compareObjects(readCachedGet(path), data)) return;
   getCache$[path].set({ at: new Date().toISOString(), data });
 }
 
