@@ -33,8 +33,12 @@ test("lists what is over, the newest first and before it what has no date", () =
   const medicationRequests = [
     request("going"),
     request("ended", [{ url: "status", valueCode: "completed" }]),
+    { ...request("stopped"), status: "stopped" as const },
+    { ...request("forbidden"), doNotPerform: true },
+    { ...request("never valid"), status: "entered-in-error" as const },
   ];
-  expect(completedTreatments({ medicationRequests }).map(({ id }) => id)).toEqual(["ended"]);
+  const past = completedTreatments({ medicationRequests });
+  expect(past.map(({ id }) => id)).toEqual(["ended", "stopped", "forbidden"]);
 });
 
 test.each<[MedicationStatement["status"], isCurrent: boolean]>([

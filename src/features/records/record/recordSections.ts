@@ -1,5 +1,11 @@
 import type { Encounter, FhirResource } from "fhir/r4";
-import { getTestStatus, getTreatmentStatus, isTaken, type TreatmentOrder } from "#/fhir/orderWorkflow";
+import {
+  getTestStatus,
+  getTreatmentStatus,
+  isForbidden,
+  isTaken,
+  type TreatmentOrder,
+} from "#/fhir/orderWorkflow";
 import type { PatientRecordData } from "#/fhir/patientRecord";
 import { reportedMedicines } from "#/fhir/reportedMedicines";
 import { reportedTests } from "#/fhir/reportedTests";
@@ -58,13 +64,15 @@ export const finishedConsultations = ({ consultations = [] }: Lists) =>
     ({ period }) => period?.start,
   );
 
-/** With the reported medicines that the summary doesn't list as current. */
+/** Also what was stopped for a reason or must not be given: the summary lists current medicines alone. */
+const isPastTreatment = (treatment: TreatmentOrder) =>
+  isForbidden(treatment) || ["completed", "stopped"].includes(getTreatmentStatus(treatment));
+
+/** With the reported medicines that nobody takes at present. */
 export const completedTreatments = (data: Lists) =>
   newestFirst<TreatmentOrder>(
     [
-      ...[...(data.medicationRequests ?? []), ...(data.visionPrescriptions ?? [])].filter(
-        (treatment) => getTreatmentStatus(treatment) === "completed",
-      ),
+      ...[...(data.medicationRequests ?? []), ...(data.visionPrescriptions ?? [])].filter(isPastTreatment),
       ...reportedMedicines(data).filter((medicine) => !isTaken(medicine)),
     ],
     (treatment) =>
