@@ -171,6 +171,7 @@ export { VitalSignForm } from "./clinical/VitalSignForm";
 export { VisionPrescriptionBlock } from "./clinical/vision/VisionPrescriptionBlock";
 export { DictationScope } from "./dictation/DictationScope";
 export { Transcript } from "./dictation/Transcript";
+export { ActionButton } from "./foundation/ActionButton";
 export { ActionRow } from "./foundation/ActionRow";
 export { ActivityIndicator } from "./foundation/ActivityIndicator";
 export { AddButton } from "./foundation/AddButton";

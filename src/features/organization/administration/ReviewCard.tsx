@@ -1,12 +1,10 @@
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
-import { Button } from "#/components/foundation/Button";
+import { ActionButton } from "#/components/foundation/ActionButton";
 import { inkOn } from "#/components/foundation/readable";
 import { Section } from "#/components/foundation/Section";
 import { space } from "#/components/foundation/spacing";
-import { succeeds } from "#/components/foundation/succeeds";
 import { Typography } from "#/components/foundation/Typography";
-import { useRunning } from "#/components/foundation/useRunning";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { formatDate } from "#/fhir/dates";
@@ -25,7 +23,6 @@ export function ReviewCard({ item, onReply, onFlag }: ReviewActions & { item: Re
   const { t } = useTranslation();
   const { theme } = useConfig();
   const dateText = useLocalized(formatDate);
-  const { isRunning: isFlagging, run } = useRunning();
   const { id, patientName, practitionerName, date, rating, body, tags, reply, flagged } = item;
 
   return (
@@ -73,14 +70,13 @@ export function ReviewCard({ item, onReply, onFlag }: ReviewActions & { item: Re
         {flagged ? (
           <Typography color="error">{t("flagged")}</Typography>
         ) : (
-          <Button
+          <ActionButton
             id={`review-flag-${id}`}
             type="outline"
             size="sm"
             color="warning"
             title={t("flag")}
-            loading={isFlagging}
-            onPress={() => run(() => succeeds(() => onFlag(id)))}
+            onPress={() => onFlag(id)}
           />
         )}
       </ReviewReply>

@@ -1,7 +1,7 @@
 import type { HealthcareService } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { Service } from "#/components/cards/catalogueCards";
-import { Button } from "#/components/foundation/Button";
+import { ActionButton } from "#/components/foundation/ActionButton";
 import { ListWrapper } from "#/components/lists/ListWrapper";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { labelsOf } from "#/fhir/display";
@@ -11,7 +11,7 @@ interface ServiceListProps {
   data: HealthcareService[];
   onAdd?: () => void;
   /** Removes a service at once. */
-  onDelete?: (service: HealthcareService) => void;
+  onDelete?: (service: HealthcareService) => unknown;
 }
 
 const shownTexts = ({ name, type }: HealthcareService) => [name, labelsOf(type)];
@@ -23,7 +23,7 @@ export function ServiceList({ data, onAdd, onDelete }: ServiceListProps) {
   const row = (service: HealthcareService) => ({
     type: labels(service.type),
     action: onDelete && (
-      <Button
+      <ActionButton
         id={`featureorganization-servicelist-${service.id}`}
         type="clear"
         icon="delete"
