@@ -88,6 +88,20 @@ it("never puts a new session beside the profile of another user where the storag
   expect([general$.authState.get(), general$.userProfile.get()]).toEqual([undefined, undefined]);
 });
 
+it("writes an answer that was read again only where it says something new", async () => {
+  const { cacheGet, saveStores } = await start();
+  const place = "get-cache/patient/records";
+  const read = async (answer: object) => {
+    stored.__storedValues.set(place, "untouched");
+    cacheGet("patient/records", answer);
+    await saveStores();
+    return new Map([...stored.__storedValues]).get(place);
+  };
+  expect(await read({ names: ["Ada"] })).toContain("Ada");
+  expect(await read({ names: ["Ada"] })).toBe("untouched");
+  expect(await read({ names: ["Eve"] })).toContain("Eve");
+});
+
 it("leaves out answers that another tab saved for another user", async () => {
   const otherTab = await start();
   otherTab.dataOwner$.set({ id: "u1" });
