@@ -8,6 +8,7 @@ import { Form } from "#/components/foundation/Form";
 import { TextInput } from "#/components/foundation/TextInput";
 import { Typography } from "#/components/foundation/Typography";
 import { Scan } from "#/components/inputs/Scan";
+import { showFailed } from "#/core/showOutcome";
 import { askForCamera } from "#/platform/cameraPermission";
 import { IdentityCheck } from "./IdentityCheck";
 import type { PatientSaveResult } from "./PatientAddNew";
@@ -36,7 +37,7 @@ export function ExternalPatient({ setShow, onSave, onOpen, ...lookup }: External
 
   async function enrol(patient: Patient) {
     const isSaved = (await onSave(patient)) !== false;
-    if (!isSaved) Toast.show({ type: "error", text1: t("ui.patient_add.new.error") });
+    if (!isSaved) showFailed(t("ui.patient_add.new.error"));
     return isSaved;
   }
 

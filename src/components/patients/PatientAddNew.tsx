@@ -7,6 +7,7 @@ import { Form } from "#/components/foundation/Form";
 import { answerOf } from "#/components/foundation/succeeds";
 import { Typography } from "#/components/foundation/Typography";
 import { useConfig } from "#/core/hooks/useConfig";
+import { showFailed } from "#/core/showOutcome";
 import { biometricPhotoEntries } from "./biometricPhoto";
 import { BiometryErrorBoundary } from "./biometry/BiometryErrorBoundary";
 import { BiometryFaceEnroll, type FaceEnrolment } from "./biometry/BiometryFaceEnroll";
@@ -40,7 +41,7 @@ export function PatientAddNew({ onSave, setShow }: PatientAddNewProps) {
     const photo = biometricPhotoEntries(enrolment);
     const result = await answerOf(() => onSave(photo.length > 0 ? { ...patient, photo } : patient));
     if (result === false) {
-      Toast.show({ type: "error", text1: t("ui.patient_add.new.error") });
+      showFailed(t("ui.patient_add.new.error"));
       return false;
     }
     setPending(undefined);

@@ -17,6 +17,7 @@ import { Modal } from "#/components/overlays/Modal";
 import { PatientSelect } from "#/components/patients/PatientSelect";
 import { Select } from "#/components/pickers/Select";
 import { useConfig } from "#/core/hooks/useConfig";
+import { showFailed } from "#/core/showOutcome";
 import { CoverageSelect } from "./CoverageSelect";
 import { newClaim, patientOptions } from "./newClaim";
 
@@ -91,7 +92,7 @@ export function ClaimAdd({
       provider: organization,
     });
     if (!(await succeeds(() => onSave(claim)))) {
-      Toast.show({ type: "error", text1: t("feature_claim.claim_add.error") });
+      showFailed(t("feature_claim.claim_add.error"));
       return;
     }
     Toast.show({ type: "success", text1: t("feature_claim.claim_add.success") });

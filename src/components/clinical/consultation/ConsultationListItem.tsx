@@ -21,6 +21,7 @@ import { useClient } from "#/core/ClientProvider";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { useQuery } from "#/core/hooks/useQuery";
+import { showFailed } from "#/core/showOutcome";
 import type { ThemeColorKey } from "#/core/tenant";
 import {
   type ConsultationEncounter,
@@ -179,7 +180,7 @@ function Actions({ id, item, patient, onUpdate, onSavePatient, onOpen }: Actions
   const send = (change: Change, isWanted = () => true) =>
     writingOrderOf(item.id).alone((wereStored) => {
       if (wereStored) return isWanted() && latest.current.onUpdate(change(latest.current.item));
-      Toast.show({ type: "error", text1: t("ui.consultation_list_item.not_stored") });
+      showFailed(t("ui.consultation_list_item.not_stored"));
       return false;
     });
 
