@@ -31,8 +31,8 @@ export async function pickDay(page: Page, label: string, day: string) {
 
 /** Fills in the sign-in page and asks for a code. */
 export async function askForCode(page: Page, [phone, birthDate]: Person) {
-  // Where a session has ended the page is still there, below.
-  await page.getByLabel("Numéro de téléphone").last().fill(phone.split(" ")[1]);
+  // Where a session has ended the page is still there, out of sight.
+  await page.getByLabel("Numéro de téléphone").filter({ visible: true }).fill(phone.split(" ")[1]);
   await pickDay(page, "Date de naissance", birthDate);
   await page.getByRole("button", { name: "Continuer" }).click();
 }
