@@ -79,8 +79,9 @@ describe("a draft", () => {
     const onChange = jest.fn(() => new Promise<void>((resolve) => (finish = resolve)));
     draw(<FormInput id="name" value="ab" onChange={onChange} cancelSave />);
     type("abc");
+    fireEvent(entry(), "submitEditing");
     press("name-cancelsavedelete-save");
-    press("name-cancelsavedelete-save");
+    fireEvent(entry(), "submitEditing");
     await act(async () => finish());
     expect(onChange).toHaveBeenCalledTimes(1);
     expect(entry().props.value).toBe("abc");

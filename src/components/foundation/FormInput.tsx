@@ -13,6 +13,7 @@ import { BORDERLESS, type InputProps } from "./inputProps";
 import { useInputStyles } from "./inputStyles";
 import { space } from "./spacing";
 import { SubmissionContext } from "./submission";
+import { succeeds } from "./succeeds";
 import { Typography } from "./Typography";
 import { hintColor } from "./textColor";
 import { useRunning } from "./useRunning";
@@ -86,6 +87,12 @@ export function FormInput({
   useKeptEntries(cancelSave ? fieldKey : undefined, isEdited ? { text: draft } : undefined, ({ text }) =>
     setDraft(text),
   );
+  const save = () => run(() => onChange?.(submit()));
+
+  function enter() {
+    if (cancelSave && isEdited) succeeds(save);
+    else submission?.current?.();
+  }
 
   return (
     <View {...rest} testID="FormInput" style={[styles.container, borderless && BORDERLESS, style]}>
@@ -98,7 +105,7 @@ export function FormInput({
         {prepend}
         <TextInput
           aria-label={label || placeholder}
-          onSubmitEditing={isMultiline ? undefined : () => submission?.current?.()}
+          onSubmitEditing={isMultiline ? undefined : enter}
           blurOnSubmit={!isMultiline && !hasRealKeyboard()}
           {...inputProps}
           testID="FormInput-TextInput"
@@ -135,7 +142,7 @@ export function FormInput({
                 aria-hidden={!isEdited}
                 style={!isEdited && (isMultiline ? concealed : layout.absent)}
                 onCancel={() => change(value ?? "")}
-                onSave={() => run(() => onChange?.(submit()))}
+                onSave={save}
               />
             )}
           </View>

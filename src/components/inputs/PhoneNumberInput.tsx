@@ -3,7 +3,11 @@ import { StyleSheet } from "react-native";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { FormInput } from "#/components/foundation/FormInput";
 import type { InputProps } from "#/components/foundation/inputProps";
+import { SubmissionContext } from "#/components/foundation/submission";
+import { succeeds } from "#/components/foundation/succeeds";
 import { useDraftOf } from "#/components/foundation/useDraftOf";
+import { useLatest } from "#/components/foundation/useLatest";
+import { useRunning } from "#/components/foundation/useRunning";
 import { useClient } from "#/core/ClientProvider";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useResettingState } from "#/core/hooks/useResettingState";
@@ -28,26 +32,31 @@ export function PhoneNumberInput({ cancelSave = false, ...props }: PhoneNumberIn
 /** Code and number wait for "save" together. */
 function SavedPhone({ id, value = "", onChange, append, ...rest }: PhoneNumberInputProps) {
   const { draft, isEdited, change, reset } = useDraftOf(value, (phone) => ({ phone }), id);
+  const { run } = useRunning();
+  const save = () => run(() => onChange?.(draft.phone));
+  const submission = useLatest(isEdited ? () => succeeds(save) : undefined);
   return (
-    <EditedPhone
-      {...rest}
-      id={id}
-      value={draft.phone}
-      onChange={(phone) => change({ phone })}
-      append={
-        <>
-          {append}
-          <CancelSaveDelete
-            icons
-            id={id && `${id}-cancelsavedelete`}
-            aria-hidden={!isEdited}
-            style={!isEdited && styles.absent}
-            onCancel={reset}
-            onSave={() => onChange?.(draft.phone)}
-          />
-        </>
-      }
-    />
+    <SubmissionContext value={submission}>
+      <EditedPhone
+        {...rest}
+        id={id}
+        value={draft.phone}
+        onChange={(phone) => change({ phone })}
+        append={
+          <>
+            {append}
+            <CancelSaveDelete
+              icons
+              id={id && `${id}-cancelsavedelete`}
+              aria-hidden={!isEdited}
+              style={!isEdited && styles.absent}
+              onCancel={reset}
+              onSave={save}
+            />
+          </>
+        }
+      />
+    </SubmissionContext>
   );
 }
 

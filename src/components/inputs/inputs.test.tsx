@@ -91,6 +91,10 @@ describe("a phone number", () => {
     expect(onChange).not.toHaveBeenCalled();
     await act(async () => press("phone-cancelsavedelete-save"));
     expect(onChange.mock.calls).toEqual([["33 612345671"]]);
+
+    type("612345672");
+    await act(async () => fireEvent(screen.getByTestId("FormInput-TextInput"), "submitEditing"));
+    expect(onChange).toHaveBeenLastCalledWith("33 612345672");
   });
 
   it("finds a country by its name in the user's language", async () => {

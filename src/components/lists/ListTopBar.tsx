@@ -4,7 +4,9 @@ import { Button } from "#/components/foundation/Button";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useConfig } from "#/core/hooks/useConfig";
+import { useLocalized } from "#/core/hooks/useLocalized";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
+import { formatNumber } from "#/fhir/numbers";
 import { hasFilterPanel, ListFilter, type ListFilterProps } from "./ListFilter";
 import { isWideLayout } from "./wideLayout";
 
@@ -21,6 +23,7 @@ type ListTopBarProps = ListFilterProps & {
 export function ListTopBar({ total, itemLabel, onAdd, addTitle, ...filter }: ListTopBarProps) {
   const { t } = useTranslation();
   const { isDarkMode } = useConfig();
+  const numberText = useLocalized(formatNumber);
   const { width, isLarge } = useWindowSize();
   const addButton = onAdd && (
     <Button
@@ -48,7 +51,7 @@ export function ListTopBar({ total, itemLabel, onAdd, addTitle, ...filter }: Lis
     <View style={styles.bar}>
       {isWideLayout(width) && itemLabel ? (
         <Typography aria-live="polite">
-          <Typography family="SEMIBOLD">{total} </Typography>
+          <Typography family="SEMIBOLD">{numberText(total)} </Typography>
           {itemLabel}
         </Typography>
       ) : null}
