@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next";
 import { StyleSheet } from "react-native";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Card } from "#/components/foundation/Card";
+import { EnterSaves } from "#/components/foundation/EnterSaves";
 import { FieldRow } from "#/components/foundation/FieldRow";
 import { space } from "#/components/foundation/spacing";
 import { TextAreaInput } from "#/components/foundation/TextAreaInput";
@@ -38,6 +39,8 @@ export function AddressCardInput({ id, index, address, onSave, onDelete }: Addre
   const countryNames = useLocalized(localNames);
   const { draft, change, reset, isEdited } = useDraftOf(address, () => draftOf(address, country), id);
 
+  const save = isEdited ? () => onSave(withDraft(address, draft)) : undefined;
+
   const field = (name: keyof AddressDraft, label: string, placeholder: string) => ({
     id: `${id}-${name.toLowerCase()}`,
     name,
@@ -60,70 +63,80 @@ export function AddressCardInput({ id, index, address, onSave, onDelete }: Addre
           quiet
           id={`${id}-cancelsavedelete`}
           onCancel={isEdited ? reset : undefined}
-          onSave={isEdited ? () => onSave(withDraft(address, draft)) : undefined}
+          onSave={save}
           onDelete={onDelete}
         />
       }
     >
-      <TextAreaInput
-        {...field("line1", t("ui.address_input.line1.label"), t("ui.address_input.line1.placeholder"))}
-        inputProps={{ numberOfLines: 2 }}
-      />
-      <FieldRow>
-        <TextInput
-          {...field("latitude", t("ui.address_input.latitude"), t("ui.address_input.coordinate_placeholder"))}
+      <EnterSaves onSave={save}>
+        <TextAreaInput
+          {...field("line1", t("ui.address_input.line1.label"), t("ui.address_input.line1.placeholder"))}
+          inputProps={{ numberOfLines: 2 }}
         />
-        <TextInput
-          {...field(
-            "longitude",
-            t("ui.address_input.longitude"),
-            t("ui.address_input.coordinate_placeholder"),
-          )}
-        />
-      </FieldRow>
-      <FieldRow>
-        <TextInput
-          {...field("city", t("ui.address_input.city.label"), t("ui.address_input.city.placeholder"))}
-        />
-        <TextInput
-          {...field(
-            "district",
-            t("ui.address_input.district.label"),
-            t("ui.address_input.district.placeholder"),
-          )}
-        />
-        {isCameroon(draft.country) ? (
-          <Select
-            {...field("state", t("ui.address_input.region.label"), t("ui.address_input.region.placeholder"))}
-            options={cameroonRegionOptions(t)}
-          />
-        ) : (
+        <FieldRow>
           <TextInput
-            {...field("state", t("ui.address_input.state.label"), t("ui.address_input.state.placeholder"))}
+            {...field(
+              "latitude",
+              t("ui.address_input.latitude"),
+              t("ui.address_input.coordinate_placeholder"),
+            )}
           />
-        )}
-      </FieldRow>
-      <FieldRow>
-        <TextInput
-          {...field(
-            "postalCode",
-            t("ui.address_input.postal_code.label"),
-            t("ui.address_input.postal_code.placeholder"),
+          <TextInput
+            {...field(
+              "longitude",
+              t("ui.address_input.longitude"),
+              t("ui.address_input.coordinate_placeholder"),
+            )}
+          />
+        </FieldRow>
+        <FieldRow>
+          <TextInput
+            {...field("city", t("ui.address_input.city.label"), t("ui.address_input.city.placeholder"))}
+          />
+          <TextInput
+            {...field(
+              "district",
+              t("ui.address_input.district.label"),
+              t("ui.address_input.district.placeholder"),
+            )}
+          />
+          {isCameroon(draft.country) ? (
+            <Select
+              {...field(
+                "state",
+                t("ui.address_input.region.label"),
+                t("ui.address_input.region.placeholder"),
+              )}
+              options={cameroonRegionOptions(t)}
+            />
+          ) : (
+            <TextInput
+              {...field("state", t("ui.address_input.state.label"), t("ui.address_input.state.placeholder"))}
+            />
           )}
-        />
-        <Select
-          {...field(
-            "country",
-            t("ui.address_input.country.label"),
-            t("ui.address_input.country.placeholder"),
-          )}
-          options={countryNames(client?.countryIso2ByNames)}
-        />
-        <Select
-          {...field("type", t("ui.address_input.type.label"), t("ui.address_input.type.placeholder"))}
-          options={addressUseOptions(t)}
-        />
-      </FieldRow>
+        </FieldRow>
+        <FieldRow>
+          <TextInput
+            {...field(
+              "postalCode",
+              t("ui.address_input.postal_code.label"),
+              t("ui.address_input.postal_code.placeholder"),
+            )}
+          />
+          <Select
+            {...field(
+              "country",
+              t("ui.address_input.country.label"),
+              t("ui.address_input.country.placeholder"),
+            )}
+            options={countryNames(client?.countryIso2ByNames)}
+          />
+          <Select
+            {...field("type", t("ui.address_input.type.label"), t("ui.address_input.type.placeholder"))}
+            options={addressUseOptions(t)}
+          />
+        </FieldRow>
+      </EnterSaves>
     </Card>
   );
 }

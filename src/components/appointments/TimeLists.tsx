@@ -18,19 +18,22 @@ const PERIODS = ["AM", "PM"] as const;
 export function TimeLists({ mode, picked, onPick }: TimeListsProps) {
   const { t } = useTranslation();
   const hours = HOURS[mode];
+  // Who goes on to the minutes means the hour that the keys have led to.
+  const [reachedHour, setReachedHour] = useState(picked.hour);
   return (
     <View style={styles.lists}>
       <PickedColumn
         label={t("ui.date_picker.hours")}
         values={hours}
         picked={picked.hour ?? hours[0]}
+        onReach={setReachedHour}
         onPick={(hour) => onPick({ hour })}
       />
       <PickedColumn
         label={t("ui.date_picker.minutes")}
         values={MINUTES}
         picked={picked.minute ?? 0}
-        onPick={(minute) => onPick({ minute })}
+        onPick={(minute) => onPick(reachedHour === undefined ? { minute } : { hour: reachedHour, minute })}
       />
       {mode === "12hr" && (
         <PickedColumn
@@ -50,17 +53,24 @@ interface PickedColumnProps {
   values: readonly number[];
   textOf?: (value: number) => string;
   picked: number;
+  onReach?: (value: number) => void;
   onPick: (value: number) => void;
 }
 
 /** The arrow keys only lead through the list: a picked value can close it. */
-function PickedColumn({ picked, onPick, ...column }: PickedColumnProps) {
+function PickedColumn({ picked, onReach, onPick, ...column }: PickedColumnProps) {
   const [reached, setReached] = useState(picked);
+
+  function reach(value: number) {
+    setReached(value);
+    onReach?.(value);
+  }
+
   return (
     <TimeColumn
       {...column}
       chosen={reached}
-      onChoose={setReached}
+      onChoose={reach}
       onPress={onPick}
       onEnter={() => onPick(reached)}
     />

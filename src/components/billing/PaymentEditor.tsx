@@ -2,6 +2,7 @@ import { useTranslation } from "react-i18next";
 import { Badge } from "#/components/foundation/Badge";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Card } from "#/components/foundation/Card";
+import { EnterSaves } from "#/components/foundation/EnterSaves";
 import { FieldRow } from "#/components/foundation/FieldRow";
 import { space } from "#/components/foundation/spacing";
 import { TextInput } from "#/components/foundation/TextInput";
@@ -33,55 +34,50 @@ export const usePaymentTypes = (): Record<string, string> => {
 export function PaymentEditor({ id, payment, index, texts }: PaymentEditorProps) {
   const types = usePaymentTypes();
   const { fields, change, actions } = payment;
-  const { onSave } = actions;
+  const save = fields.amount && fields.date ? actions.onSave : undefined;
 
   return (
     <Card
       id={id}
       title={<Badge id={`${id}-badge`} type="outline" value={`#${index + 1}`} containerStyle={START} />}
-      addon={
-        <CancelSaveDelete
-          icons
-          id={`${id}-cancelsavedelete`}
-          {...actions}
-          onSave={fields.amount && fields.date ? onSave : undefined}
-        />
-      }
+      addon={<CancelSaveDelete icons id={`${id}-cancelsavedelete`} {...actions} onSave={save} />}
       bodyStyle={BODY}
     >
-      <FieldRow>
-        <Select
-          bordered
-          id={`${id}-type`}
-          {...texts.type}
-          options={types}
-          value={fields.type}
-          onChange={(type) => change({ type })}
-        />
-        <TextInput
-          bordered
-          id={`${id}-reference`}
-          {...texts.reference}
-          value={fields.reference}
-          onChange={(reference) => change({ reference })}
-        />
-      </FieldRow>
-      <FieldRow>
-        <DateInput
-          bordered
-          id={`${id}-date`}
-          {...texts.date}
-          value={fields.date}
-          onChange={(date) => change({ date })}
-        />
-        <MoneyInput
-          bordered
-          id={`${id}-amount`}
-          {...texts.amount}
-          value={fields.amount}
-          onChange={(amount) => change({ amount })}
-        />
-      </FieldRow>
+      <EnterSaves onSave={save}>
+        <FieldRow>
+          <Select
+            bordered
+            id={`${id}-type`}
+            {...texts.type}
+            options={types}
+            value={fields.type}
+            onChange={(type) => change({ type })}
+          />
+          <TextInput
+            bordered
+            id={`${id}-reference`}
+            {...texts.reference}
+            value={fields.reference}
+            onChange={(reference) => change({ reference })}
+          />
+        </FieldRow>
+        <FieldRow>
+          <DateInput
+            bordered
+            id={`${id}-date`}
+            {...texts.date}
+            value={fields.date}
+            onChange={(date) => change({ date })}
+          />
+          <MoneyInput
+            bordered
+            id={`${id}-amount`}
+            {...texts.amount}
+            value={fields.amount}
+            onChange={(amount) => change({ amount })}
+          />
+        </FieldRow>
+      </EnterSaves>
     </Card>
   );
 }

@@ -1,13 +1,10 @@
 import { useEffect, useRef } from "react";
 import { StyleSheet } from "react-native";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
+import { EnterSaves } from "#/components/foundation/EnterSaves";
 import { FormInput } from "#/components/foundation/FormInput";
 import type { InputProps } from "#/components/foundation/inputProps";
-import { SubmissionContext } from "#/components/foundation/submission";
-import { succeeds } from "#/components/foundation/succeeds";
 import { useDraftOf } from "#/components/foundation/useDraftOf";
-import { useLatest } from "#/components/foundation/useLatest";
-import { useRunning } from "#/components/foundation/useRunning";
 import { useClient } from "#/core/ClientProvider";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useResettingState } from "#/core/hooks/useResettingState";
@@ -32,11 +29,9 @@ export function PhoneNumberInput({ cancelSave = false, ...props }: PhoneNumberIn
 /** Code and number wait for "save" together. */
 function SavedPhone({ id, value = "", onChange, append, ...rest }: PhoneNumberInputProps) {
   const { draft, isEdited, change, reset } = useDraftOf(value, (phone) => ({ phone }), id);
-  const { run } = useRunning();
-  const save = () => run(() => onChange?.(draft.phone));
-  const submission = useLatest(isEdited ? () => succeeds(save) : undefined);
+  const save = () => onChange?.(draft.phone);
   return (
-    <SubmissionContext value={submission}>
+    <EnterSaves onSave={isEdited ? save : undefined}>
       <EditedPhone
         {...rest}
         id={id}
@@ -56,7 +51,7 @@ function SavedPhone({ id, value = "", onChange, append, ...rest }: PhoneNumberIn
           </>
         }
       />
-    </SubmissionContext>
+    </EnterSaves>
   );
 }
 

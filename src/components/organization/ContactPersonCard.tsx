@@ -2,6 +2,7 @@ import { useTranslation } from "react-i18next";
 import { StyleSheet } from "react-native";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Card } from "#/components/foundation/Card";
+import { EnterSaves } from "#/components/foundation/EnterSaves";
 import { space } from "#/components/foundation/spacing";
 import { TextInput } from "#/components/foundation/TextInput";
 import { useDraftOf } from "#/components/foundation/useDraftOf";
@@ -49,6 +50,8 @@ export function ContactPersonCard({
     onSave({ ...contact, name, telecom: filledTelecom(telecom), extension });
   }
 
+  const saveIfReady = isEdited && !hasNewFault(telecom, contact.telecom, t) ? save : undefined;
+
   return (
     <Card
       id={id}
@@ -60,45 +63,47 @@ export function ContactPersonCard({
           quiet
           id={`${id}-cancelsavedelete`}
           onCancel={isEdited ? reset : undefined}
-          onSave={isEdited && !hasNewFault(telecom, contact.telecom, t) ? save : undefined}
+          onSave={saveIfReady}
           onDelete={onDelete}
         />
       }
       bodyStyle={styles.fields}
     >
-      <Select
-        id={`${id}-reference`}
-        name="reference"
-        label={t("ui.contact_person.reference.label")}
-        placeholder={t("ui.contact_person.reference.placeholder")}
-        options={organizations}
-        value={reference}
-        onChange={(code) => change({ reference: code })}
-      />
-      <TextInput
-        id={`${id}-name`}
-        name="name"
-        label={t("ui.contact_person.name.label")}
-        placeholder={t("ui.contact_person.name.placeholder")}
-        value={name}
-        onChange={(text) => change({ name: text })}
-      />
-      <TextInput
-        id={`${id}-position`}
-        name="position"
-        label={t("ui.contact_person.position.label")}
-        placeholder={t("ui.contact_person.position.placeholder")}
-        value={position}
-        onChange={(text) => change({ position: text })}
-      />
-      <TelecomInput
-        isPart
-        borderless
-        size="xs"
-        id={`${id}-telecominput`}
-        telecom={telecom}
-        setTelecom={(list) => change({ telecom: list })}
-      />
+      <EnterSaves onSave={saveIfReady}>
+        <Select
+          id={`${id}-reference`}
+          name="reference"
+          label={t("ui.contact_person.reference.label")}
+          placeholder={t("ui.contact_person.reference.placeholder")}
+          options={organizations}
+          value={reference}
+          onChange={(code) => change({ reference: code })}
+        />
+        <TextInput
+          id={`${id}-name`}
+          name="name"
+          label={t("ui.contact_person.name.label")}
+          placeholder={t("ui.contact_person.name.placeholder")}
+          value={name}
+          onChange={(text) => change({ name: text })}
+        />
+        <TextInput
+          id={`${id}-position`}
+          name="position"
+          label={t("ui.contact_person.position.label")}
+          placeholder={t("ui.contact_person.position.placeholder")}
+          value={position}
+          onChange={(text) => change({ position: text })}
+        />
+        <TelecomInput
+          isPart
+          borderless
+          size="xs"
+          id={`${id}-telecominput`}
+          telecom={telecom}
+          setTelecom={(list) => change({ telecom: list })}
+        />
+      </EnterSaves>
     </Card>
   );
 }

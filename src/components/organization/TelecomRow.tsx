@@ -4,6 +4,7 @@ import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { Button } from "#/components/foundation/Button";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
+import { EnterSaves } from "#/components/foundation/EnterSaves";
 import type { InputProps } from "#/components/foundation/inputProps";
 import { TextInput } from "#/components/foundation/TextInput";
 import { useDraftOf } from "#/components/foundation/useDraftOf";
@@ -90,7 +91,13 @@ export function TelecomRow({ item, fields }: TableRowProps<TelecomRowItem>) {
             }
           />
         ),
-        value: <ValueInput system={system} {...input} />,
+        value: isPart ? (
+          <ValueInput system={system} {...input} />
+        ) : (
+          <EnterSaves onSave={isEdited ? save : undefined}>
+            <ValueInput system={system} {...input} />
+          </EnterSaves>
+        ),
         action: isPart ? (
           <Button id={`${id}-delete`} type="clear" color="warning" icon="delete" onPress={onDelete} />
         ) : (

@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next";
 import { StyleSheet } from "react-native";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Card } from "#/components/foundation/Card";
+import { EnterSaves } from "#/components/foundation/EnterSaves";
 import { FieldRow } from "#/components/foundation/FieldRow";
 import { space } from "#/components/foundation/spacing";
 import { TextInput } from "#/components/foundation/TextInput";
@@ -41,6 +42,11 @@ export function EmergencyContactCard({ id, title, contact, onSave, onDelete }: E
     return { coding: [{ system: relationships.url, code, display }], text: display };
   }
 
+  const save =
+    isEdited && (draft.relationship || !stored) && !hasNewFault(draft.telecom, contact.telecom, t)
+      ? () => onSave(withContactDraft(contact, draft, relationshipOf))
+      : undefined;
+
   return (
     <Card
       id={id}
@@ -53,65 +59,63 @@ export function EmergencyContactCard({ id, title, contact, onSave, onDelete }: E
           quiet
           id={`${id}-cancelsavedelete`}
           onCancel={isEdited ? reset : undefined}
-          onSave={
-            isEdited && (draft.relationship || !stored) && !hasNewFault(draft.telecom, contact.telecom, t)
-              ? () => onSave(withContactDraft(contact, draft, relationshipOf))
-              : undefined
-          }
+          onSave={save}
           onDelete={onDelete}
         />
       }
     >
-      <FieldRow>
-        <Select
+      <EnterSaves onSave={save}>
+        <FieldRow>
+          <Select
+            bordered
+            id={`${id}-relationship`}
+            name="relationship"
+            label={t("ui.emergency_contacts.relationship.label")}
+            placeholder={t("ui.emergency_contacts.relationship.placeholder")}
+            options={options}
+            value={draft.relationship}
+            onChange={(relationship) => change({ relationship })}
+          />
+          <Select
+            bordered
+            id={`${id}-gender`}
+            name="gender"
+            label={t("ui.emergency_contacts.gender.label")}
+            placeholder={t("ui.emergency_contacts.gender.placeholder")}
+            options={genders.options}
+            value={draft.gender}
+            onChange={(gender) => change({ gender })}
+          />
+        </FieldRow>
+        <TextInput
           bordered
-          id={`${id}-relationship`}
-          name="relationship"
-          label={t("ui.emergency_contacts.relationship.label")}
-          placeholder={t("ui.emergency_contacts.relationship.placeholder")}
-          options={options}
-          value={draft.relationship}
-          onChange={(relationship) => change({ relationship })}
+          id={`${id}-firstname`}
+          name="firstName"
+          label={t("ui.emergency_contacts.first_name.label")}
+          placeholder={t("ui.emergency_contacts.first_name.placeholder")}
+          value={draft.firstName}
+          onChange={(firstName) => change({ firstName })}
         />
-        <Select
+        <TextInput
           bordered
-          id={`${id}-gender`}
-          name="gender"
-          label={t("ui.emergency_contacts.gender.label")}
-          placeholder={t("ui.emergency_contacts.gender.placeholder")}
-          options={genders.options}
-          value={draft.gender}
-          onChange={(gender) => change({ gender })}
+          id={`${id}-lastName`}
+          name="lastName"
+          label={t("ui.emergency_contacts.last_name.label")}
+          placeholder={t("ui.emergency_contacts.last_name.placeholder")}
+          value={draft.lastName}
+          onChange={(lastName) => change({ lastName: lastName.toUpperCase() })}
         />
-      </FieldRow>
-      <TextInput
-        bordered
-        id={`${id}-firstname`}
-        name="firstName"
-        label={t("ui.emergency_contacts.first_name.label")}
-        placeholder={t("ui.emergency_contacts.first_name.placeholder")}
-        value={draft.firstName}
-        onChange={(firstName) => change({ firstName })}
-      />
-      <TextInput
-        bordered
-        id={`${id}-lastName`}
-        name="lastName"
-        label={t("ui.emergency_contacts.last_name.label")}
-        placeholder={t("ui.emergency_contacts.last_name.placeholder")}
-        value={draft.lastName}
-        onChange={(lastName) => change({ lastName: lastName.toUpperCase() })}
-      />
-      <TelecomInput
-        isPart
-        borderless
-        size="xs"
-        icon={undefined}
-        titleProps={{ textStyle: { color: theme.primary } }}
-        id={`${id}-telecominput`}
-        telecom={draft.telecom}
-        setTelecom={(telecom) => change({ telecom })}
-      />
+        <TelecomInput
+          isPart
+          borderless
+          size="xs"
+          icon={undefined}
+          titleProps={{ textStyle: { color: theme.primary } }}
+          id={`${id}-telecominput`}
+          telecom={draft.telecom}
+          setTelecom={(telecom) => change({ telecom })}
+        />
+      </EnterSaves>
     </Card>
   );
 }

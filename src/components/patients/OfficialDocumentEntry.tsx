@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next";
 import { Badge } from "#/components/foundation/Badge";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Card } from "#/components/foundation/Card";
+import { EnterSaves } from "#/components/foundation/EnterSaves";
 import { space } from "#/components/foundation/spacing";
 import { TextInput } from "#/components/foundation/TextInput";
 import { useDraftOf } from "#/components/foundation/useDraftOf";
@@ -31,6 +32,7 @@ function useDocumentCells({ id, document, onSave, onDelete }: DocumentEntry): Do
   const { t } = useTranslation();
   const { draft, isEdited, change, reset } = useDraftOf(document, documentDraft, id);
   const edited = isEdited ? withDocumentDraft(document, draft) : undefined;
+  const save = edited && (() => onSave(edited));
 
   return {
     type: (
@@ -54,14 +56,16 @@ function useDocumentCells({ id, document, onSave, onDelete }: DocumentEntry): Do
       />
     ),
     value: (
-      <TextInput
-        normal
-        id={`${id}-value`}
-        name="value"
-        placeholder={t("ui.official_documents.value")}
-        value={draft.value ?? ""}
-        onChange={(value) => change({ value })}
-      />
+      <EnterSaves onSave={save}>
+        <TextInput
+          normal
+          id={`${id}-value`}
+          name="value"
+          placeholder={t("ui.official_documents.value")}
+          value={draft.value ?? ""}
+          onChange={(value) => change({ value })}
+        />
+      </EnterSaves>
     ),
     action: (
       <CancelSaveDelete
@@ -69,7 +73,7 @@ function useDocumentCells({ id, document, onSave, onDelete }: DocumentEntry): Do
         quiet
         id={`${id}-cancelsavedelete`}
         onCancel={isEdited ? reset : undefined}
-        onSave={edited && (() => onSave(edited))}
+        onSave={save}
         onDelete={onDelete}
       />
     ),

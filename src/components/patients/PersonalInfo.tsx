@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
+import { EnterSaves } from "#/components/foundation/EnterSaves";
 import { FieldRow } from "#/components/foundation/FieldRow";
 import { Form } from "#/components/foundation/Form";
 import type { InputProps } from "#/components/foundation/inputProps";
@@ -91,90 +92,92 @@ export function PersonalInfo({ patient, onSave }: PersonalInfoProps) {
       }
     >
       <Form id={`${ID}-form`}>
-        <RadioButton
-          borderless
-          id={`${ID}-gender`}
-          label={t("ui.demographics.personal_info.gender.label")}
-          options={{ male: t("male"), female: t("female") }}
-          value={draft.gender}
-          onChange={(gender) => change({ gender })}
-        />
-        <TextInput
-          {...field(
-            "firstName",
-            t("ui.demographics.personal_info.first_name.label"),
-            t("ui.demographics.personal_info.first_name.placeholder"),
-          )}
-        />
-        <TextInput
-          {...field(
-            "lastName",
-            t("ui.demographics.personal_info.last_name.label"),
-            t("ui.demographics.personal_info.last_name.placeholder"),
-          )}
-        />
-        <FieldRow>
-          <DateInput
-            {...field(
-              "birthdate",
-              t("ui.demographics.personal_info.birthdate.label"),
-              t("ui.demographics.personal_info.birthdate.placeholder"),
-            )}
-            maxDate={new Date()}
-            touched={isChecked}
-            error={isChecked && isDateRefused ? dateFault : undefined}
+        <EnterSaves onSave={isEdited ? save : undefined}>
+          <RadioButton
+            borderless
+            id={`${ID}-gender`}
+            label={t("ui.demographics.personal_info.gender.label")}
+            options={{ male: t("male"), female: t("female") }}
+            value={draft.gender}
+            onChange={(gender) => change({ gender })}
           />
-          {checkPatient(patient) && (
-            <MultipleBirthInput
-              id={ID}
-              isMultiple={draft.multipleBirthBoolean}
-              order={draft.multipleBirth}
-              onChange={(multipleBirthBoolean, multipleBirth) =>
-                change({ multipleBirthBoolean, multipleBirth })
-              }
-              error={
-                isChecked && !isWhole ? t("ui.demographics.personal_info.multiple_birth.error") : undefined
-              }
-            />
-          )}
-        </FieldRow>
-        <FieldRow>
-          {checkPatient(patient) && (
-            <Select
-              {...field(
-                "maritalStatus",
-                t("ui.demographics.personal_info.marital_status.label"),
-                t("ui.demographics.personal_info.marital_status.placeholder"),
-              )}
-              options={maritalStatuses.options}
-            />
-          )}
           <TextInput
             {...field(
-              "occupation",
-              t("ui.demographics.personal_info.occupation.label"),
-              t("ui.demographics.personal_info.occupation.placeholder"),
+              "firstName",
+              t("ui.demographics.personal_info.first_name.label"),
+              t("ui.demographics.personal_info.first_name.placeholder"),
             )}
           />
-        </FieldRow>
-        <FieldRow>
-          <Select
+          <TextInput
             {...field(
-              "ethnicity",
-              t("ui.demographics.personal_info.ethnicity.label"),
-              t("ui.demographics.personal_info.ethnicity.placeholder"),
+              "lastName",
+              t("ui.demographics.personal_info.last_name.label"),
+              t("ui.demographics.personal_info.last_name.placeholder"),
             )}
-            options={ethnicities.options}
           />
-          <Select
-            {...field(
-              "race",
-              t("ui.demographics.personal_info.race.label"),
-              t("ui.demographics.personal_info.race.placeholder"),
+          <FieldRow>
+            <DateInput
+              {...field(
+                "birthdate",
+                t("ui.demographics.personal_info.birthdate.label"),
+                t("ui.demographics.personal_info.birthdate.placeholder"),
+              )}
+              maxDate={new Date()}
+              touched={isChecked}
+              error={isChecked && isDateRefused ? dateFault : undefined}
+            />
+            {checkPatient(patient) && (
+              <MultipleBirthInput
+                id={ID}
+                isMultiple={draft.multipleBirthBoolean}
+                order={draft.multipleBirth}
+                onChange={(multipleBirthBoolean, multipleBirth) =>
+                  change({ multipleBirthBoolean, multipleBirth })
+                }
+                error={
+                  isChecked && !isWhole ? t("ui.demographics.personal_info.multiple_birth.error") : undefined
+                }
+              />
             )}
-            options={races.options}
-          />
-        </FieldRow>
+          </FieldRow>
+          <FieldRow>
+            {checkPatient(patient) && (
+              <Select
+                {...field(
+                  "maritalStatus",
+                  t("ui.demographics.personal_info.marital_status.label"),
+                  t("ui.demographics.personal_info.marital_status.placeholder"),
+                )}
+                options={maritalStatuses.options}
+              />
+            )}
+            <TextInput
+              {...field(
+                "occupation",
+                t("ui.demographics.personal_info.occupation.label"),
+                t("ui.demographics.personal_info.occupation.placeholder"),
+              )}
+            />
+          </FieldRow>
+          <FieldRow>
+            <Select
+              {...field(
+                "ethnicity",
+                t("ui.demographics.personal_info.ethnicity.label"),
+                t("ui.demographics.personal_info.ethnicity.placeholder"),
+              )}
+              options={ethnicities.options}
+            />
+            <Select
+              {...field(
+                "race",
+                t("ui.demographics.personal_info.race.label"),
+                t("ui.demographics.personal_info.race.placeholder"),
+              )}
+              options={races.options}
+            />
+          </FieldRow>
+        </EnterSaves>
       </Form>
     </Section>
   );

@@ -37,6 +37,7 @@ export function TimeColumn({
   const { theme } = useConfig();
   const listId = useId();
   const list = useRef<ScrollView>(null);
+  const typed = useRef("");
   const place = values.indexOf(chosen);
 
   const reveal = () =>
@@ -44,7 +45,16 @@ export function TimeColumn({
   useEffect(reveal, [place]);
   useEffect(() => focusList(listId), [listId]);
 
+  /** "1" and "7" lead to 17, as one types a time. */
+  function chooseTyped(digit: string) {
+    const both = typed.current + digit;
+    typed.current = both.length === 2 && values.includes(Number(both)) ? both : digit;
+    if (values.includes(Number(typed.current))) onChoose(Number(typed.current));
+    return true;
+  }
+
   function handleKey(key: string) {
+    if (/^\d$/.test(key)) return chooseTyped(key);
     const step = { ArrowDown: 1, ArrowUp: values.length - 1 }[key];
     if (step) onChoose(values[(place + step) % values.length]);
     else if (key === "Enter") onEnter?.();

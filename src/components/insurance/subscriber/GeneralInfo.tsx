@@ -2,6 +2,7 @@ import { useTranslation } from "react-i18next";
 import type { Party } from "#/components/cards/recordTexts";
 import { AliasInput } from "#/components/foundation/AliasInput";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
+import { EnterSaves } from "#/components/foundation/EnterSaves";
 import { Form } from "#/components/foundation/Form";
 import { Section } from "#/components/foundation/Section";
 import { TextInput } from "#/components/foundation/TextInput";
@@ -48,65 +49,67 @@ export function GeneralInfo({ subscriber, network = false, onSave }: GeneralInfo
       }
     >
       <Form id={`${ID}-form`}>
-        <TextInput
-          bordered
-          id={`${ID}-code`}
-          name="code"
-          label={t("ui.general_info.code.label")}
-          placeholder={t("ui.general_info.code.placeholder")}
-          value={draft.code}
-          onChange={(code) => change({ code })}
-        />
-        {isPersonType(draft.type, system) ? (
-          <>
-            <TextInput
-              bordered
-              id={`${ID}-firstname`}
-              name="firstName"
-              label={t("ui.general_info.first_name.label")}
-              placeholder={t("ui.general_info.first_name.placeholder")}
-              value={draft.firstName}
-              onChange={(firstName) => change({ firstName })}
-            />
-            <TextInput
-              bordered
-              id={`${ID}-lastname`}
-              name="lastName"
-              label={t("ui.general_info.last_name.label")}
-              placeholder={t("ui.general_info.last_name.placeholder")}
-              value={draft.lastName}
-              onChange={(lastName) => change({ lastName })}
-            />
-          </>
-        ) : (
-          <>
-            <TextInput
-              bordered
-              id={`${ID}-name`}
-              name="name"
-              label={t("ui.general_info.name.label")}
-              placeholder={t("ui.general_info.name.placeholder")}
-              value={draft.name}
-              onChange={(name) => change({ name })}
-            />
-            <AliasInput
-              id={`${ID}-alias`}
-              name="alias"
-              value={draft.alias}
-              onChange={(alias) => change({ alias })}
-            />
-          </>
-        )}
-        <Select
-          bordered
-          id={`${ID}-type`}
-          name="type"
-          label={t("ui.general_info.type.label")}
-          placeholder={t("ui.general_info.type.placeholder")}
-          options={options}
-          value={draft.type}
-          onChange={(type) => change({ type })}
-        />
+        <EnterSaves onSave={isEdited ? save : undefined}>
+          <TextInput
+            bordered
+            id={`${ID}-code`}
+            name="code"
+            label={t("ui.general_info.code.label")}
+            placeholder={t("ui.general_info.code.placeholder")}
+            value={draft.code}
+            onChange={(code) => change({ code })}
+          />
+          {isPersonType(draft.type, system) ? (
+            <>
+              <TextInput
+                bordered
+                id={`${ID}-firstname`}
+                name="firstName"
+                label={t("ui.general_info.first_name.label")}
+                placeholder={t("ui.general_info.first_name.placeholder")}
+                value={draft.firstName}
+                onChange={(firstName) => change({ firstName })}
+              />
+              <TextInput
+                bordered
+                id={`${ID}-lastname`}
+                name="lastName"
+                label={t("ui.general_info.last_name.label")}
+                placeholder={t("ui.general_info.last_name.placeholder")}
+                value={draft.lastName}
+                onChange={(lastName) => change({ lastName })}
+              />
+            </>
+          ) : (
+            <>
+              <TextInput
+                bordered
+                id={`${ID}-name`}
+                name="name"
+                label={t("ui.general_info.name.label")}
+                placeholder={t("ui.general_info.name.placeholder")}
+                value={draft.name}
+                onChange={(name) => change({ name })}
+              />
+              <AliasInput
+                id={`${ID}-alias`}
+                name="alias"
+                value={draft.alias}
+                onChange={(alias) => change({ alias })}
+              />
+            </>
+          )}
+          <Select
+            bordered
+            id={`${ID}-type`}
+            name="type"
+            label={t("ui.general_info.type.label")}
+            placeholder={t("ui.general_info.type.placeholder")}
+            options={options}
+            value={draft.type}
+            onChange={(type) => change({ type })}
+          />
+        </EnterSaves>
       </Form>
     </Section>
   );

@@ -2,6 +2,7 @@ import type { PractitionerQualification } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Card } from "#/components/foundation/Card";
+import { EnterSaves } from "#/components/foundation/EnterSaves";
 import { FieldRow } from "#/components/foundation/FieldRow";
 import { Form } from "#/components/foundation/Form";
 import { TextInput } from "#/components/foundation/TextInput";
@@ -20,6 +21,7 @@ interface QualificationItemProps {
 export function QualificationItem({ item, index, id, onSave, onDelete }: QualificationItemProps) {
   const { t } = useTranslation();
   const { draft, isEdited, change, reset } = useDraftOf(item, qualificationEntries);
+  const save = isEdited ? () => onSave(withEntries(item, draft)) : undefined;
   const thisYear = String(new Date().getFullYear());
 
   return (
@@ -32,52 +34,54 @@ export function QualificationItem({ item, index, id, onSave, onDelete }: Qualifi
           icons
           id="doctorprofile-addqualification-cancelsave"
           onCancel={isEdited ? reset : undefined}
-          onSave={isEdited ? () => onSave(withEntries(item, draft)) : undefined}
+          onSave={save}
           onDelete={onDelete}
         />
       }
     >
       <Form id="ui-qualification-form">
-        <TextInput
-          bordered
-          transcript
-          id="ui-qualification-name"
-          name="qualificationName"
-          label={t("ui.add_qualification.qualification_name.label")}
-          placeholder={t("ui.add_qualification.qualification_name.placeholder")}
-          value={draft.diploma}
-          onChange={(diploma) => change({ diploma })}
-        />
-        <TextInput
-          bordered
-          transcript
-          id="ui-qualification-institution"
-          name="institution"
-          label={t("ui.add_qualification.qualification_institution.label")}
-          placeholder={t("ui.add_qualification.qualification_institution.label")}
-          value={draft.university}
-          onChange={(university) => change({ university })}
-        />
-        <FieldRow>
+        <EnterSaves onSave={save}>
           <TextInput
             bordered
-            id="ui-qualification-startyear"
-            name="startYear"
-            label={t("ui.add_qualification.start_year.label")}
-            placeholder={thisYear}
-            value={draft.startYear}
-            onChange={(startYear) => change({ startYear })}
+            transcript
+            id="ui-qualification-name"
+            name="qualificationName"
+            label={t("ui.add_qualification.qualification_name.label")}
+            placeholder={t("ui.add_qualification.qualification_name.placeholder")}
+            value={draft.diploma}
+            onChange={(diploma) => change({ diploma })}
           />
           <TextInput
             bordered
-            id="ui-qualification-endyear"
-            name="endYear"
-            label={t("ui.add_qualification.end_year.label")}
-            placeholder={thisYear}
-            value={draft.endYear}
-            onChange={(endYear) => change({ endYear })}
+            transcript
+            id="ui-qualification-institution"
+            name="institution"
+            label={t("ui.add_qualification.qualification_institution.label")}
+            placeholder={t("ui.add_qualification.qualification_institution.label")}
+            value={draft.university}
+            onChange={(university) => change({ university })}
           />
-        </FieldRow>
+          <FieldRow>
+            <TextInput
+              bordered
+              id="ui-qualification-startyear"
+              name="startYear"
+              label={t("ui.add_qualification.start_year.label")}
+              placeholder={thisYear}
+              value={draft.startYear}
+              onChange={(startYear) => change({ startYear })}
+            />
+            <TextInput
+              bordered
+              id="ui-qualification-endyear"
+              name="endYear"
+              label={t("ui.add_qualification.end_year.label")}
+              placeholder={thisYear}
+              value={draft.endYear}
+              onChange={(endYear) => change({ endYear })}
+            />
+          </FieldRow>
+        </EnterSaves>
       </Form>
     </Card>
   );

@@ -67,7 +67,7 @@ describe("a facility edits a profile", () => {
     fireEvent.changeText(screen.getByPlaceholderText("Enter your biography"), "Hello");
     fireEvent.changeText(screen.getByPlaceholderText("Institution"), "Douala");
     fireEvent.press(screen.getByTestId("ui-doctorprofile-biography-cancelsave-save"));
-    await press("doctorprofile-addqualification-cancelsave-save");
+    await act(async () => fireEvent(screen.getByPlaceholderText("Institution"), "submitEditing"));
 
     const expected = {
       ...doctor,

@@ -1,6 +1,7 @@
 import { useContext } from "react";
 import { useTranslation } from "react-i18next";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
+import { EnterSaves } from "#/components/foundation/EnterSaves";
 import { useDraftOf } from "#/components/foundation/useDraftOf";
 import { NumberInput } from "#/components/inputs/NumberInput";
 import { EditedRow } from "#/components/lists/EditedRow";
@@ -24,18 +25,22 @@ export function PriceRow({ item: row, fields }: TableRowProps<PriceRowItem>) {
   const isStacked = useContext(StackedContext);
   const { draft, isEdited, change, reset } = useDraftOf(item, (stored) => priceEntries(stored, by));
 
+  const save = isEdited ? () => onSave(withPriceEntries(item, draft, by)) : undefined;
+
   const number = (name: "price" | "factor", text: string) => (
-    <NumberInput
-      normal
-      id={`${id}-${name}`}
-      name={name}
-      label={isStacked ? text : undefined}
-      inputProps={{ "aria-label": text }}
-      placeholder={text}
-      value={draft[name]}
-      currency={name === "price" ? (item.unitPrice?.currency ?? "XAF") : undefined}
-      onChange={(value) => change({ [name]: value })}
-    />
+    <EnterSaves onSave={save}>
+      <NumberInput
+        normal
+        id={`${id}-${name}`}
+        name={name}
+        label={isStacked ? text : undefined}
+        inputProps={{ "aria-label": text }}
+        placeholder={text}
+        value={draft[name]}
+        currency={name === "price" ? (item.unitPrice?.currency ?? "XAF") : undefined}
+        onChange={(value) => change({ [name]: value })}
+      />
+    </EnterSaves>
   );
 
   return (
@@ -60,7 +65,7 @@ export function PriceRow({ item: row, fields }: TableRowProps<PriceRowItem>) {
             icons
             id={`${id}-cancelsavedelete`}
             onCancel={isEdited ? reset : undefined}
-            onSave={isEdited ? () => onSave(withPriceEntries(item, draft, by)) : undefined}
+            onSave={save}
             onDelete={onDelete}
           />
         ),
