@@ -65,7 +65,7 @@ export function PatientAppointmentList({ data, onDetail, onBook }: PatientAppoin
       onDetail={onDetail}
       CardComponent={AppointmentOfPatient}
       fields={[
-        { ...whole("date", t("feature_appointment.patient_appointment_list.date")), width: 225 },
+        { ...whole("date", t("feature_appointment.patient_appointment_list.date")), width: 265 },
         whole("dependent", t("feature_appointment.patient_appointment_list.dependent")),
         whole("doctor", t("feature_appointment.patient_appointment_list.doctor")),
         whole("specialty", t("feature_appointment.patient_appointment_list.specialty")),
