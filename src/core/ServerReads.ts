@@ -1,12 +1,12 @@
 import type { Bundle, FhirResource, Reference } from "fhir/r4";
 import { parseReference } from "#/fhir/references";
 import { LONGEST_SILENCE } from "#/platform/withinTime";
-import { isOutage, statusOf } from "./answers";
+import { isOutage, statusOf, wasAnswered } from "./answers";
 import type { Client } from "./Client";
 import type { RequestOptions, SearchParams, SearchResult } from "./FhirClient";
 import { isOnline } from "./network";
 import { pathTo } from "./pathTo";
-import { announceContact } from "./serverNews";
+import { announceContact, contact$ } from "./serverNews";
 import { cacheGet, expireSession, general$, getCache$, readCachedGet } from "./stores";
 
 /** So long a silent server may keep the screen from showing what was read before. */
@@ -76,6 +76,7 @@ export class ServerReads {
       if (isSameSession()) cacheGet(path, answer);
       return answer;
     } catch (error) {
+      contact$.isLost.set(!wasAnswered(error));
       if (!isSameSession()) throw error;
       if (isWithdrawn(error)) getCache$[path].delete();
       const kept = cannotTell(error) ? readCachedGet(path) : undefined;
@@ -174,6 +175,7 @@ function unlessSilent<T>(answer: Promise<T>, kept?: T, onLateAnswer?: (answer: T
     let isLate = false;
     const giveUp = () => {
       isLate = true;
+      contact$.isLost.set(true);
       if (kept === undefined) reject(new Error("The server stays silent"));
       else resolve(kept);
     };

@@ -11,7 +11,7 @@ import { enqueue, queuedBefore, sendInPlaceOf } from "./offlineQueue";
 import { needsConnection } from "./onlineOnlyWrites";
 import { pathTo } from "./pathTo";
 import { ServerReads } from "./ServerReads";
-import { announceNews } from "./serverNews";
+import { announceNews, contact$ } from "./serverNews";
 import type { QueuedMutation } from "./storedWrites";
 import { general$, signedInUser } from "./stores";
 import { WaitingWrites } from "./WaitingWrites";
@@ -213,6 +213,7 @@ export class ServerWrites extends ServerReads {
         signal,
         ...(text !== undefined && { body: text }),
       });
+      contact$.isLost.set(false);
       if (response.status === 204) return undefined as T;
       if (response.ok) return afterAnswer(response.json() as Promise<T>);
       throw await failureOf(response, `Mutation error: ${response.statusText}`);

@@ -1,4 +1,5 @@
 import { announcer } from "#/platform/announcer";
+import { observable } from "./observable";
 
 const news = announcer();
 
@@ -9,8 +10,14 @@ export const onNews = news.subscribe;
 
 const contact = announcer();
 
+/** Whether the last request went unanswered: the device can have a network that leads nowhere. */
+export const contact$ = observable({ isLost: false });
+
 /** The server has answered: what went unanswered before can be tried again. */
-export const announceContact = contact.announce;
+export function announceContact() {
+  contact$.isLost.set(false);
+  contact.announce();
+}
 export const onContact = contact.subscribe;
 
 const replay = announcer();

@@ -2,6 +2,7 @@ import Toast from "react-native-toast-message";
 import { i18n } from "#/i18n/i18n";
 import { UnansweredError } from "./answers";
 import { isOnline } from "./network";
+import { contact$ } from "./serverNews";
 import { general$ } from "./stores";
 import { isWaiting } from "./waitingAnswer";
 
@@ -25,7 +26,7 @@ export function showDone(answer: unknown, text1: string) {
  * nobody knows whether it has failed.
  */
 export function showFailure(text: string, error?: unknown) {
-  const reason = isOnline() ? text : i18n.t("no_connection");
+  const reason = isOnline() && !contact$.isLost.get() ? text : i18n.t("no_connection");
   Toast.show({ type: "error", text1: error instanceof UnansweredError ? i18n.t("no_answer") : reason });
 }
 

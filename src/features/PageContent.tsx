@@ -5,6 +5,7 @@ import { Placeholder } from "#/components/foundation/Placeholder";
 import { useClient } from "#/core/ClientProvider";
 import type { QueryState } from "#/core/hooks/useQuery";
 import { isReachable, onNetworkChange } from "#/core/network";
+import { contact$ } from "#/core/serverNews";
 import { showUnexpectedError } from "#/core/showUnexpectedError";
 import { general$ } from "#/core/stores";
 
@@ -39,6 +40,7 @@ export function PageContent<Data>({ query, skeleton, failedText, children }: Pag
       onNetworkChange((state) => {
         if (isReachable(state)) refetch();
       }),
+      contact$.isLost.onChange(({ value }) => !value && refetch()),
       // The session may have run out before anything was read.
       general$.authState.token.onChange(({ value }) => value && refetch()),
     ];

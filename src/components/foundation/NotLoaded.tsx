@@ -2,6 +2,7 @@ import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { useValue } from "#/core/hooks/useValue";
 import { isReachable, network$ } from "#/core/network";
+import { contact$ } from "#/core/serverNews";
 import { Button } from "./Button";
 import { space } from "./spacing";
 import { Typography } from "./Typography";
@@ -9,7 +10,8 @@ import { Typography } from "./Typography";
 /** In place of what couldn't be read. */
 export function NotLoaded({ text, onRetry }: { text?: string; onRetry: () => void }) {
   const { t } = useTranslation();
-  const isConnected = isReachable(useValue(network$));
+  const hasContact = !useValue(contact$.isLost);
+  const isConnected = isReachable(useValue(network$)) && hasContact;
   return (
     <View role="alert" style={styles.failure}>
       <Typography align="center">
