@@ -1,6 +1,9 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { ScrollView, StyleSheet } from "react-native";
+import { Container } from "#/components/foundation/Container";
+import { space } from "#/components/foundation/spacing";
+import { Typography } from "#/components/foundation/Typography";
 import { TitleBar } from "#/components/shell/TitleBar";
 import { useLockedShell } from "#/components/shell/useLockedShell";
 import { useClient } from "#/core/ClientProvider";
@@ -32,30 +35,35 @@ export function SignInAgain() {
       contentContainerStyle={styles.page}
     >
       <TitleBar />
-      {step.name === "credentials" && (
-        <>
-          <CredentialsStep
-            onSent={(credentials, toldCode) => setStep({ name: "code", credentials, toldCode })}
+      <Container role="main">
+        {step.name === "credentials" && (
+          <>
+            <Typography align="center" color="warning" style={styles.reason}>
+              {t("auth.session_ended")}
+            </Typography>
+            <CredentialsStep
+              onSent={(credentials, toldCode) => setStep({ name: "code", credentials, toldCode })}
+            />
+            <AuthLink
+              id="auth-signinagain-signout"
+              title={t("feature_user.pin_lock.sign_out")}
+              onPress={signOut}
+            />
+          </>
+        )}
+        {step.name === "code" && (
+          <CodeStep
+            data={{ login: step.credentials.phoneNumber }}
+            initialCode={step.toldCode}
+            credentials={step.credentials}
+            onPrev={() => setStep(FIRST)}
+            onConsentNeeded={() => setStep({ name: "consent" })}
           />
-          <AuthLink
-            id="auth-signinagain-signout"
-            title={t("feature_user.pin_lock.sign_out")}
-            onPress={signOut}
-          />
-        </>
-      )}
-      {step.name === "code" && (
-        <CodeStep
-          data={{ login: step.credentials.phoneNumber }}
-          initialCode={step.toldCode}
-          credentials={step.credentials}
-          onPrev={() => setStep(FIRST)}
-          onConsentNeeded={() => setStep({ name: "consent" })}
-        />
-      )}
-      {step.name === "consent" && <ConsentStep />}
+        )}
+        {step.name === "consent" && <ConsentStep />}
+      </Container>
     </ScrollView>
   );
 }
 
-const styles = StyleSheet.create({ page: { flexGrow: 1 } });
+const styles = StyleSheet.create({ page: { flexGrow: 1 }, reason: { marginTop: space.lg } });
