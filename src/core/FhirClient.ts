@@ -206,12 +206,7 @@ export class FhirClient {
     options?: RequestOptions,
   ): Promise<SearchResult<T>> {
     const bundle = await this.get<Bundle<T> | undefined>(type + this.buildSearchParams(params), options);
-    const found = (bundle?.entry ?? [])
-      .filter(
-        ({ search, resource }) => search?.mode !== "outcome" && resource?.resourceType !== "OperationOutcome",
-      )
-      .flatMap(({ resource }) => resource ?? []);
-    return Object.assign(found, { bundle });
+    return foundIn(bundle);
   }
 
   createResource<T extends FhirResource>(resource: T, options?: RequestOptions): Promise<T> {
@@ -234,6 +229,15 @@ export class FhirClient {
     this.accessToken = undefined;
     this.storage?.removeItem(TOKEN_KEY);
   }
+}
+
+export function foundIn<T extends FhirResource>(bundle: Bundle<T> | undefined): SearchResult<T> {
+  const found = (bundle?.entry ?? [])
+    .filter(
+      ({ search, resource }) => search?.mode !== "outcome" && resource?.resourceType !== "OperationOutcome",
+    )
+    .flatMap(({ resource }) => resource ?? []);
+  return Object.assign(found, { bundle });
 }
 
 const isAbsolute = (address: string) => /^https?:\/\//.test(address);

@@ -3,7 +3,7 @@ import { parseReference } from "#/fhir/references";
 import { LONGEST_SILENCE } from "#/platform/withinTime";
 import { isOutage, statusOf, wasAnswered } from "./answers";
 import type { Client } from "./Client";
-import type { RequestOptions, SearchParams, SearchResult } from "./FhirClient";
+import { foundIn, type RequestOptions, type SearchParams, type SearchResult } from "./FhirClient";
 import { isOnline } from "./network";
 import { pathTo } from "./pathTo";
 import { announceContact, contact$ } from "./serverNews";
@@ -123,12 +123,12 @@ export class ServerReads {
     }
   }
 
-  searchResources<T extends FhirResource = FhirResource>(
+  async searchResources<T extends FhirResource = FhirResource>(
     type: T["resourceType"],
     params?: SearchParams,
     options?: RequestOptions,
   ): Promise<SearchResult<T>> {
-    return this.announced(unlessSilent(this.client.searchResources<T>(type, params, options)));
+    return foundIn(await this.get<Bundle<T>>(type + this.client.buildSearchParams(params), options));
   }
 
   executeBatch(bundle: Bundle): Promise<Bundle> {

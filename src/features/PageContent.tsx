@@ -4,10 +4,7 @@ import { NotLoaded } from "#/components/foundation/NotLoaded";
 import { Placeholder } from "#/components/foundation/Placeholder";
 import { useClient } from "#/core/ClientProvider";
 import type { QueryState } from "#/core/hooks/useQuery";
-import { isReachable, onNetworkChange } from "#/core/network";
-import { contact$ } from "#/core/serverNews";
 import { showUnexpectedError } from "#/core/showUnexpectedError";
-import { general$ } from "#/core/stores";
 
 interface PageContentProps<Data> {
   /** Its loader lets failures through. */
@@ -20,8 +17,7 @@ interface PageContentProps<Data> {
 }
 
 /**
- * What a page read, or why there is nothing to show yet. Data that are there stay through a failed reading; a page
- * without any reads again by itself once there is a connection.
+ * What a page read, or why there is nothing to show yet. Data that are there stay through a failed reading.
  */
 export function PageContent<Data>({ query, skeleton, failedText, children }: PageContentProps<Data>) {
   const { data, error, loading, isLoaded, refetch } = query;
@@ -32,22 +28,6 @@ export function PageContent<Data>({ query, skeleton, failedText, children }: Pag
   useEffect(() => {
     if (hasFailed && hasData) showUnexpectedError();
   }, [hasFailed]);
-
-  const isMissing = hasFailed && !hasData;
-  useEffect(() => {
-    if (!isMissing) return;
-    const unsubscribe = [
-      onNetworkChange((state) => {
-        if (isReachable(state)) refetch();
-      }),
-      contact$.isLost.onChange(({ value }) => !value && refetch()),
-      // The session may have run out before anything was read.
-      general$.authState.token.onChange(({ value }) => value && refetch()),
-    ];
-    return () => {
-      for (const stop of unsubscribe) stop();
-    };
-  }, [isMissing, refetch]);
 
   if (hasData) return children(data);
   if (hasFailed) return <NotLoaded text={failedText} onRetry={refetch} />;

@@ -1,17 +1,33 @@
+import { useEffect } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { useValue } from "#/core/hooks/useValue";
-import { isReachable, network$ } from "#/core/network";
+import { isReachable, network$, onNetworkChange } from "#/core/network";
 import { contact$ } from "#/core/serverNews";
+import { general$ } from "#/core/stores";
 import { Button } from "./Button";
 import { space } from "./spacing";
 import { Typography } from "./Typography";
 
-/** In place of what couldn't be read. */
+/** In place of what couldn't be read. It is read again by itself once there is a connection. */
 export function NotLoaded({ text, onRetry }: { text?: string; onRetry: () => void }) {
   const { t } = useTranslation();
   const hasContact = !useValue(contact$.isLost);
   const isConnected = isReachable(useValue(network$)) && hasContact;
+  useEffect(() => {
+    const unsubscribe = [
+      onNetworkChange((state) => {
+        if (isReachable(state)) onRetry();
+      }),
+      contact$.isLost.onChange(({ value }) => !value && onRetry()),
+      // The session may have run out before anything was read.
+      general$.authState.token.onChange(({ value }) => value && onRetry()),
+    ];
+    return () => {
+      for (const stop of unsubscribe) stop();
+    };
+  }, [onRetry]);
+
   return (
     <View role="alert" style={styles.failure}>
       <Typography align="center">
