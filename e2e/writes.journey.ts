@@ -107,6 +107,9 @@ const CASES: Record<string, (situation: Situation) => Promise<void>> = {
     await server.control("POST", "faults", { pathPattern, failStatus: 401 });
     await last.click();
     await expect(page.getByText("Votre session a expiré").last()).toBeVisible();
+    // The page below can have such a field too.
+    const cover = page.getByRole("dialog", { name: "Connexion" });
+    await expect(cover.getByLabel("Numéro de téléphone")).toBeVisible();
     const address = page.url();
     await server.control("DELETE", "faults");
     await askForCode(page, write.person ?? CLARISSE);
