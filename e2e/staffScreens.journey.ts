@@ -16,6 +16,17 @@ const valuesIn = (place: Locator) =>
     .getByRole("textbox")
     .evaluateAll((fields) => fields.map((field) => (field as HTMLInputElement).value));
 
+/** A long list is drawn little by little. */
+async function countDrawn(rows: Locator) {
+  let count = -1;
+  await expect(async () => {
+    const before = count;
+    count = await rows.count();
+    expect(count).toBe(before);
+  }).toPass({ intervals: [500] });
+  return count;
+}
+
 for (const [name, { screen, look, begin, save, typed, stored, isGone, back, opens }] of Object.entries(
   WORKS,
 )) {
@@ -23,11 +34,12 @@ for (const [name, { screen, look, begin, save, typed, stored, isGone, back, open
     await page.goto(`/screens/${screen}`);
     await expect(page.locator("main").getByRole("button").first()).toBeVisible();
     await look?.(page);
-    const before = await stored(page).count();
+    const before = await countDrawn(stored(page));
     await begin(page);
     // What follows may open a dialog of its own.
     const title = (await dialogOf(page).getAttribute("aria-label")) ?? "";
-    const dialog = page.getByRole("dialog", { name: title, exact: true });
+    // It has no role while something lies over it for a moment.
+    const dialog = page.locator(`[aria-modal][aria-label="${title}"]`);
 
     await setServer(page, "failing");
     await button(dialog, save).click();
@@ -36,6 +48,7 @@ for (const [name, { screen, look, begin, save, typed, stored, isGone, back, open
     if (typed) expect(await valuesIn(dialog)).toContain(typed);
 
     await setServer(page, "slow");
+    await expect(dialog).toHaveRole("dialog");
     const pressedAt = Date.now();
     await button(dialog, save).dblclick();
     await page.keyboard.press("Escape");

@@ -77,7 +77,7 @@ const CASES: Record<string, (situation: Situation) => Promise<void>> = {
 
   async "with a late answer"(situation) {
     const { page, write, last } = situation;
-    await spoil(situation, { delayMs: 2_000, times: 1 });
+    await spoil(situation, { delayMs: 5_000, times: 1 });
     await last.click();
     await page.clock.fastForward(SILENCE);
     if (!write.needsConnection) await isSaid(situation, WAITS);
@@ -102,9 +102,9 @@ const CASES: Record<string, (situation: Situation) => Promise<void>> = {
 
   async [ENDED](situation) {
     const { page, server, write, last } = situation;
-    // Not for all requests: another one may come first, and cover what is to be pressed.
-    const pathPattern = `^/api/(${write.url}|auth/me)(\\?|$)`;
-    await server.control("POST", "faults", { pathPattern, failStatus: 401 });
+    // Not for what the page reads meanwhile: its failure would come first, and cover what is to be pressed.
+    await spoil(situation, { failStatus: 401 });
+    await server.control("POST", "faults", { pathPattern: "^/api/auth/me$", failStatus: 401 });
     await last.click();
     await expect(page.getByText("Votre session a expiré").last()).toBeVisible();
     // The page below can have such a field too.

@@ -15,7 +15,7 @@ import { announceNews, contact$ } from "./serverNews";
 import type { QueuedMutation } from "./storedWrites";
 import { general$, signedInUser } from "./stores";
 import { WaitingWrites } from "./WaitingWrites";
-import { waitingAnswer } from "./waitingAnswer";
+import { isWaiting, waitingAnswer } from "./waitingAnswer";
 import { subjectOf } from "./writeSubject";
 import { keepUnderWay, type WriteUnderWay } from "./writeUnderWay";
 
@@ -71,7 +71,11 @@ export class ServerWrites extends ServerReads {
       if (!general$.authState.token.get()) throw new Error("Utilisateur non authentifié");
       if (!canWait) return await this.sendInSession<T>(entry, owner);
       this.client.buildUrl(url);
-      return await this.sendKept<T>(entry, owner, await keepUnderWay(later, owner), keepsTrying);
+      const readsBefore = this.readCount;
+      const answer = await this.sendKept<T>(entry, owner, await keepUnderWay(later, owner), keepsTrying);
+      // A page that was opened meanwhile may show what was before.
+      if (!isWaiting(answer) && this.readCount !== readsBefore) announceNews();
+      return answer;
     } catch (error) {
       throw this.reported("Mutation error:", error);
     }
@@ -86,7 +90,6 @@ export class ServerWrites extends ServerReads {
   ): Promise<T> {
     const send = () => this.sendInSession<T>(entry, owner);
     const subject = subjectOf(entry);
-    const readsBefore = this.readCount;
     const sending = subject === undefined ? send() : takeTurns(`write/${subject}`, send);
 
     if (underWay.isKept && (await isSilent(sending))) {
@@ -98,8 +101,6 @@ export class ServerWrites extends ServerReads {
       try {
         const answer = await sending;
         await underWay.drop();
-        // A page that was opened meanwhile may show what was before.
-        if (this.readCount !== readsBefore) announceNews();
         return answer;
       } catch (error) {
         const canWait = !wasAnswered(error) || (keepsTrying && !isRefusal(error));
