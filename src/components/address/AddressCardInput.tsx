@@ -1,11 +1,12 @@
 import type { Address } from "fhir/r4";
+import { useRef } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet } from "react-native";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Card } from "#/components/foundation/Card";
-import { EnterSaves } from "#/components/foundation/EnterSaves";
 import { FieldRow } from "#/components/foundation/FieldRow";
 import { space } from "#/components/foundation/spacing";
+import { SubmissionContext } from "#/components/foundation/submission";
 import { TextAreaInput } from "#/components/foundation/TextAreaInput";
 import { TextInput } from "#/components/foundation/TextInput";
 import { useDraftOf } from "#/components/foundation/useDraftOf";
@@ -38,6 +39,7 @@ export function AddressCardInput({ id, index, address, onSave, onDelete }: Addre
   const { client } = useClient();
   const countryNames = useLocalized(localNames);
   const { draft, change, reset, isEdited } = useDraftOf(address, () => draftOf(address, country), id);
+  const submission = useRef<() => void>(undefined);
 
   const save = isEdited ? () => onSave(withDraft(address, draft)) : undefined;
 
@@ -60,6 +62,7 @@ export function AddressCardInput({ id, index, address, onSave, onDelete }: Addre
       addon={
         <CancelSaveDelete
           icons
+          submission={submission}
           quiet
           id={`${id}-cancelsavedelete`}
           onCancel={isEdited ? reset : undefined}
@@ -68,7 +71,7 @@ export function AddressCardInput({ id, index, address, onSave, onDelete }: Addre
         />
       }
     >
-      <EnterSaves onSave={save}>
+      <SubmissionContext value={submission}>
         <TextAreaInput
           {...field("line1", t("ui.address_input.line1.label"), t("ui.address_input.line1.placeholder"))}
           inputProps={{ numberOfLines: 2 }}
@@ -136,7 +139,7 @@ export function AddressCardInput({ id, index, address, onSave, onDelete }: Addre
             options={addressUseOptions(t)}
           />
         </FieldRow>
-      </EnterSaves>
+      </SubmissionContext>
     </Card>
   );
 }

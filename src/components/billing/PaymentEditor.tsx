@@ -1,10 +1,11 @@
+import { useRef } from "react";
 import { useTranslation } from "react-i18next";
 import { Badge } from "#/components/foundation/Badge";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Card } from "#/components/foundation/Card";
-import { EnterSaves } from "#/components/foundation/EnterSaves";
 import { FieldRow } from "#/components/foundation/FieldRow";
 import { space } from "#/components/foundation/spacing";
+import { SubmissionContext } from "#/components/foundation/submission";
 import { TextInput } from "#/components/foundation/TextInput";
 import { MoneyInput } from "#/components/inputs/MoneyInput";
 import { DateInput } from "#/components/pickers/DateInput";
@@ -32,6 +33,7 @@ export const usePaymentTypes = (): Record<string, string> => {
 
 /** A payment that was received, to be corrected. */
 export function PaymentEditor({ id, payment, index, texts }: PaymentEditorProps) {
+  const submission = useRef<() => void>(undefined);
   const types = usePaymentTypes();
   const { fields, change, actions } = payment;
   const save = fields.amount && fields.date ? actions.onSave : undefined;
@@ -40,10 +42,18 @@ export function PaymentEditor({ id, payment, index, texts }: PaymentEditorProps)
     <Card
       id={id}
       title={<Badge id={`${id}-badge`} type="outline" value={`#${index + 1}`} containerStyle={START} />}
-      addon={<CancelSaveDelete icons id={`${id}-cancelsavedelete`} {...actions} onSave={save} />}
+      addon={
+        <CancelSaveDelete
+          icons
+          submission={submission}
+          id={`${id}-cancelsavedelete`}
+          {...actions}
+          onSave={save}
+        />
+      }
       bodyStyle={BODY}
     >
-      <EnterSaves onSave={save}>
+      <SubmissionContext value={submission}>
         <FieldRow>
           <Select
             bordered
@@ -77,7 +87,7 @@ export function PaymentEditor({ id, payment, index, texts }: PaymentEditorProps)
             onChange={(amount) => change({ amount })}
           />
         </FieldRow>
-      </EnterSaves>
+      </SubmissionContext>
     </Card>
   );
 }

@@ -7,7 +7,7 @@ import { Button } from "./Button";
 import { concealed } from "./concealed";
 import { useHeldDialog } from "./saving";
 import { space } from "./spacing";
-import { useSubmitOnEnter } from "./submission";
+import { type Submission, useSubmitOnEnter } from "./submission";
 import { answerOf } from "./succeeds";
 import { useRunning } from "./useRunning";
 
@@ -17,6 +17,8 @@ export type CancelSaveDeleteProps = Omit<ViewProps, "id"> & {
   icons?: boolean;
   /** With `icons`: cancel and save are out of sight while there is nothing to save. */
   quiet?: boolean;
+  /** With `icons`: of the fields that they save, in which Enter does the same. */
+  submission?: Submission;
   /** Without an action its control is drawn as disabled. */
   onCancel?: () => void;
   onSave?: () => unknown;
@@ -35,6 +37,7 @@ export function CancelSaveDelete({
   id,
   icons = false,
   quiet = false,
+  submission,
   onCancel,
   onSave,
   onDelete,
@@ -59,7 +62,7 @@ export function CancelSaveDelete({
   }
 
   // A field's own icons save that field, not the form.
-  useSubmitOnEnter(onSave && !icons ? save : undefined);
+  useSubmitOnEnter(onSave && (submission || !icons) ? save : undefined, submission);
 
   const part = (name: string) => id && `${id}-${name}`;
 

@@ -13,7 +13,6 @@ import { BORDERLESS, type InputProps } from "./inputProps";
 import { useInputStyles } from "./inputStyles";
 import { space } from "./spacing";
 import { SubmissionContext } from "./submission";
-import { succeeds } from "./succeeds";
 import { Typography } from "./Typography";
 import { hintColor } from "./textColor";
 import { useRunning } from "./useRunning";
@@ -44,6 +43,7 @@ export function FormInput({
 }: InputProps) {
   const isMultiline = inputProps?.multiline ?? false;
   const submission = useContext(SubmissionContext);
+  const ownSubmission = useRef<() => void>(undefined);
   const { t } = useTranslation();
   const config = useConfig();
   const styles = useInputStyles({ normal, bordered, multiline: isMultiline });
@@ -87,10 +87,9 @@ export function FormInput({
   useKeptEntries(cancelSave ? fieldKey : undefined, isEdited ? { text: draft } : undefined, ({ text }) =>
     setDraft(text),
   );
-  const save = () => run(() => onChange?.(submit()));
 
   function enter() {
-    if (cancelSave && isEdited) succeeds(save);
+    if (cancelSave && isEdited) ownSubmission.current?.();
     else submission?.current?.();
   }
 
@@ -138,11 +137,12 @@ export function FormInput({
             {cancelSave && (
               <CancelSaveDelete
                 icons
+                submission={ownSubmission}
                 id={id && `${id}-cancelsavedelete`}
                 aria-hidden={!isEdited}
                 style={!isEdited && (isMultiline ? concealed : layout.absent)}
                 onCancel={() => change(value ?? "")}
-                onSave={save}
+                onSave={() => run(() => onChange?.(submit()))}
               />
             )}
           </View>

@@ -1,11 +1,14 @@
 import { createContext, type RefObject, useContext, useEffect } from "react";
 
-/** What Enter in a field does: the form's submit button puts it here for as long as it can be pressed. */
-export const SubmissionContext = createContext<RefObject<(() => void) | undefined> | undefined>(undefined);
+/** What Enter in a field does: the fields' save button puts it here for as long as it can be pressed. */
+export type Submission = RefObject<(() => void) | undefined>;
 
-/** Lets Enter do the same as the form's submit button, while that can be pressed. */
-export function useSubmitOnEnter(submit: (() => void) | undefined) {
-  const submission = useContext(SubmissionContext);
+export const SubmissionContext = createContext<Submission | undefined>(undefined);
+
+/** Lets Enter do the same as the save button of the form, or of the fields that it was given. */
+export function useSubmitOnEnter(submit: (() => void) | undefined, ofFields?: Submission) {
+  const ofForm = useContext(SubmissionContext);
+  const submission = ofFields ?? ofForm;
   useEffect(() => {
     if (!submission || !submit) return;
     submission.current = submit;

@@ -1,9 +1,9 @@
 import { useEffect, useRef } from "react";
 import { StyleSheet } from "react-native";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
-import { EnterSaves } from "#/components/foundation/EnterSaves";
 import { FormInput } from "#/components/foundation/FormInput";
 import type { InputProps } from "#/components/foundation/inputProps";
+import { SubmissionContext } from "#/components/foundation/submission";
 import { useDraftOf } from "#/components/foundation/useDraftOf";
 import { useClient } from "#/core/ClientProvider";
 import { useConfig } from "#/core/hooks/useConfig";
@@ -29,9 +29,9 @@ export function PhoneNumberInput({ cancelSave = false, ...props }: PhoneNumberIn
 /** Code and number wait for "save" together. */
 function SavedPhone({ id, value = "", onChange, append, ...rest }: PhoneNumberInputProps) {
   const { draft, isEdited, change, reset } = useDraftOf(value, (phone) => ({ phone }), id);
-  const save = () => onChange?.(draft.phone);
+  const submission = useRef<() => void>(undefined);
   return (
-    <EnterSaves onSave={isEdited ? save : undefined}>
+    <SubmissionContext value={submission}>
       <EditedPhone
         {...rest}
         id={id}
@@ -42,16 +42,17 @@ function SavedPhone({ id, value = "", onChange, append, ...rest }: PhoneNumberIn
             {append}
             <CancelSaveDelete
               icons
+              submission={submission}
               id={id && `${id}-cancelsavedelete`}
               aria-hidden={!isEdited}
               style={!isEdited && styles.absent}
               onCancel={reset}
-              onSave={save}
+              onSave={isEdited ? () => onChange?.(draft.phone) : undefined}
             />
           </>
         }
       />
-    </EnterSaves>
+    </SubmissionContext>
   );
 }
 

@@ -17,6 +17,6 @@ export function SubmitButton<Values extends FieldValues, Valid>({
 }: SubmitButtonProps<Values, Valid>) {
   const { isValid, isDirty } = useFormState({ control });
   const isReady = isValid && isDirty;
-  useSubmitOnEnter(isReady ? button.onPress : undefined);
+  useSubmitOnEnter(isReady && !button.loading ? button.onPress : undefined);
   return <Button size="lg" color="secondary" disabled={!isReady} {...button} />;
 }

@@ -1,9 +1,10 @@
+import { useRef } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet } from "react-native";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Card } from "#/components/foundation/Card";
-import { EnterSaves } from "#/components/foundation/EnterSaves";
 import { space } from "#/components/foundation/spacing";
+import { SubmissionContext } from "#/components/foundation/submission";
 import { TextInput } from "#/components/foundation/TextInput";
 import { useDraftOf } from "#/components/foundation/useDraftOf";
 import { Select } from "#/components/pickers/Select";
@@ -39,6 +40,7 @@ export function ContactPersonCard({
 }: ContactPersonCardProps) {
   const { t } = useTranslation();
   const { draft, isEdited, change, reset } = useDraftOf(contact, fieldsOf);
+  const submission = useRef<() => void>(undefined);
   const { reference, name, position, telecom } = draft;
 
   function save() {
@@ -60,6 +62,7 @@ export function ContactPersonCard({
       addon={
         <CancelSaveDelete
           icons
+          submission={submission}
           quiet
           id={`${id}-cancelsavedelete`}
           onCancel={isEdited ? reset : undefined}
@@ -69,7 +72,7 @@ export function ContactPersonCard({
       }
       bodyStyle={styles.fields}
     >
-      <EnterSaves onSave={saveIfReady}>
+      <SubmissionContext value={submission}>
         <Select
           id={`${id}-reference`}
           name="reference"
@@ -103,7 +106,7 @@ export function ContactPersonCard({
           telecom={telecom}
           setTelecom={(list) => change({ telecom: list })}
         />
-      </EnterSaves>
+      </SubmissionContext>
     </Card>
   );
 }

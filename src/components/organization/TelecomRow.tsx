@@ -1,11 +1,11 @@
 import type { ContactPoint } from "fhir/r4";
 import type { TFunction } from "i18next";
-import { useState } from "react";
+import { useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { Button } from "#/components/foundation/Button";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
-import { EnterSaves } from "#/components/foundation/EnterSaves";
 import type { InputProps } from "#/components/foundation/inputProps";
+import { SubmissionContext } from "#/components/foundation/submission";
 import { TextInput } from "#/components/foundation/TextInput";
 import { useDraftOf } from "#/components/foundation/useDraftOf";
 import { EmailInput } from "#/components/inputs/EmailInput";
@@ -43,6 +43,7 @@ export function TelecomRow({ item, fields }: TableRowProps<TelecomRowItem>) {
     change: changeDraft,
     reset,
   } = useDraftOf(entry, (stored) => ({ system: stored.system, value: stored.value ?? "" }));
+  const submission = useRef<() => void>(undefined);
   const [isChecked, setIsChecked] = useState(false);
 
   const { system, value } = draft;
@@ -94,15 +95,16 @@ export function TelecomRow({ item, fields }: TableRowProps<TelecomRowItem>) {
         value: isPart ? (
           <ValueInput system={system} {...input} />
         ) : (
-          <EnterSaves onSave={isEdited ? save : undefined}>
+          <SubmissionContext value={submission}>
             <ValueInput system={system} {...input} />
-          </EnterSaves>
+          </SubmissionContext>
         ),
         action: isPart ? (
           <Button id={`${id}-delete`} type="clear" color="warning" icon="delete" onPress={onDelete} />
         ) : (
           <CancelSaveDelete
             icons
+            submission={submission}
             quiet
             id={`${id}-cancelsavedelete`}
             onCancel={isEdited ? reset : undefined}

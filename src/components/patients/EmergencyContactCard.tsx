@@ -1,11 +1,12 @@
 import type { CodeableConcept, PatientContact } from "fhir/r4";
+import { useRef } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet } from "react-native";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Card } from "#/components/foundation/Card";
-import { EnterSaves } from "#/components/foundation/EnterSaves";
 import { FieldRow } from "#/components/foundation/FieldRow";
 import { space } from "#/components/foundation/spacing";
+import { SubmissionContext } from "#/components/foundation/submission";
 import { TextInput } from "#/components/foundation/TextInput";
 import { useDraftOf } from "#/components/foundation/useDraftOf";
 import { TelecomInput } from "#/components/organization/TelecomInput";
@@ -33,6 +34,7 @@ export function EmergencyContactCard({ id, title, contact, onSave, onDelete }: E
   const relationships = useCodeSystem("v2-0063");
   const genders = useCodeSystem("administrative-gender");
   const { draft, isEdited, change, reset } = useDraftOf(contact, contactDraft, id);
+  const submission = useRef<() => void>(undefined);
 
   const [stored] = contact.relationship ?? [];
   const options = withStoredOption(relationships.options, conceptKey(stored), labelOf(stored));
@@ -56,6 +58,7 @@ export function EmergencyContactCard({ id, title, contact, onSave, onDelete }: E
       addon={
         <CancelSaveDelete
           icons
+          submission={submission}
           quiet
           id={`${id}-cancelsavedelete`}
           onCancel={isEdited ? reset : undefined}
@@ -64,7 +67,7 @@ export function EmergencyContactCard({ id, title, contact, onSave, onDelete }: E
         />
       }
     >
-      <EnterSaves onSave={save}>
+      <SubmissionContext value={submission}>
         <FieldRow>
           <Select
             bordered
@@ -115,7 +118,7 @@ export function EmergencyContactCard({ id, title, contact, onSave, onDelete }: E
           telecom={draft.telecom}
           setTelecom={(telecom) => change({ telecom })}
         />
-      </EnterSaves>
+      </SubmissionContext>
     </Card>
   );
 }

@@ -1,10 +1,10 @@
-import type { ReactNode } from "react";
+import { type ReactNode, useRef } from "react";
 import { useTranslation } from "react-i18next";
 import { Badge } from "#/components/foundation/Badge";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Card } from "#/components/foundation/Card";
-import { EnterSaves } from "#/components/foundation/EnterSaves";
 import { space } from "#/components/foundation/spacing";
+import { SubmissionContext } from "#/components/foundation/submission";
 import { TextInput } from "#/components/foundation/TextInput";
 import { useDraftOf } from "#/components/foundation/useDraftOf";
 import { CountryInput } from "#/components/inputs/CountryInput";
@@ -31,6 +31,7 @@ type DocumentCells = Record<"type" | "country" | "value" | "action", ReactNode>;
 function useDocumentCells({ id, document, onSave, onDelete }: DocumentEntry): DocumentCells {
   const { t } = useTranslation();
   const { draft, isEdited, change, reset } = useDraftOf(document, documentDraft, id);
+  const submission = useRef<() => void>(undefined);
   const edited = isEdited ? withDocumentDraft(document, draft) : undefined;
   const save = edited && (() => onSave(edited));
 
@@ -56,7 +57,7 @@ function useDocumentCells({ id, document, onSave, onDelete }: DocumentEntry): Do
       />
     ),
     value: (
-      <EnterSaves onSave={save}>
+      <SubmissionContext value={submission}>
         <TextInput
           normal
           id={`${id}-value`}
@@ -65,11 +66,12 @@ function useDocumentCells({ id, document, onSave, onDelete }: DocumentEntry): Do
           value={draft.value ?? ""}
           onChange={(value) => change({ value })}
         />
-      </EnterSaves>
+      </SubmissionContext>
     ),
     action: (
       <CancelSaveDelete
         icons
+        submission={submission}
         quiet
         id={`${id}-cancelsavedelete`}
         onCancel={isEdited ? reset : undefined}

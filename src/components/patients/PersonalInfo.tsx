@@ -1,11 +1,11 @@
-import { useState } from "react";
+import { useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
-import { EnterSaves } from "#/components/foundation/EnterSaves";
 import { FieldRow } from "#/components/foundation/FieldRow";
 import { Form } from "#/components/foundation/Form";
 import type { InputProps } from "#/components/foundation/inputProps";
 import { Section } from "#/components/foundation/Section";
+import { SubmissionContext } from "#/components/foundation/submission";
 import { TextInput } from "#/components/foundation/TextInput";
 import { useDraftOf } from "#/components/foundation/useDraftOf";
 import { RadioButton } from "#/components/inputs/RadioButton";
@@ -44,6 +44,7 @@ export function PersonalInfo({ patient, onSave }: PersonalInfoProps) {
   const races = useCodeSystem("v3-Race");
   const shown = personalValues(patient);
   const { draft, isEdited, change, reset } = useDraftOf(shown, (values) => values, ID);
+  const submission = useRef<() => void>(undefined);
   const [isChecked, setIsChecked] = useState(false);
 
   const dateFault = draft.birthdate
@@ -84,6 +85,7 @@ export function PersonalInfo({ patient, onSave }: PersonalInfoProps) {
       addon={
         <CancelSaveDelete
           icons
+          submission={submission}
           quiet
           id="ui-demographics-cancelsave"
           onCancel={isEdited ? reset : undefined}
@@ -92,7 +94,7 @@ export function PersonalInfo({ patient, onSave }: PersonalInfoProps) {
       }
     >
       <Form id={`${ID}-form`}>
-        <EnterSaves onSave={isEdited ? save : undefined}>
+        <SubmissionContext value={submission}>
           <RadioButton
             borderless
             id={`${ID}-gender`}
@@ -177,7 +179,7 @@ export function PersonalInfo({ patient, onSave }: PersonalInfoProps) {
               options={races.options}
             />
           </FieldRow>
-        </EnterSaves>
+        </SubmissionContext>
       </Form>
     </Section>
   );

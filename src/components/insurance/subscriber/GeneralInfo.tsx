@@ -1,10 +1,11 @@
+import { useRef } from "react";
 import { useTranslation } from "react-i18next";
 import type { Party } from "#/components/cards/recordTexts";
 import { AliasInput } from "#/components/foundation/AliasInput";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
-import { EnterSaves } from "#/components/foundation/EnterSaves";
 import { Form } from "#/components/foundation/Form";
 import { Section } from "#/components/foundation/Section";
+import { SubmissionContext } from "#/components/foundation/submission";
 import { TextInput } from "#/components/foundation/TextInput";
 import { useDraftOf } from "#/components/foundation/useDraftOf";
 import { Select } from "#/components/pickers/Select";
@@ -31,6 +32,7 @@ export function GeneralInfo({ subscriber, network = false, onSave }: GeneralInfo
   const [shown, setShown] = useResettingState(subscriber);
   // Other parts of the record may be saved while something is typed here.
   const { draft, isEdited, change, reset } = useDraftOf(partyEntries(shown, system), (entries) => entries);
+  const submission = useRef<() => void>(undefined);
 
   async function save() {
     const typeLabel = displayCodeableConcept(draft.type, options);
@@ -45,11 +47,19 @@ export function GeneralInfo({ subscriber, network = false, onSave }: GeneralInfo
       id={`${ID}-section`}
       titleText={t("ui.general_info.title")}
       addon={
-        isEdited && <CancelSaveDelete icons id={`${ID}-cancelsavedelete`} onCancel={reset} onSave={save} />
+        isEdited && (
+          <CancelSaveDelete
+            icons
+            submission={submission}
+            id={`${ID}-cancelsavedelete`}
+            onCancel={reset}
+            onSave={save}
+          />
+        )
       }
     >
       <Form id={`${ID}-form`}>
-        <EnterSaves onSave={isEdited ? save : undefined}>
+        <SubmissionContext value={submission}>
           <TextInput
             bordered
             id={`${ID}-code`}
@@ -109,7 +119,7 @@ export function GeneralInfo({ subscriber, network = false, onSave }: GeneralInfo
             value={draft.type}
             onChange={(type) => change({ type })}
           />
-        </EnterSaves>
+        </SubmissionContext>
       </Form>
     </Section>
   );

@@ -1,10 +1,11 @@
 import type { PractitionerQualification } from "fhir/r4";
+import { useRef } from "react";
 import { useTranslation } from "react-i18next";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Card } from "#/components/foundation/Card";
-import { EnterSaves } from "#/components/foundation/EnterSaves";
 import { FieldRow } from "#/components/foundation/FieldRow";
 import { Form } from "#/components/foundation/Form";
+import { SubmissionContext } from "#/components/foundation/submission";
 import { TextInput } from "#/components/foundation/TextInput";
 import { useDraftOf } from "#/components/foundation/useDraftOf";
 import { qualificationEntries, withEntries } from "./qualification";
@@ -21,6 +22,7 @@ interface QualificationItemProps {
 export function QualificationItem({ item, index, id, onSave, onDelete }: QualificationItemProps) {
   const { t } = useTranslation();
   const { draft, isEdited, change, reset } = useDraftOf(item, qualificationEntries);
+  const submission = useRef<() => void>(undefined);
   const save = isEdited ? () => onSave(withEntries(item, draft)) : undefined;
   const thisYear = String(new Date().getFullYear());
 
@@ -32,6 +34,7 @@ export function QualificationItem({ item, index, id, onSave, onDelete }: Qualifi
       addon={
         <CancelSaveDelete
           icons
+          submission={submission}
           id="doctorprofile-addqualification-cancelsave"
           onCancel={isEdited ? reset : undefined}
           onSave={save}
@@ -40,7 +43,7 @@ export function QualificationItem({ item, index, id, onSave, onDelete }: Qualifi
       }
     >
       <Form id="ui-qualification-form">
-        <EnterSaves onSave={save}>
+        <SubmissionContext value={submission}>
           <TextInput
             bordered
             transcript
@@ -81,7 +84,7 @@ export function QualificationItem({ item, index, id, onSave, onDelete }: Qualifi
               onChange={(endYear) => change({ endYear })}
             />
           </FieldRow>
-        </EnterSaves>
+        </SubmissionContext>
       </Form>
     </Card>
   );

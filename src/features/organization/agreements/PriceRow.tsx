@@ -1,7 +1,7 @@
-import { useContext } from "react";
+import { useContext, useRef } from "react";
 import { useTranslation } from "react-i18next";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
-import { EnterSaves } from "#/components/foundation/EnterSaves";
+import { SubmissionContext } from "#/components/foundation/submission";
 import { useDraftOf } from "#/components/foundation/useDraftOf";
 import { NumberInput } from "#/components/inputs/NumberInput";
 import { EditedRow } from "#/components/lists/EditedRow";
@@ -24,11 +24,12 @@ export function PriceRow({ item: row, fields }: TableRowProps<PriceRowItem>) {
   const { t } = useTranslation();
   const isStacked = useContext(StackedContext);
   const { draft, isEdited, change, reset } = useDraftOf(item, (stored) => priceEntries(stored, by));
+  const submission = useRef<() => void>(undefined);
 
   const save = isEdited ? () => onSave(withPriceEntries(item, draft, by)) : undefined;
 
   const number = (name: "price" | "factor", text: string) => (
-    <EnterSaves onSave={save}>
+    <SubmissionContext value={submission}>
       <NumberInput
         normal
         id={`${id}-${name}`}
@@ -40,7 +41,7 @@ export function PriceRow({ item: row, fields }: TableRowProps<PriceRowItem>) {
         currency={name === "price" ? (item.unitPrice?.currency ?? "XAF") : undefined}
         onChange={(value) => change({ [name]: value })}
       />
-    </EnterSaves>
+    </SubmissionContext>
   );
 
   return (
@@ -63,6 +64,7 @@ export function PriceRow({ item: row, fields }: TableRowProps<PriceRowItem>) {
         action: (
           <CancelSaveDelete
             icons
+            submission={submission}
             id={`${id}-cancelsavedelete`}
             onCancel={isEdited ? reset : undefined}
             onSave={save}
