@@ -2,9 +2,9 @@ import type { Invoice } from "fhir/r4";
 import { referredName } from "#/components/cards/recordTexts";
 import { formatDate } from "#/fhir/dates";
 import { resourceIdentifier } from "#/fhir/identifiers";
-import { formatNumber } from "#/fhir/numbers";
+import { formatMoney } from "#/fhir/money";
 import { i18n } from "#/i18n/i18n";
-import { invoicePaidLabel, invoiceTotal } from "./invoiceAmounts";
+import { invoiceMoney, invoicePaidLabel, invoiceTotal } from "./invoiceAmounts";
 import { getPerceived } from "./invoicePayments";
 
 /** What the user sees of an invoice. */
@@ -14,7 +14,7 @@ export const invoiceTexts = (invoice: Invoice) => [
   referredName(invoice.subject),
   // Amounts are typed with and without their separators.
   ...[invoiceTotal(invoice), getPerceived(invoice)].flatMap((amount) => [
-    formatNumber(amount),
+    formatMoney(invoiceMoney(invoice, amount)),
     String(amount),
   ]),
   i18n.t(invoicePaidLabel(invoice)),

@@ -11,6 +11,8 @@ import { OpenButton } from "#/components/lists/OpenButton";
 import { useListPage } from "#/components/shell/useListPage";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { appointmentDisplayStatus } from "#/fhir/appointments";
+import { formatTitleDate } from "#/fhir/dates";
+import { labelsOf } from "#/fhir/display";
 import { i18n } from "#/i18n/i18n";
 import { ALL_BUCKETS, appointmentRow, bucketOf, patientNameOf } from "./appointmentRow";
 
@@ -22,6 +24,8 @@ interface PatientAppointmentListProps {
 
 const shownTexts = (appointment: Fhir.Appointment) => [
   ...Object.values(appointmentRow(appointment)),
+  formatTitleDate(appointment.start, "LLLL"),
+  labelsOf(appointment.reasonCode),
   i18n.t(appointmentDisplayStatus(appointment.status).label),
 ];
 

@@ -2,6 +2,8 @@ import type { Patient } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { claimMoney, insurerTitle, type ListedClaim } from "#/components/billing/claims/claimAmounts";
+import { exchangeOf } from "#/components/billing/claims/claimExchange";
+import { exchangeText } from "#/components/billing/claims/exchangeText";
 import { isClosedClaim } from "#/components/billing/claims/isClosedClaim";
 import { partyName } from "#/components/cards/recordTexts";
 import { embedded } from "#/components/cards/resolved";
@@ -29,6 +31,7 @@ const groupOf = (claim: ListedClaim) => {
 /** What the user sees of a claim. */
 function shownTexts(claim: ListedClaim) {
   const money = claimMoney(claim);
+  const exchange = exchangeOf(claim);
   return [
     formatDate(claim.created, "LL"),
     partyName(embedded<Patient>(claim.patient)),
@@ -36,6 +39,7 @@ function shownTexts(claim: ListedClaim) {
     formatMoney(money),
     String(money?.value ?? ""),
     claim.status && i18n.t(claim.status),
+    exchange && exchangeText(exchange),
   ];
 }
 

@@ -7,20 +7,11 @@ import type { ListSortOption } from "#/components/lists/filterRecords";
 import { List } from "#/components/lists/List";
 import { useListPage } from "#/components/shell/useListPage";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { parseReference } from "#/fhir/references";
-import { i18n } from "#/i18n/i18n";
-import { resourceTypeKey } from "#/i18n/keys";
 
 interface NotificationListProps {
   data: Communication[];
   onDetail: (notification: Communication) => void;
 }
-
-/** The records hold the keys of their texts; the user searches for what is on the screen. */
-const shownTexts = ({ about, payload = [] }: Communication) => [
-  i18n.t(resourceTypeKey(parseReference(about?.[0])[0])),
-  ...payload.map(({ contentString = "" }) => i18n.t(contentString)),
-];
 
 const bySent = (a: Communication, b: Communication) => (a.sent ?? "").localeCompare(b.sent ?? "");
 
@@ -46,7 +37,7 @@ export function NotificationList({ data, onDetail }: NotificationListProps) {
       { ...choice, label: t("status"), fn: ({ received }) => states.includes(received ? "read" : "unread") },
     ],
     sortOptions: notificationSortOptions(),
-    searchedTexts: useLocalized(shownTexts),
+    searchedTexts: useLocalized(Notification.texts),
   });
 
   return (

@@ -8,6 +8,7 @@ import { exchangeOf } from "#/components/billing/claims/claimExchange";
 import { claimTexts } from "#/components/billing/claims/claimTexts";
 import { claimTypeText } from "#/components/billing/claims/claimTypeText";
 import { ExchangeBadge } from "#/components/billing/claims/ExchangeBadge";
+import { exchangeText } from "#/components/billing/claims/exchangeText";
 import { embedded } from "#/components/cards/resolved";
 import { space } from "#/components/foundation/spacing";
 import { ListWrapper } from "#/components/lists/ListWrapper";
@@ -41,7 +42,10 @@ const claimRow = (claim: ListedClaim) => ({
   healthcareProvider: providerName(claim),
 });
 
-const shownTexts = (claim: ListedClaim) => [...Object.values(claimRow(claim)), ...claimTexts(claim)];
+function shownTexts(claim: ListedClaim) {
+  const exchange = exchangeOf(claim);
+  return [...Object.values(claimRow(claim)), ...claimTexts(claim), exchange && exchangeText(exchange)];
+}
 
 const ExchangeOf = ({ claim }: { claim?: ListedClaim }) => (
   <ExchangeBadge

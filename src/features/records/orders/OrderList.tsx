@@ -3,11 +3,13 @@ import type { TFunction } from "i18next";
 import { type ComponentType, createContext, useContext } from "react";
 import { useTranslation } from "react-i18next";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
+import { timeFromNow } from "#/components/cards/recordTexts";
 import type { ItemCardProps } from "#/components/foundation/ItemCard";
 import { MasterDetailWrapper } from "#/components/lists/MasterDetailWrapper";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { FhirHumanName } from "#/fhir/humanName";
-import type { Order } from "#/fhir/orderWorkflow";
+import { getWorkflowStatus, isOutOfForce, type Order } from "#/fhir/orderWorkflow";
+import { i18n } from "#/i18n/i18n";
 import type { SaveOrder } from "./orderActions";
 import { partiesOf } from "./partiesOf";
 
@@ -49,7 +51,8 @@ export function OrderList<T extends Order>({
   ...list
 }: OrderListProps<T> & { kind: OrderKind<T> }) {
   const { t } = useTranslation();
-  const searchedTexts = useLocalized((order: T) => [kind.textOf(order, t), patientName(order)]);
+  const textsOf = useLocalized(shownTexts);
+  const searchedTexts = useLocalized((order: T) => [kind.textOf(order, t), ...textsOf(order)]);
   const namesPatients = new Set(list.data.map((order) => partiesOf(order).patient?.id)).size > 1;
   return (
     <ListContext value={{ kind, providers, onSave, namesPatients } as ListContext}>
@@ -65,6 +68,13 @@ export function OrderList<T extends Order>({
 }
 
 const patientName = (order?: Order) => order && FhirHumanName.fullName(partiesOf(order).patient?.name);
+
+/** What every order's card shows beside its content. */
+const shownTexts = (order: Order) => [
+  patientName(order),
+  timeFromNow(order.resourceType === "VisionPrescription" ? order.created : order.authoredOn),
+  isOutOfForce(order) ? i18n.t(getWorkflowStatus(order)) : undefined,
+];
 
 function Card({ value: _value, ...card }: ResourceCardProps<Order>) {
   const { kind, namesPatients } = useContext(ListContext);
