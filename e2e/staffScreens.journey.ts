@@ -27,6 +27,14 @@ async function countDrawn(rows: Locator) {
   return count;
 }
 
+/** The key comes before the page is drawn anew, as on a slow device. */
+const pressThenEscape = (target: Locator) =>
+  target.evaluate(async (element) => {
+    (element as HTMLElement).click();
+    await new Promise((resolve) => queueMicrotask(() => queueMicrotask(() => resolve(undefined))));
+    document.dispatchEvent(new KeyboardEvent("keyup", { key: "Escape", bubbles: true }));
+  });
+
 for (const [name, { screen, look, begin, save, typed, stored, isGone, back, opens }] of Object.entries(
   WORKS,
 )) {
@@ -50,8 +58,8 @@ for (const [name, { screen, look, begin, save, typed, stored, isGone, back, open
     await setServer(page, "slow");
     await expect(dialog).toHaveRole("dialog");
     const pressedAt = Date.now();
+    await pressThenEscape(button(dialog, save));
     await button(dialog, save).dblclick();
-    await page.keyboard.press("Escape");
     await page.mouse.click(5, 990);
     await expect(dialog).toBeHidden();
     expect(Date.now() - pressedAt).toBeGreaterThanOrEqual(SLOW);

@@ -11,10 +11,12 @@ const PATIENCE = 60_000;
  */
 export function useHold(show: boolean, isSavingOutside: boolean) {
   const { t } = useTranslation();
-  const [saves, setSaves] = useState(0);
+  /** Counted at once: the next press may come before anything has been drawn anew. */
+  const saves = useRef(0);
+  const [isHeld, setIsHeld] = useState(false);
   const [isLate, setIsLate] = useState(false);
   const openedAt = useRef(0);
-  const isSaving = show && (isSavingOutside || saves > 0);
+  const isSaving = show && (isSavingOutside || isHeld);
 
   useEffect(() => {
     if (show) openedAt.current = Date.now();
@@ -30,13 +32,17 @@ export function useHold(show: boolean, isSavingOutside: boolean) {
   }, [isSaving]);
 
   const hold = useCallback(() => {
-    setSaves((count) => count + 1);
-    return () => setSaves((count) => count - 1);
+    const count = (change: number) => {
+      saves.current += change;
+      setIsHeld(saves.current > 0);
+    };
+    count(1);
+    return () => count(-1);
   }, []);
 
   /** The way out, where there is one. */
   function unlessHeld(leave: () => void) {
-    if (!isSaving) return leave;
+    if (!isSaving) return () => saves.current === 0 && leave();
     if (!isLate) return undefined;
     return () => {
       stopWaiting(openedAt.current);
