@@ -94,8 +94,8 @@ test("only what is new of a portal's look is sent beside its colours", () => {
   const tenant = { ...builtInTenant("ehr"), title: "Clinic" };
   const stored = brandingOf(tenant);
   expect(stored).toMatchObject({ success: "#00ee00", logo: "" });
-  const odd = { ...tenant.theme, lightColors: { ...tenant.theme.lightColors, error: "red" } };
-  expect(brandingOf({ ...tenant, theme: odd }).error).toBe("red");
+  const odd = { ...tenant.theme, lightColors: { ...tenant.theme.lightColors, error: "red", warning: "fa0" } };
+  expect(brandingOf({ ...tenant, theme: odd })).toMatchObject({ error: "#ff0000", warning: "#ffaa00" });
 
   const partsOf = (changes: object) =>
     brandingWrites(stored, { ...stored, ...changes }).map(({ part }) => part);

@@ -1,4 +1,5 @@
 import type { Attachment, Extension } from "fhir/r4";
+import { processColor } from "react-native";
 import type { TenantSettings, ThemeColors } from "#/core/tenant";
 import { convert3DigitHexTo6DigitHex } from "./hexColor";
 
@@ -11,8 +12,12 @@ export type Branding = Record<BrandColor, string> & {
   logo: string;
 };
 
-/** Other forms, such as names, stay as the tenant has them until another colour is chosen. */
-function widened(color = ""): string {
+/** All colours are sent with every save, and taken with six digits only: a name such as "red" would refuse them all. */
+function sixDigits(color = ""): string {
+  const drawn = processColor(color);
+  if (!/^#[0-9a-f]{6}$/i.test(color) && typeof drawn === "number") {
+    return `#${(drawn & 0xffffff).toString(16).padStart(6, "0")}`;
+  }
   try {
     return convert3DigitHexTo6DigitHex(color);
   } catch {
@@ -27,7 +32,7 @@ const dataUrl = ({ data, contentType = "image/svg+xml" }: Attachment = {}) =>
 export function brandingOf({ theme, title, logo }: Partial<TenantSettings>): Branding {
   const colors: Partial<ThemeColors> = theme?.lightColors ?? {};
   return {
-    ...(Object.fromEntries(BRAND_COLORS.map((name) => [name, widened(colors[name])])) as Record<
+    ...(Object.fromEntries(BRAND_COLORS.map((name) => [name, sixDigits(colors[name])])) as Record<
       BrandColor,
       string
     >),
