@@ -9,6 +9,7 @@ import { AppointmentDetail } from "#/components/appointments/AppointmentDetail";
 import { AppointmentReschedule } from "#/components/appointments/AppointmentReschedule";
 import { type CalendarEntry, isSlot, type SlotBooking } from "#/components/appointments/calendarEntry";
 import { embedded } from "#/components/cards/resolved";
+import { useLatest } from "#/components/foundation/useLatest";
 import { Modal } from "#/components/overlays/Modal";
 import { makeOptionsById } from "#/core/hooks/useOptionsById";
 import { useQuery } from "#/core/hooks/useQuery";
@@ -17,7 +18,7 @@ import { AppointmentScheduleForm } from "#/features/appointments/schedules/Appoi
 import { AppointmentSlotForm } from "#/features/appointments/schedules/AppointmentSlotForm";
 import { createReference } from "#/fhir/references";
 import { splitSlot } from "#/fhir/slots";
-import { getEhrAppointmentsData } from "#/services/facility/agenda";
+import { type EhrAppointmentsData, getEhrAppointmentsData } from "#/services/facility/agenda";
 import { fetch } from "#/services/fetch";
 import { allRecords, dropRecord, keepRecord, recordOf, subscribeRecords } from "./memory";
 import { answerLater } from "./pace";
@@ -44,6 +45,7 @@ export function useAgendaHost() {
   const { t } = useTranslation();
   const records = useSyncExternalStore(subscribeRecords, allRecords);
   const agenda = useQuery(getEhrAppointmentsData, [records]);
+  const latestAgenda = useLatest(agenda);
   const { onSave } = useHost("Appointment");
   const patients = useHost("Patient");
   const tasks = useHost("Task");
@@ -55,9 +57,22 @@ export function useAgendaHost() {
     setIsOpen(true);
   }
 
+  /** Shows what was stored while the agenda is being read anew, or it would offer once more what has been done. */
+  function show(change: (data: EhrAppointmentsData) => EhrAppointmentsData) {
+    const { data, setData, refetch } = latestAgenda.current;
+    if (data) setData(change(data));
+    refetch();
+  }
+
   async function save(appointment: Appointment) {
-    const saved = await onSave(appointment);
-    return saved && resolvedAppointment(saved);
+    const answer = await onSave(appointment);
+    if (!answer) return false;
+    const saved = resolvedAppointment(answer);
+    show((data) => ({
+      ...data,
+      appointments: [...data.appointments.filter(({ id }) => id !== saved.id), saved],
+    }));
+    return saved;
   }
 
   async function update(appointment: Appointment) {
@@ -67,8 +82,12 @@ export function useAgendaHost() {
   }
 
   async function cancel(item: CalendarEntry) {
-    if (isSlot(item)) return answerLater(() => takeOut(item));
-    return save(item);
+    if (!isSlot(item)) return save(item);
+    await answerLater(() => takeOut(item));
+    show((data) => ({
+      ...data,
+      slots: data.slots.filter(({ id, start }) => id !== item.id || start !== item.start),
+    }));
   }
 
   const actions = {
