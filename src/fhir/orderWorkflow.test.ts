@@ -52,7 +52,10 @@ test("an order has one provider at a time, and none after a rejection", () => {
     },
   ]);
   expect(isAssigned(second)).toBe(true);
-  expect(isAssigned(withAssignedProvider(second))).toBe(false);
+  const accepted = withWorkflowStatus(second, "accepted");
+  for (const rejected of [second, accepted].map((each) => withAssignedProvider(each))) {
+    expect(awaitsProvider(rejected)).toBe(true);
+  }
 });
 
 test.each<[Partial<MedicationRequest>, string, boolean]>([

@@ -104,10 +104,13 @@ const assignment = (organization: Organization): Extension => ({
 
 /** Hands the order to a provider, who has yet to accept it, or without one back to the patient. */
 export function withAssignedProvider<T extends Order>(order: T, organization?: Organization): T {
-  const extension = organization
-    ? withExtension(order.extension, assignment(organization))
-    : order.extension?.filter(({ url }) => url !== "assigned-provider");
-  return { ...order, extension };
+  if (organization) {
+    return { ...order, extension: withExtension(order.extension, assignment(organization)) };
+  }
+  const extension = order.extension?.filter(({ url }) => url !== "assigned-provider");
+  const returned = { ...order, extension };
+  // Accepted a moment before, it could be given to nobody else.
+  return getWorkflowStatus(returned) === "accepted" ? withWorkflowStatus(returned, "request") : returned;
 }
 
 export const isAssigned = (order?: Order) =>

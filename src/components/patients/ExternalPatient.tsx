@@ -57,7 +57,11 @@ export function ExternalPatient({ setShow, onSave, onOpen, ...lookup }: External
         placeholder={t("ui.patient_add.external.record")}
         value={record}
         onChange={setRecord}
-        inputProps={{ returnKeyType: "search", onSubmitEditing: () => search(record) }}
+        inputProps={{
+          returnKeyType: "search",
+          editable: !isSearching,
+          onSubmitEditing: () => search(record),
+        }}
       />
       <FieldRow>
         <Button

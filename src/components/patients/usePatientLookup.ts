@@ -26,12 +26,11 @@ export function usePatientLookup({ onSearch, existing = [], onOpen, onEnrol }: P
   const { isRunning, run } = useRunning();
 
   async function find(query: string, isScanned: boolean) {
-    // Said of the patient before, it would seem to be said of this one.
-    setOutcome((earlier) => (earlier?.kind === "known" ? undefined : earlier));
+    // Who was found before would seem to be the one with this number.
+    setOutcome(undefined);
     const patient = await onSearch(query);
     const isKnown = !!patient?.id && existing.includes(patient.id);
     if (patient && isScanned && onOpen) {
-      setOutcome(undefined);
       if (isKnown || (await onEnrol(patient))) onOpen(patient);
     } else if (isKnown) {
       setOutcome({ kind: "known" });
