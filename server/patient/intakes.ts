@@ -49,6 +49,8 @@ export const intakeRoutes: Routes = (api, backend) => {
     const { effectiveDateTime = new Date(now()).toISOString() } = request.body ?? {};
     const time = typeof effectiveDateTime === "string" ? Date.parse(effectiveDateTime) : Number.NaN;
     if (Number.isNaN(time)) throw badRequest("effectiveDateTime must be a time");
+    // A device's clock may be fast, but not by a day.
+    if (time > now() + DAY) throw badRequest("effectiveDateTime lies in the future");
     // Sent again after its answer was lost: nobody takes a dose twice within a minute.
     const known = intakes
       .all()

@@ -9,7 +9,7 @@ import { useConfig } from "#/core/hooks/useConfig";
 import { Icon } from "#/icons/Icon";
 import { AppointmentTimePicker } from "./AppointmentTimePicker";
 import { NOT_PICKED, timeText } from "./clock";
-import type { TimeSlot } from "./timeSlot";
+import { endsAfterStart, type TimeSlot } from "./timeSlot";
 
 interface TimeSlotInputProps {
   id?: string;
@@ -39,6 +39,7 @@ export function TimeSlotInput({
   const inputStyles = useInputStyles();
   if (cardDisplay) return <TimeSlotCard id={id} item={item} label={cardLabel} />;
 
+  const isReversed = item?.start && item.end && !endsAfterStart(item);
   const picker = (field: keyof TimeSlot, label: string) => (
     <View style={styles.half}>
       <AppointmentTimePicker
@@ -56,7 +57,10 @@ export function TimeSlotInput({
         {picker("start", t("ui.timeslot_input.start"))}
         {picker("end", t("ui.timeslot_input.end"))}
       </View>
-      <FieldError error={error} style={inputStyles.error} />
+      <FieldError
+        error={isReversed ? t("ui.timeslot_input.end_before_start") : error}
+        style={inputStyles.error}
+      />
     </View>
   );
 }

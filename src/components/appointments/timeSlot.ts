@@ -33,8 +33,10 @@ const timeSchema = z.iso.time(MINUTES_ONLY);
 /** What the forms require of a range. */
 export const timeRangeSchema = z.object({ start: timeSchema, end: timeSchema });
 
+export const endsAfterStart = ({ start, end }: TimeSlot) => start < end;
+
 /** A time that can be stored ends after it has begun. */
-export const orderedTimeRangeSchema = timeRangeSchema.refine(({ start, end }) => start < end);
+export const orderedTimeRangeSchema = timeRangeSchema.refine(endsAfterStart);
 
 /** The same for today, where the start must still lie ahead. */
 export const timeslotInputSchema = (t: TFunction) =>

@@ -6,7 +6,7 @@ import Toast from "react-native-toast-message";
 import { z } from "zod";
 import { Calendar } from "#/components/appointments/Calendar";
 import { TimeSlotInput } from "#/components/appointments/TimeSlotInput";
-import { NO_TIME, timeRangeSchema } from "#/components/appointments/timeSlot";
+import { NO_TIME, orderedTimeRangeSchema } from "#/components/appointments/timeSlot";
 import { Form } from "#/components/foundation/Form";
 import { succeeds } from "#/components/foundation/succeeds";
 import { useFormValue } from "#/components/inputs/formValues";
@@ -46,7 +46,7 @@ function SlotForm({ onSave, onClose }: Pick<AppointmentSlotFormProps, "onSave"> 
   const { t } = useTranslation();
   const { control, handleSubmit, setValue, formState } = useForm({
     defaultValues: { date: dayKey(), slot: NO_TIME },
-    resolver: zodResolver(z.object({ date: dateInputSchema(t), slot: timeRangeSchema })),
+    resolver: zodResolver(z.object({ date: dateInputSchema(t), slot: orderedTimeRangeSchema })),
     mode: "onChange",
   });
   const date = useFormValue(control, "date");
@@ -55,10 +55,6 @@ function SlotForm({ onSave, onClose }: Pick<AppointmentSlotFormProps, "onSave"> 
 
   const save = handleSubmit(async (entries) => {
     const slots = generateTimeSlots(entries.slot.start, entries.slot.end, MINUTES, entries.date);
-    if (slots.length === 0) {
-      Toast.show({ type: "error", text1: t("ui.date_input.error") });
-      return;
-    }
     if (!(await succeeds(() => onSave(slots)))) return;
     Toast.show({ type: "success", text1: t("feature_appointment.appointment_slot_form.success") });
     onClose();

@@ -38,7 +38,9 @@ export function AppointmentsPerDay({ data, date, setDate, ...actions }: Appointm
   }
 
   useEffect(() => {
-    if (day !== today) scrolledTo.current = undefined;
+    if (day === today) return;
+    scrolledTo.current = undefined;
+    scroller.current?.scrollTo({ y: 0, animated: false });
   }, [day, today]);
 
   return (
