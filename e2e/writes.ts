@@ -1,5 +1,5 @@
 import type { Locator, Page } from "@playwright/test";
-import { CLARISSE, CONSENT_DUE, WITH_NEWS, WITH_PIN } from "../server/testServer";
+import { CLARISSE, CONSENT_DUE, WITH_CLOSED_DEPENDENT, WITH_NEWS, WITH_PIN } from "../server/testServer";
 import { chooseFirstTime, completeBooking, saveBooking } from "./booking";
 import { prepareReimbursement } from "./reimbursement";
 import { askForCode, type Person, passFirstUse, pickDay } from "./steps";
@@ -106,6 +106,19 @@ export const WRITES: Record<string, Write> = {
       await form.getByLabel("Numéro de téléphone").fill("612340099");
       await form.getByRole("button", { name: "Sauvegarder" }).click();
       return form.getByRole("button", { name: "Continuer" });
+    },
+  },
+  "a code for an adult's record": {
+    method: "POST",
+    url: "patient/records/patient-113/guardianship",
+    needsConnection: true,
+    path: "/records/patient-113",
+    person: WITH_CLOSED_DEPENDENT,
+    async prepare(page) {
+      await button(page, "Redemander l'accès").click();
+      const form = page.getByRole("dialog", { name: "Personne majeure" });
+      await form.getByLabel("Numéro qui recevra le code").fill("612345613");
+      return form.getByRole("button", { name: "Valider" });
     },
   },
   "a dependent who is removed": {
@@ -269,6 +282,22 @@ export const WRITES: Record<string, Write> = {
     async prepare(page) {
       await (await giveReason(page)).click();
       return button(page, "Supprimer définitivement");
+    },
+  },
+  "a new account": {
+    method: "POST",
+    url: "patient/register",
+    needsConnection: true,
+    isSignedOut: true,
+    path: "/",
+    async prepare(page) {
+      await page.goto("/auth/register");
+      await passFirstUse(page);
+      await page.getByLabel("Nom", { exact: true }).fill("Ngo Bassa");
+      await pickDay(page, "Date de naissance", "1995-05-05");
+      await page.getByLabel("Numéro de téléphone").fill("677000111");
+      await page.getByRole("switch").click();
+      return button(page, "Continuer");
     },
   },
   "a number to sign in with": {

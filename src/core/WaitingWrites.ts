@@ -15,6 +15,9 @@ import { signedInUser } from "./stores";
 /** Each further try waits twice as long: photos and recordings cost their sender data. */
 const RETRY_PAUSE = { first: 30_000, longest: 3_600_000 };
 
+/** Both change the user's profile, and answer it as it then is. */
+const ANSWERED_BY_PROFILE: readonly string[] = [PROFILE, "me/pin"];
+
 /** Sends what waits on the device once there is a connection and a session: writes first, then recordings. */
 export class WaitingWrites {
   private retry: ReturnType<typeof setTimeout> | undefined;
@@ -77,7 +80,8 @@ export class WaitingWrites {
             if (await hasArrived(entry, read)) return;
             const body = await currentBody(entry, read);
             const response = await send(entry.method, entry.url, body);
-            if (entry.url === PROFILE) this.showProfile(await response.json().catch(() => undefined));
+            if (ANSWERED_BY_PROFILE.includes(entry.url))
+              this.showProfile(await response.json().catch(() => undefined));
           }),
         owner,
         subject,

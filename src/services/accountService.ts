@@ -27,15 +27,18 @@ export const accountService = {
 
   /**
    * Readies the removal of a forgotten PIN, to be sent once this device has let go of the session: a restart before
-   * the answer would otherwise find the application open. Without a connection it waits for the next sign-in.
+   * the answer would otherwise find the application open. What fails is sent with the next sign-in, which would
+   * otherwise end at the same PIN.
    */
   forgetPin(client: DirectClient): () => Promise<unknown> {
     const method = "DELETE";
     const owner = signedInUser();
     const address = client.buildUrl(account.pin);
     const headers = client.authorization(address);
-    return () =>
-      client.fetch(address, { method, headers }).catch(() => enqueue({ method, url: account.pin }, owner));
+    return async () => {
+      const answer = await client.fetch(address, { method, headers }).catch(() => undefined);
+      if (!answer?.ok) await enqueue({ method, url: account.pin }, owner);
+    };
   },
 
   checkPin: (context: CanMutate) => (pin: string) =>

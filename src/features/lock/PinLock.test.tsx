@@ -130,30 +130,35 @@ test.each([
   expect(Toast.show).not.toHaveBeenCalled();
 });
 
-test("a forgotten PIN is removed only once this device is signed out, however slow the server", async () => {
-  const fetch = jest.fn().mockRejectedValue(new Error("offline"));
-  const client = new Client({ baseUrl: "https://api.example/", tenantId: "t", type: "patient", fetch });
-  client.setAccessToken("token");
-  let finishSignOut = () => {};
-  signOut.mockImplementation(async () => {
-    await new Promise<void>((resolve) => {
-      finishSignOut = resolve;
+test.each<[string, () => Promise<{ ok: boolean }>]>([
+  ["is away", () => Promise.reject(new Error("offline"))],
+  ["fails", () => Promise.resolve({ ok: false })],
+])(
+  "a forgotten PIN goes once this device is signed out, and again later if the server %s",
+  async (_name, answer) => {
+    const waiting = () => queuedBefore({ method: "DELETE", url: "me/pin" }, "u1");
+    const { length } = await waiting();
+    const fetch = jest.fn().mockImplementation(answer);
+    const client = new Client({ baseUrl: "https://api.example/", tenantId: "t", type: "patient", fetch });
+    client.setAccessToken("token");
+    let finishSignOut = () => {};
+    signOut.mockImplementation(async () => {
+      await new Promise<void>((resolve) => {
+        finishSignOut = resolve;
+      });
+      await client.signOut();
     });
-    await client.signOut();
-  });
-  setPin(true);
-  open({ client });
-  fireEvent.press(screen.getByTestId("featureuser-pinlock-forgot"));
-  expect(signOut).toHaveBeenCalledTimes(1);
-  expect(fetch).not.toHaveBeenCalled();
+    setPin(true);
+    open({ client });
+    fireEvent.press(screen.getByTestId("featureuser-pinlock-forgot"));
+    expect(signOut).toHaveBeenCalledTimes(1);
+    expect(fetch).not.toHaveBeenCalled();
 
-  await act(async () => finishSignOut());
-  expect(fetch).toHaveBeenCalledWith(
-    "https://api.example/me/pin",
-    expect.objectContaining({ method: "DELETE", headers: { Authorization: "Bearer token" } }),
-  );
-  // Without an answer it waits for the next sign-in.
-  await waitFor(async () =>
-    expect(await queuedBefore({ method: "DELETE", url: "me/pin" }, "u1")).toHaveLength(1),
-  );
-});
+    await act(async () => finishSignOut());
+    expect(fetch).toHaveBeenCalledWith(
+      "https://api.example/me/pin",
+      expect.objectContaining({ method: "DELETE", headers: { Authorization: "Bearer token" } }),
+    );
+    await waitFor(async () => expect(await waiting()).toHaveLength(length + 1));
+  },
+);

@@ -37,6 +37,7 @@ export function useDependentRecords() {
       return false;
     }
     if ("phoneNumber" in request) onDependentUnlock?.(recordId);
+    else Toast.show({ type: "success", text1: t("feature_record.dependent_add.guardianship.declared") });
     return true;
   }
 
