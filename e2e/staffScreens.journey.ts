@@ -46,8 +46,7 @@ for (const [name, { screen, look, begin, save, typed, stored, isGone, back, open
     await begin(page);
     // What follows may open a dialog of its own.
     const title = (await dialogOf(page).getAttribute("aria-label")) ?? "";
-    // It has no role while something lies over it for a moment.
-    const dialog = page.locator(`[aria-modal][aria-label="${title}"]`);
+    const dialog = page.getByRole("dialog", { name: title, exact: true });
 
     await setServer(page, "failing");
     await button(dialog, save).click();
@@ -56,7 +55,6 @@ for (const [name, { screen, look, begin, save, typed, stored, isGone, back, open
     if (typed) expect(await valuesIn(dialog)).toContain(typed);
 
     await setServer(page, "slow");
-    await expect(dialog).toHaveRole("dialog");
     const pressedAt = Date.now();
     await pressThenEscape(button(dialog, save));
     await button(dialog, save).dblclick();

@@ -16,7 +16,7 @@ export function useHold(show: boolean, isSavingOutside: boolean) {
   const [isHeld, setIsHeld] = useState(false);
   const [isLate, setIsLate] = useState(false);
   const openedAt = useRef(0);
-  const isSaving = show && (isSavingOutside || isHeld);
+  const isSaving = show && isHeld;
 
   useEffect(() => {
     if (show) openedAt.current = Date.now();
@@ -39,6 +39,8 @@ export function useHold(show: boolean, isSavingOutside: boolean) {
     count(1);
     return () => count(-1);
   }, []);
+
+  useEffect(() => (isSavingOutside ? hold() : undefined), [isSavingOutside]);
 
   /** The way out, where there is one. */
   function unlessHeld(leave: () => void) {
