@@ -89,6 +89,8 @@ export const CODE_NAMES: Record<string, Record<string, Names>> = {
     U: ["Unmarried", "Non marié(e)"],
     W: ["Widowed", "Veuf(ve)"],
   },
+  // What people say for "Never Married".
+  "marital-status": { S: ["Single", "Célibataire"] },
   "organization-type": {
     prov: ["Healthcare Provider", "Prestataire de soins"],
     ins: ["Insurance Company", "Compagnie d'assurance"],

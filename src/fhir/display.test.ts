@@ -65,6 +65,7 @@ test.each<[CodeableConcept, en: string, fr: string]>([
   [coded("271737000", "Normal", FHIR_SYSTEM.SNOMED_CT), "Normal", "Normal"],
   [coded("refuted", "Refuted", undefined, "ruled out by X-ray"), ...twice("ruled out by X-ray")],
   [coded("S", "S", MARITAL_STATUS, "S"), "Never Married", "Célibataire"],
+  [coded("S", "Single", MARITAL_STATUS), "Single", "Célibataire"],
   [
     {
       coding: [

@@ -97,6 +97,7 @@ export const samples: Sample[] = [
   },
   {
     name: "AppointmentCalendar",
+    wide: true,
     states: {
       "free times": () => <FreeTimes />,
       "above each other": () => <FreeTimes vertical calendarWithdraw />,

@@ -90,7 +90,7 @@ function Outlines() {
 
   return (
     <View style={{ flex: 1, minHeight: 0, gap: space.md }}>
-      <View style={{ paddingHorizontal: space.md, gap: space.md }}>
+      <View style={{ paddingHorizontal: space.md, paddingTop: space.md, gap: space.md }}>
         <Select
           bordered
           label="Screen"

@@ -19,7 +19,7 @@ function ReviewSettings() {
       () => Toast.show({ type: "success", text1: t("feature_claim.review.success.settings") }),
     );
   return (
-    <Container>
+    <Container detail>
       <MedicalReviewSettings policy={policy} onSave={save} />
     </Container>
   );

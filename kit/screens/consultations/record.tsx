@@ -28,7 +28,7 @@ function PastConsultation() {
     };
   });
   return (
-    <Container>
+    <Container detail>
       <ConsultationBody medicalRecord data={data} />
     </Container>
   );

@@ -6,7 +6,7 @@ import type { Screen } from "../../screen";
 function EditedDoctor() {
   const { data, onSave } = useHost("Practitioner");
   return (
-    <Container scrollEnabled>
+    <Container detail>
       <DoctorProfile doctor={data[0]} onSave={onSave} />
     </Container>
   );

@@ -10,9 +10,7 @@ function OwnOrganization() {
   const { data, onSave } = useHost("Organization");
   const [, id] = parseReference(organization);
   const own = data.find((each) => each.id === id);
-  return (
-    <Container scrollEnabled>{own && <OrganizationProfile organization={own} onSave={onSave} />}</Container>
-  );
+  return <Container detail>{own && <OrganizationProfile organization={own} onSave={onSave} />}</Container>;
 }
 
 export const screen: Screen = {

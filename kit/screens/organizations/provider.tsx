@@ -9,7 +9,7 @@ const PROVIDER = {
 };
 
 const ProviderScreen = () => (
-  <Container scrollEnabled>
+  <Container detail>
     <HealthcareProviderGeneralInfo organization={PROVIDER} />
   </Container>
 );

@@ -2,6 +2,7 @@ import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { Button } from "#/components/foundation/Button";
 import { Container } from "#/components/foundation/Container";
+import { space } from "#/components/foundation/spacing";
 import { Tabs } from "#/components/tabs/Tabs";
 import { EHRPatientAppointments } from "#/features/patients/EHRPatientAppointments";
 import { EHRPatientConsultation } from "#/features/patients/EHRPatientConsultation";
@@ -16,7 +17,7 @@ function Visits() {
   const [isSearching, setIsSearching] = useState(false);
   const table = { data: encounters, onDetail: () => {} };
   return (
-    <Container>
+    <Container style={{ gap: space.md }}>
       <Button
         type="clear"
         icon="search"

@@ -69,5 +69,5 @@ const styles = StyleSheet.create({
   top: { alignSelf: "flex-start" },
   pushedRight: { marginLeft: "auto" },
   provider: { flexDirection: "row", gap: space.md },
-  texts: { flex: 1 },
+  texts: { flex: 1, alignSelf: "center" },
 });

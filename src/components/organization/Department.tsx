@@ -30,21 +30,21 @@ function Counts({ department }: { department: Partial<Organization> }) {
   const { t } = useTranslation();
   const { type, getColor } = useConfig();
   const ink = getColor("white", "black");
+  const shown = COUNTS.flatMap(([url, name, key]) => {
+    const count = getExtension(department, url)?.valueInteger;
+    return count && (name !== "services" || type === "ehr") ? [{ name, text: `${count} ${t(key)}` }] : [];
+  });
+  if (shown.length === 0) return null;
 
   return (
     <View style={styles.counts}>
-      {COUNTS.map(([url, name, key]) => {
-        const count = getExtension(department, url)?.valueInteger;
-        if (!count || (name === "services" && type !== "ehr")) return null;
-        const text = `${count} ${t(key)}`;
-        return (
-          <Badge
-            key={name}
-            id={`ui-department-${department.id}-${name}`}
-            value={name === "users" ? <UserCount text={text} ink={ink} /> : text}
-          />
-        );
-      })}
+      {shown.map(({ name, text }) => (
+        <Badge
+          key={name}
+          id={`ui-department-${department.id}-${name}`}
+          value={name === "users" ? <UserCount text={text} ink={ink} /> : text}
+        />
+      ))}
     </View>
   );
 }

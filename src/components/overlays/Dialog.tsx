@@ -25,10 +25,10 @@ export interface DialogProps {
   icon?: IconName;
   size?: keyof typeof MAX_WIDTH;
   fullScreen?: boolean;
-  /** With `fullScreen`: on a wide window only as high as its content. */
-  fitted?: boolean;
-  /** With `fullScreen`: the body scrolls inside the card. */
+  /** With `fullScreen`: the body scrolls inside the card, which on a wide window is only as high as its content. */
   scrollEnabled?: boolean;
+  /** The same height for a body that scrolls by itself and doesn't have to fill the card. */
+  fitted?: boolean;
   bodyStyle?: StyleProp<ViewStyle>;
   direction?: keyof typeof ALIGNMENT;
   /** Something is being saved that no `CancelSaveDelete` in the dialog started: it can't be left meanwhile. */
@@ -64,7 +64,7 @@ export function Dialog({
 }: DialogProps & CloseRequests) {
   const { theme, getColor } = useConfig();
   const { isLarge } = useWindowSize();
-  const filling = fitted && isLarge ? styles.hugging : styles.fill;
+  const filling = isLarge && (scrollEnabled || fitted) ? styles.hugging : styles.fill;
   const insets = useInsetsOrZero();
   const { onLayout, paddingBottom } = useKeyboardPadding(show);
   const { t } = useTranslation();
@@ -80,7 +80,6 @@ export function Dialog({
       style={[
         styles.card,
         { maxWidth: MAX_WIDTH[size], backgroundColor: theme.background, shadowColor: theme.black },
-        isLarge && size !== "sm" && !fullScreen && styles.tall,
         style,
         fullScreen && filling,
       ]}
@@ -191,7 +190,6 @@ const styles = StyleSheet.create({
     shadowRadius: 3.84,
     elevation: 5,
   },
-  tall: { minHeight: 800 },
   header: {
     flexDirection: "row",
     justifyContent: "space-between",

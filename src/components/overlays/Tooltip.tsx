@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from "react";
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { inkOn } from "#/components/foundation/readable";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useConfig } from "#/core/hooks/useConfig";
@@ -38,7 +39,7 @@ export function Tooltip({
   const [anchor, setAnchor] = useState({ centre: 0, top: 0, bottom: 0 });
   const [isShown, setIsShown] = useState(false);
   const close = () => setIsShown(false);
-  const colorKey = isDarkMode && color === "primary" ? "white" : color;
+  const ground = backgroundColor ?? theme[isDarkMode && color === "primary" ? "white" : color] ?? "";
 
   useEffect(() => {
     if (!isShown) return;
@@ -68,14 +69,8 @@ export function Tooltip({
       </Pressable>
       <ModalWindow show={isShown} label={text} onRequestClose={close}>
         <Backdrop onPress={close} />
-        <View
-          style={[
-            styles.popover,
-            edge,
-            { left, width, height, backgroundColor: backgroundColor ?? theme[colorKey] },
-          ]}
-        >
-          <Typography size="sm" align="center" color={colorKey === "white" ? "black" : "white"}>
+        <View style={[styles.popover, edge, { left, width, height, backgroundColor: ground }]}>
+          <Typography size="sm" align="center" style={{ color: inkOn(ground) }}>
             {text}
           </Typography>
         </View>

@@ -21,7 +21,7 @@ export function ClaimDetail({ item }: { item?: ListedClaim }) {
   const activitiesOf = useLocalized(recordedActivities);
   const payments = ownPayments(item);
   return (
-    <Container scrollEnabled id={`${ID}-container`} style={{ gap: space.xl }}>
+    <Container detail id={`${ID}-container`} style={{ gap: space.xl }}>
       <Captioned>
         <PatientIdentity id={`${ID}-patient`} item={embedded<Patient>(item?.patient)} missing={!!item} />
       </Captioned>

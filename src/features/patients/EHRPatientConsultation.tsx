@@ -56,7 +56,11 @@ export function EHRPatientConsultation({ data, onDetail }: VisitTableProps) {
       CardComponent={Consultation}
       tableMapFn={row}
       fields={[
-        { key: "date", label: t("feature_patient.patient_appointment_list.table_header.date") },
+        {
+          key: "date",
+          label: t("feature_patient.patient_appointment_list.table_header.date"),
+          width: 230,
+        },
         { key: "patient", label: t("feature_patient.patient_appointment_list.table_header.patient") },
         {
           key: "chiefComplaint",

@@ -123,7 +123,7 @@ export function PatientManagementList({
             {
               key: "birthdate",
               label: t("feature_patient.patient_management_list.birthdate"),
-              width: 150,
+              width: 170,
               orderBy: "_birthdate",
             },
             hasRoom && {
@@ -136,7 +136,7 @@ export function PatientManagementList({
               label: t("feature_patient.patient_management_list.geographical_area"),
               numberOfLines: 0,
             },
-            isPortal && { key: "self", label: t("feature_patient.patient_management_list.self"), width: 80 },
+            isPortal && { key: "self", label: t("feature_patient.patient_management_list.self"), width: 50 },
             isPortal && { key: "access", label: t("ui.dependent.access"), width: 175 },
             { key: "action", label: "", width: isPortal ? 96 : 40 },
           ]}

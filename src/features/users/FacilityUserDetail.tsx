@@ -39,7 +39,7 @@ export function FacilityUserDetail({
   const { user, update } = useUserEdits(first, onUpdate);
 
   return (
-    <Container scrollEnabled id="featureuser-facilityuserdetail-container" style={styles.page}>
+    <Container detail id="featureuser-facilityuserdetail-container" style={styles.page}>
       <UserDetailHeader user={user} onDelete={readonly ? undefined : () => onDelete?.(user)} />
       {!readonly && onChangePassword && (
         <ChangePassword show={isChangingPassword} setShow={setIsChangingPassword} onSave={onChangePassword} />

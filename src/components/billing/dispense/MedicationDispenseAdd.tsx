@@ -80,6 +80,7 @@ export function MedicationDispenseAdd(props: MedicationDispenseAddProps) {
     <Modal
       fullScreen
       scrollEnabled={false}
+      fitted
       show={show}
       setShow={setShow}
       title={t("ui.medication_dispense_add.title")}
@@ -119,6 +120,6 @@ export function MedicationDispenseAdd(props: MedicationDispenseAddProps) {
 }
 
 const styles = StyleSheet.create({
-  editor: { flex: 1, minHeight: 0, gap: space.md },
+  editor: { flexShrink: 1, minHeight: 0, gap: space.md },
   items: { gap: space.md },
 });

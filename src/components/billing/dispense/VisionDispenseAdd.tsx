@@ -66,6 +66,7 @@ export function VisionDispenseAdd({ request, item, setData, show, setShow }: Vis
       fullScreen
       cancelConfirmation
       scrollEnabled={false}
+      fitted
       show={show}
       setShow={close}
       title={t("ui.vision_dispense_add.title")}
@@ -100,6 +101,6 @@ export function VisionDispenseAdd({ request, item, setData, show, setShow }: Vis
 }
 
 const styles = StyleSheet.create({
-  editor: { flex: 1, minHeight: 0, gap: space.md },
+  editor: { flexShrink: 1, minHeight: 0, gap: space.md },
   parts: { gap: space.lg },
 });

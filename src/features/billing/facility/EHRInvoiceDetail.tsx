@@ -86,7 +86,7 @@ function InvoicePage({ item, onUpdate, ...care }: EHRInvoiceDetailProps) {
     );
 
   return (
-    <Container scrollEnabled id={`${ID}-container`} style={{ gap: space.md }}>
+    <Container detail id={`${ID}-container`} style={{ gap: space.md }}>
       <Invoice
         item={item}
         isPressable={false}

@@ -36,7 +36,7 @@ function OpenedClaim({ claim: given, tasks, onRespond, onPay, ...review }: Insur
   // Corrections go with the decision, so there are none without one to come.
   const canCorrect = !!onRespond && !!onPay && availableActions(exchange).respond.includes("complete");
   return (
-    <Container scrollEnabled id="featureclaim-insurerclaimdetail-container" style={{ gap: space.xl }}>
+    <Container detail id="featureclaim-insurerclaimdetail-container" style={{ gap: space.xl }}>
       <InsurerClaim id="featureclaim-insurerclaimdetail-banner" item={given} />
       {onRespond && onPay && (
         <ClaimAdjudication

@@ -46,7 +46,7 @@ export function AppointmentDashboardCalendar({
   ...start
 }: AppointmentDashboardCalendarProps) {
   const { t } = useTranslation();
-  const { getColor } = useConfig();
+  const { isDarkMode } = useConfig();
   const { isLarge } = useWindowSize();
   const { searchResources } = useClient();
   const found = useQuery(async () => (given ? NO_TASKS : searchResources<Task>("Task")), [!given]);
@@ -75,7 +75,8 @@ export function AppointmentDashboardCalendar({
           role="heading"
           size="lg"
           family="BOLD"
-          style={[styles.title, { color: getColor("secondary", "white") }]}
+          color={isDarkMode ? undefined : "secondary"}
+          style={styles.title}
         >
           {t("calendar")}
         </Typography>

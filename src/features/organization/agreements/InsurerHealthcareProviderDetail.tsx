@@ -55,7 +55,7 @@ export function InsurerHealthcareProviderDetail({
     setPrices((current) => ({ ...current, [kind]: update(current[kind]) }));
 
   return (
-    <Container scrollEnabled id="organization-insurerhealthcareproviderdetail-container" style={styles.parts}>
+    <Container detail id="organization-insurerhealthcareproviderdetail-container" style={styles.parts}>
       <Agreement index={0} id="organization-insurerhealthcareproviderdetail-agreement" item={agreement} />
       <Tabs
         id="organization-insurerhealthcareproviderdetail-tabs"

@@ -16,7 +16,7 @@ interface HealthcareProviderDoctorDetailProps {
 export function HealthcareProviderDoctorDetail({ doctor, doctorRole }: HealthcareProviderDoctorDetailProps) {
   const hours = availableHours(doctorRole.availableTime);
   return (
-    <Container scrollEnabled style={{ gap: space.xl }}>
+    <Container detail style={{ gap: space.xl }}>
       <DoctorBanner id="organization-healthcareproviderdoctordetail-doctorbanner" role={doctorRole} />
       <Telecom borderless id="organization-healthcareproviderdoctordetail-telecom" telecom={doctor.telecom} />
       <Address borderless id="organization-healthcareproviderdoctordetail-address" address={doctor.address} />

@@ -38,7 +38,7 @@ export function SubscriberPolicyDetail({
   );
 
   return (
-    <Container scrollEnabled id="featureorganization-subscriberpolicydetail-container" style={styles.parts}>
+    <Container detail id="featureorganization-subscriberpolicydetail-container" style={styles.parts}>
       <PolicySubscriber index={0} id="featureorganization-subscriberpolicydetail-banner" item={subscriber} />
       <Tabs
         id="featureorganization-subscriberpolicydetail-tabs"

@@ -66,7 +66,6 @@ export function DependentAdd({ show, setShow, onSave, ...facilityChoice }: Depen
       show={show}
       setShow={setShow}
       fullScreen
-      fitted
       icon="health-records"
       title={t("feature_record.dependent_add.title")}
       subtitle={t("feature_record.dependent_add.subtitle")}

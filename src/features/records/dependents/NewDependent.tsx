@@ -49,7 +49,7 @@ export function NewDependent({ show, setShow, create, onOpen }: NewDependentProp
 
   return (
     <>
-      <Modal fullScreen fitted show={show} setShow={setShow} title={t("app_patient.records.add")}>
+      <Modal fullScreen show={show} setShow={setShow} title={t("app_patient.records.add")}>
         <PatientAddNew setShow={setShow} onSave={save} />
       </Modal>
       {pending && (

@@ -33,7 +33,7 @@ export function InsurerFacilityUserDetail({ user }: { user: UserRecord }) {
   const [isChangingPassword, setIsChangingPassword] = useState(false);
   const { t } = useTranslation();
   return (
-    <Container scrollEnabled id="user-facilityuserdetail-container" style={styles.parts}>
+    <Container detail id="user-facilityuserdetail-container" style={styles.parts}>
       <UserDetailHeader user={user} />
       <Modal show={isChangingPassword} setShow={setIsChangingPassword} title={t("change_password")}>
         <Typography>{t("change_password")}</Typography>

@@ -8,7 +8,7 @@ import type { UserRecord } from "../userRecord";
 /** How to reach a member of staff. */
 export function StaffDetail({ user }: { user: UserRecord }) {
   return (
-    <Container id={`user-staffdetail-${user.id}-container`} style={{ gap: space.xl }}>
+    <Container detail id={`user-staffdetail-${user.id}-container`} style={{ gap: space.xl }}>
       <UserDetailHeader user={user} />
       <Telecom
         borderless

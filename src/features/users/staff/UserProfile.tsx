@@ -46,7 +46,7 @@ export function UserProfile({
   if (isLoading) return <SkeletonDetail />;
 
   return (
-    <Container scrollEnabled={isLarge} id="user-userprofile-container" style={styles.page}>
+    <Container detail={isLarge} id="user-userprofile-container" style={styles.page}>
       <UserDetailHeader user={user} />
       {!isLarge && (
         <Button
