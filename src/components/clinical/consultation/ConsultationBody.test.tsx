@@ -27,7 +27,7 @@ const orderSet: PlanDefinition = {
   ],
 };
 
-/** The host stores no consultation, and has told the user so. */
+/** The host stores nothing, and has told the user so. */
 let isRefusing = false;
 
 /** A host that needs a moment for everything, and stores each consultation exactly as it gets it. */
@@ -42,6 +42,7 @@ function Host({ data, onStored }: { data?: ConsultationData; onStored: (consulta
   const wait = () => new Promise((resolve) => setTimeout(resolve, 50));
   const add = async (item: FhirResource) => {
     await wait();
+    if (isRefusing) return undefined;
     const id = `stored-${Math.random()}`;
     store((latest) => ({
       ...latest,
@@ -116,6 +117,27 @@ test("an order set pressed twice is applied once, and each order lies in the con
   expect(stored().extension).toEqual([
     { url: "order-set", id: "MR", valueReference: { reference: "PlanDefinition/malaria" } },
   ]);
+});
+
+test("an order set that failed halfway is completed from its own dialog", async () => {
+  const { stored } = await draws({ orderSets: [orderSet] });
+  await openTab("Notes");
+  await act(async () => void fireEvent.press(screen.getAllByText("Order set")[0]));
+  await press("featurequestion-ordersetform-select");
+  // The choice and the first order take 50 ms each.
+  await act(() => jest.advanceTimersByTimeAsync(120));
+  isRefusing = true;
+  await settle();
+  expect(stored().contained).toHaveLength(1);
+
+  isRefusing = false;
+  await press("featurequestion-ordersetform-retry");
+  await settle();
+  expect(stored().contained).toMatchObject([
+    { medicationCodeableConcept: { text: "Quinine" } },
+    { medicationCodeableConcept: { text: "Artesunate" } },
+  ]);
+  expect(screen.queryByTestId("featurequestion-ordersetform-retry")).toBeNull();
 });
 
 test("what the host refuses doesn't pass for stored", async () => {

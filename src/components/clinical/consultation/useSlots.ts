@@ -12,7 +12,7 @@ import type { KnownConsultation } from "#/fhir/consultationNotes";
 import { getExtension } from "#/fhir/extensions";
 import { templateOf } from "#/fhir/questionnaireAnswers";
 import { getReferenceString } from "#/fhir/references";
-import { applyOrderSet } from "./applyOrderSet";
+import { orderSetCreation } from "./orderSetCreation";
 import type { useConsultationHost } from "./useConsultationHost";
 
 /** The health templates and order sets of the notes' sections. */
@@ -47,7 +47,7 @@ export function useSlots(data: KnownConsultation, host: ReturnType<typeof useCon
     if (!id) return false;
     const bundle = bundleOf(response);
     try {
-      if (bundle) await applyOrderSet(bundle, consultation, items.onAdd);
+      if (bundle) await orderSetCreation(bundle, consultation, items.onAdd)();
     } finally {
       // Also after a failure: a template that isn't noted would be filled in, and its orders created, once more.
       await onSave?.(withHealthTemplate(slot, id)(latest.current.consultation));

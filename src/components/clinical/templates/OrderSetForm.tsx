@@ -1,8 +1,9 @@
 import type { FhirResource, PlanDefinition } from "fhir/r4";
-import { createContext, useContext } from "react";
+import { createContext, useContext, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import Toast from "react-native-toast-message";
+import { Alert } from "#/components/foundation/Alert";
 import { Button } from "#/components/foundation/Button";
 import { space } from "#/components/foundation/spacing";
 import { succeeds } from "#/components/foundation/succeeds";
@@ -10,7 +11,7 @@ import { useRunning } from "#/components/foundation/useRunning";
 import { MasterDetailWrapper } from "#/components/lists/MasterDetailWrapper";
 import { Modal } from "#/components/overlays/Modal";
 import type { ConsultationEncounter } from "#/fhir/consultation";
-import { applyOrderSet } from "../consultation/applyOrderSet";
+import { orderSetCreation } from "../consultation/orderSetCreation";
 import { DefinitionCard } from "../questionnaire/DefinitionCard";
 import { definitionTexts } from "../questionnaire/definitionTexts";
 import { PlanDefinitionForm } from "./PlanDefinitionForm";
@@ -41,14 +42,21 @@ export function OrderSetForm(props: OrderSetFormProps) {
   const { item, data = [], consultation, onAdd, onSelect, show, setShow } = props;
   const { t } = useTranslation();
   const { isRunning, run } = useRunning();
+  const [unfinished, setUnfinished] = useState<{ create: () => Promise<void> }>();
+
+  async function createOrders(create: () => Promise<void>) {
+    const isDone = await succeeds(create);
+    setUnfinished(isDone ? undefined : { create });
+    if (!isDone) return;
+    Toast.show({ type: "success", text1: t("feature_questionnaire.order_set_form.success") });
+    setShow(false);
+  }
 
   const select = (orderSet: PlanDefinition) =>
     run(async () => {
       // An order set that isn't noted would be offered, and its orders created, once more.
       if (!(await succeeds(() => onSelect(orderSet)))) return;
-      if (!(await succeeds(() => applyOrderSet(orderSet, consultation, onAdd)))) return;
-      Toast.show({ type: "success", text1: t("feature_questionnaire.order_set_form.success") });
-      setShow(false);
+      await createOrders(orderSetCreation(orderSet, consultation, onAdd));
     });
 
   return (
@@ -61,7 +69,21 @@ export function OrderSetForm(props: OrderSetFormProps) {
       title={t("feature_questionnaire.order_set_form.title")}
     >
       {item ? (
-        <PlanDefinitionForm item={item} />
+        <View style={styles.chosen}>
+          {unfinished && (
+            <>
+              <Alert color="error" text={t("feature_questionnaire.order_set_form.unfinished")} />
+              <Button
+                id="featurequestion-ordersetform-retry"
+                color="secondary"
+                title={t("retry")}
+                loading={isRunning}
+                onPress={() => run(() => createOrders(unfinished.create))}
+              />
+            </>
+          )}
+          <PlanDefinitionForm item={item} />
+        </View>
       ) : (
         <ChoosingContext value={{ isRunning, select }}>
           <MasterDetailWrapper<PlanDefinition>
