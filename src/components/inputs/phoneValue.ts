@@ -31,9 +31,20 @@ export function splitPhone(
     ? isOwnForm
     : callingCodes.includes(code) && (isOwnForm || spell?.(`+${code}${number}`) !== undefined);
   return withoutRepeatedCode(
-    isCode ? { code, number } : splitInternational(value.replace(SEPARATORS, ""), callingCodes),
+    isCode ? { code, number } : splitDialled(value.replace(SEPARATORS, ""), callingCodes, spell),
     spell,
   );
+}
+
+/** As dialled from abroad, "00237612345678". "00" may be a beginning of anything until the number is whole. */
+function splitDialled(
+  text: string,
+  callingCodes: readonly string[],
+  spell: SpellPhone | undefined,
+): PhoneParts {
+  const international = splitInternational(text.replace(/^00/, "+"), callingCodes);
+  const isWhole = spell?.(`${international.code}${international.number}`) !== undefined;
+  return isWhole ? international : splitInternational(text, callingCodes);
 }
 
 /** No calling code begins with another one, so at most one fits. */
@@ -75,7 +86,6 @@ export function editPhone(
 ): PhoneParts | undefined {
   const isTyped = text.length <= current.number.length + 1;
   const international = splitInternational(text.replace(SEPARATORS, "").replace(/^00/, "+"), callingCodes);
-  // "00" may be a beginning of anything until the number behind it is whole.
   const isWhole = text.startsWith("00") && spell?.(`${international.code}${international.number}`);
   const { code, number } = isTyped && !isWhole ? { code: "", number: text } : international;
   if (!/^\d*$/.test(number)) return undefined;
