@@ -88,6 +88,12 @@ export class FhirClient {
 
   /** Forgets the session on this device; the server isn't told. */
   async signOut(): Promise<void> {
+    this.endSession();
+    page.forgetAddress();
+  }
+
+  /** The same on a page that its user may go on with. */
+  endSession(): void {
     this.accessToken = undefined;
     this.activeLogin = undefined;
     this.forgetStored();

@@ -142,7 +142,7 @@ export class FhirStateSync extends ServerWrites {
    */
   private readonly endWithOtherTab = () => {
     this.signOuts++;
-    if (this.client.getAccessToken()) this.client.signOut();
+    if (this.client.getAccessToken()) this.client.endSession();
     expireSession();
   };
 

@@ -4,4 +4,5 @@ export const page = {
   origin: (): string | undefined => undefined,
   /** Leaves nothing of the session behind in the page. */
   forgetSession: (): void => undefined,
+  forgetAddress: (): void => undefined,
 };
