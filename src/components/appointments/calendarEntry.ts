@@ -1,5 +1,6 @@
 import dayjs from "dayjs";
-import type { Appointment, Patient, Practitioner, Slot } from "fhir/r4";
+import type { Appointment, Patient, Practitioner, Reference, Slot } from "fhir/r4";
+import { fromNow } from "#/components/cards/recordTexts";
 import type { Resolved } from "#/components/cards/resolved";
 import type { ThemeColorKey } from "#/core/tenant";
 import { dayKey, formatDate } from "#/fhir/dates";
@@ -62,6 +63,14 @@ export function participantOf<T>({ participant }: Appointment, type: string) {
 export const patientOf = (appointment: Appointment) =>
   participantOf<Patient>(appointment, "Patient")?.resource;
 
+/** Who sees the patient, where another system gave no more than a name. */
+export function namedPractitioner({ participant }: Appointment): Practitioner | undefined {
+  const isDoctor = ({ type, reference }: Reference) =>
+    /^Practitioner/.test(type ?? reference ?? "Practitioner");
+  const name = participant.find(({ actor }) => actor?.display && isDoctor(actor))?.actor?.display;
+  return name ? { resourceType: "Practitioner", name: [{ text: name }] } : undefined;
+}
+
 /** Whose time an entry takes. */
 export function practitionerOf(
   entry: CalendarEntry,
@@ -84,7 +93,7 @@ export function entryTimeText(entry: CalendarEntry) {
   if (!entry.start) return "";
   const start = dayjs(entry.start);
   const distance = Math.abs(start.startOf("day").diff(dayjs().startOf("day"), "day"));
-  return isSlot(entry) || distance > NEAR_DAYS ? start.format("LT") : start.fromNow();
+  return isSlot(entry) || distance > NEAR_DAYS ? start.format("LT") : fromNow(start);
 }
 
 /** "Follow Up" is filed under "followup". */

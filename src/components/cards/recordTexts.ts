@@ -1,4 +1,4 @@
-import dayjs from "dayjs";
+import dayjs, { type Dayjs } from "dayjs";
 import relativeTime from "dayjs/plugin/relativeTime";
 import type { Address, Organization, Patient, Reference, RelatedPerson } from "fhir/r4";
 import { countryName } from "#/core/countryName";
@@ -31,12 +31,26 @@ export function addressesOf(addresses: readonly Address[] = [], separator = ", "
 /** The day and, where the record tells it, the time. */
 export const momentText = (date = "") => formatDate(date, date.includes("T") ? "LLL" : "LL");
 
+/** From here on the date library counts days. */
+const HOURS_TOLD = 22;
+
+/**
+ * Such as "in 3 days". The date library rounds the hours to days: on a Friday evening it calls Monday morning "in 2
+ * days", where people count the nights.
+ */
+export function fromNow(moment: Dayjs): string {
+  const now = dayjs();
+  const isSameDay = moment.isSame(now, "day");
+  if (isSameDay || Math.abs(moment.diff(now, "hour", true)) < HOURS_TOLD) return moment.fromNow();
+  return moment.startOf("day").from(now.startOf("day"));
+}
+
 /** Such as "3 days ago"; of what is older than a month also the day, which alone tells one from the next. */
 export function timeFromNow(date = ""): string | undefined {
   const moment = readDate(date);
   if (!moment) return undefined;
   const isLongAgo = moment.isBefore(dayjs().subtract(1, "month"));
-  return isLongAgo ? `${moment.fromNow()} (${formatDate(date, "L")})` : moment.fromNow();
+  return isLongAgo ? `${fromNow(moment)} (${formatDate(date, "L")})` : fromNow(moment);
 }
 
 /** Words as they are, and a date that stands in their place as one reads it. */

@@ -1,5 +1,6 @@
 import dayjs from "dayjs";
 import type { HumanName, Reference, Task } from "fhir/r4";
+import { fromNow } from "#/components/cards/recordTexts";
 import { embedded } from "#/components/cards/resolved";
 import { dayKey } from "#/fhir/dates";
 import { codeableConceptCode, codeableConceptDisplay } from "#/fhir/display";
@@ -37,7 +38,7 @@ export function taskText({ description = "", for: subject, reasonCode }: Task) {
   return `${what}${whom ? ` — ${whom}` : ""} : ${codeableConceptDisplay(reasonCode)}`;
 }
 
-export const relativeTime = (time?: string) => (time ? dayjs(time).fromNow() : "");
+export const relativeTime = (time?: string) => (time ? fromNow(dayjs(time)) : "");
 
 /** What is carried out today or later, latest first. */
 export function upcomingTasks(tasks: readonly Task[]) {
