@@ -21,7 +21,7 @@ export function Appointment({ item, value: _value, ...card }: AppointmentProps) 
   const agoText = useLocalized(timeFromNow);
   const dateText = useLocalized(formatTitleDate);
   const labels = useLocalized(labelsOf);
-  const { practitioner, organization } = useAppointmentParties(item);
+  const { practitioner, isWithoutPractitioner, organization } = useAppointmentParties(item);
   const { label, color } = appointmentDisplayStatus(item.status);
   const facility = item.extension?.find(({ url }) => url.includes("organization"))?.valueString;
 
@@ -33,11 +33,17 @@ export function Appointment({ item, value: _value, ...card }: AppointmentProps) 
       {...card}
     >
       {item.start && <Typography family="SEMIBOLD">{dateText(item.start, "LLLL")}</Typography>}
-      <Doctor borderless item={practitioner} isPressable={false} style={styles.doctor} />
+      <Doctor
+        borderless
+        item={practitioner}
+        missing={isWithoutPractitioner}
+        isPressable={false}
+        style={styles.doctor}
+      />
       <FactColumns
         facts={[
           { label: t("ui.appointment.provider"), value: facility || organization?.name || "N/A" },
-          { label: t("ui.appointment.reason"), value: labels(item.reasonCode) || "-" },
+          { label: t("ui.appointment.reason"), value: labels(item.reasonCode) || item.description || "-" },
         ]}
       />
     </ItemCard>

@@ -1,6 +1,6 @@
 import dayjs from "dayjs";
 import type { Appointment, Practitioner } from "fhir/r4";
-import { participantOf, patientOf } from "#/components/appointments/calendarEntry";
+import { namedPractitioner, participantOf, patientOf } from "#/components/appointments/calendarEntry";
 import { rolesOf } from "#/components/appointments/newTime";
 import { codeableConceptDisplay } from "#/fhir/display";
 import { FhirHumanName } from "#/fhir/humanName";
@@ -37,7 +37,11 @@ function specialtyOf({ extension }: Practitioner) {
 
 function practitionerOf(appointment: Appointment) {
   const [role] = rolesOf(appointment);
-  return role?.practitioner?.resource ?? participantOf<Practitioner>(appointment, "Practitioner")?.resource;
+  return (
+    role?.practitioner?.resource ??
+    participantOf<Practitioner>(appointment, "Practitioner")?.resource ??
+    namedPractitioner(appointment)
+  );
 }
 
 /** What the table tells of an appointment. */

@@ -15,7 +15,10 @@ import { BillingEntity } from "./BillingEntity";
 /** The facility stands above the department that issued the invoice. */
 function billingOrganization({ issuer }: InvoiceRecord): Organization | undefined {
   const department = (issuer as Resolved<Organization> | undefined)?.resource;
-  return (department?.partOf as Resolved<Organization> | undefined)?.resource ?? department;
+  const named: Organization | undefined = issuer?.display
+    ? { resourceType: "Organization", name: issuer.display }
+    : undefined;
+  return (department?.partOf as Resolved<Organization> | undefined)?.resource ?? department ?? named;
 }
 
 export function PatientInvoiceDetail({ item }: { item: InvoiceRecord }) {
