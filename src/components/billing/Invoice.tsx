@@ -2,13 +2,12 @@ import type * as Fhir from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
-import { partyName, referredName } from "#/components/cards/recordTexts";
+import { momentText, partyName, referredName } from "#/components/cards/recordTexts";
 import { Badge } from "#/components/foundation/Badge";
 import { ItemCard } from "#/components/foundation/ItemCard";
 import { Typography } from "#/components/foundation/Typography";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { formatDate } from "#/fhir/dates";
 import { resourceIdentifier } from "#/fhir/identifiers";
 import { InvoiceActionRow, type InvoiceActions } from "./InvoiceActionRow";
 import { invoiceBadgeStatus, invoiceMoney, invoicePaidLabel, invoiceTotal } from "./invoiceAmounts";
@@ -25,7 +24,7 @@ type InvoiceProps = ResourceCardProps<Fhir.Invoice> & {
 /** What an invoice asks for and how far it is paid. */
 export function Invoice({ item, actions, patient, value: _value, ...card }: InvoiceProps) {
   const { t } = useTranslation();
-  const dateText = useLocalized(formatDate);
+  const dateText = useLocalized(momentText);
   const { getColor } = useConfig();
   const moneyText = useMoneyText();
   const number = resourceIdentifier(item);
@@ -37,7 +36,7 @@ export function Invoice({ item, actions, patient, value: _value, ...card }: Invo
       {...card}
       id={item?.id}
       icon="billing"
-      title={dateText(item?.date, "LLL") || t("ui.invoice.no_date")}
+      title={dateText(item?.date) || t("ui.invoice.no_date")}
       subtitle={
         <>
           {name ? <Typography>{name}</Typography> : null}

@@ -20,9 +20,9 @@ const PAID_STATE_COLORS: Record<PaidState, ThemeColorKey> = {
 export const invoiceTaxes = (invoice?: Invoice): number =>
   sumOf(invoice?.lineItem, (line) => lineAmount(line, "tax"));
 
-/** The stored net total, else what the lines come to. */
+/** The stored total, of which some state the gross one alone, else what the lines come to. */
 export const invoiceTotal = (invoice?: Invoice): number =>
-  invoice?.totalNet?.value ?? moneyValue(netTotal(invoice?.lineItem));
+  invoice?.totalNet?.value ?? invoice?.totalGross?.value ?? moneyValue(netTotal(invoice?.lineItem));
 
 /** An amount in the currency that the invoice is made out in. */
 export function invoiceMoney(invoice: Invoice | undefined, value: number): Money {

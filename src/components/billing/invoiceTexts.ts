@@ -1,6 +1,5 @@
 import type { Invoice } from "fhir/r4";
-import { referredName } from "#/components/cards/recordTexts";
-import { formatDate } from "#/fhir/dates";
+import { momentText, referredName } from "#/components/cards/recordTexts";
 import { resourceIdentifier } from "#/fhir/identifiers";
 import { formatMoney } from "#/fhir/money";
 import { i18n } from "#/i18n/i18n";
@@ -10,7 +9,7 @@ import { getPerceived } from "./invoicePayments";
 /** What the user sees of an invoice. */
 export const invoiceTexts = (invoice: Invoice) => [
   resourceIdentifier(invoice),
-  formatDate(invoice.date, "LLL"),
+  momentText(invoice.date),
   referredName(invoice.subject),
   // Amounts are typed with and without their separators.
   ...[invoiceTotal(invoice), getPerceived(invoice)].flatMap((amount) => [
