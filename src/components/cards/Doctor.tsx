@@ -14,12 +14,15 @@ type DoctorProps = ItemCardProps &
     missing?: boolean;
   };
 
-export function specialtyOf({ extension, qualification }: Practitioner) {
-  const specialty = extension?.find(({ url }) => url.includes("specialty"));
+const specialtyEntry = ({ extension }: Practitioner) =>
+  extension?.find(({ url }) => url.includes("specialty"));
+
+export function specialtyOf(doctor: Practitioner) {
+  const specialty = specialtyEntry(doctor);
   return (
     specialty?.valueString ||
     codeableConceptDisplay(specialty?.valueCodeableConcept) ||
-    codeableConceptDisplay(qualification?.[0]?.code)
+    codeableConceptDisplay(doctor.qualification?.[0]?.code)
   );
 }
 
@@ -39,8 +42,9 @@ export function Doctor({ item, value: _value, department, missing = false, ...ca
       <CardSkeleton style={card.style} />
     );
   const specialty = specialtyText(item);
-  // A department often bears its specialty's name, or the beginning of it.
-  const repeats = department && specialty?.startsWith(department);
+  // A department often bears its specialty's name, or the beginning of it, in the language of the facility.
+  const recorded = specialtyEntry(item)?.valueCodeableConcept?.coding?.map(({ display }) => display) ?? [];
+  const repeats = department && [specialty, ...recorded].some((name) => name?.startsWith(department));
   return (
     <ItemCard
       icon="staff"

@@ -2,6 +2,7 @@ import { useContext } from "react";
 import { ScrollView, StyleSheet, View, type ViewProps } from "react-native";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
+import { detailWidth } from "./detailWidth";
 import { elementId } from "./elementId";
 import { space } from "./spacing";
 import { UnboundedScrollContext } from "./UnboundedScrollContext";
@@ -47,7 +48,7 @@ export function Container({
         >
           {/* The page scrolls from its margins as well, so tabs and lists in it don't scroll by themselves. */}
           <UnboundedScrollContext value={detail || isInUnboundedScroll}>
-            <View style={[detail && styles.detail, style]}>{children}</View>
+            <View style={[detail && detailWidth, style]}>{children}</View>
           </UnboundedScrollContext>
         </ScrollView>
       ) : (
@@ -60,7 +61,6 @@ export function Container({
 const styles = StyleSheet.create({
   box: { flex: 1, minHeight: 0 },
   card: { borderWidth: 0.5, borderStyle: "solid", borderRadius: 20, padding: space.md },
-  detail: { width: "100%", maxWidth: 900, alignSelf: "center" },
   largePage: { paddingHorizontal: space.xl, paddingBottom: space.xl },
   smallPage: { padding: space.md },
 });

@@ -162,7 +162,7 @@ export function Section({
       {...elementId(id)}
       {...rest}
       style={[frame, auth && styles.auth, style]}
-      contentContainerStyle={[growth, contentContainerStyle]}
+      contentContainerStyle={[growth, auth && styles.authContent, contentContainerStyle]}
     >
       {content}
     </ScrollView>
@@ -175,6 +175,7 @@ const isEmpty = (children: ReactNode) => Children.toArray(children).every((child
 const styles = StyleSheet.create({
   frame: { borderWidth: 0.5, borderStyle: "solid" },
   auth: { borderWidth: 0, backgroundColor: "transparent" },
+  authContent: { paddingVertical: space.md },
   fullHeight: { flexGrow: 1 },
   // A list in it scrolls inside the frame.
   room: { flexGrow: 1, flexShrink: 1, minHeight: 0 },

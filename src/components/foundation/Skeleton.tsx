@@ -2,6 +2,7 @@ import { type ReactNode, useContext } from "react";
 import { type DimensionValue, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
+import { detailWidth } from "./detailWidth";
 import { Pulse } from "./Pulse";
 import { FramelessCards } from "./reading";
 import { space } from "./spacing";
@@ -133,22 +134,25 @@ export function SkeletonPatientList({ rows = 8 }: { rows?: number }) {
 export function SkeletonDetail() {
   const { isLarge } = useWindowSize();
   return (
-    <View style={[styles.detail, !isLarge && styles.narrow]}>
-      <View style={styles.row}>
-        <Circle size={56} />
-        <Column gap={8}>
-          <Skeleton width="50%" height={18} />
-          <Skeleton width="35%" height={13} />
-        </Column>
-      </View>
-      {repeat(3, (index) => (
-        <View key={index} style={styles.block}>
-          <Skeleton width="30%" height={14} />
-          <Skeleton height={11} />
-          <Skeleton width="80%" height={11} />
-          <Skeleton width="60%" height={11} />
+    // Begins at the top in a row as well, like the page that it stands for.
+    <View style={styles.column}>
+      <View style={[styles.detail, !isLarge && styles.narrow]}>
+        <View style={styles.row}>
+          <Circle size={56} />
+          <Column gap={8}>
+            <Skeleton width="50%" height={18} />
+            <Skeleton width="35%" height={13} />
+          </Column>
         </View>
-      ))}
+        {repeat(3, (index) => (
+          <View key={index} style={styles.block}>
+            <Skeleton width="30%" height={14} />
+            <Skeleton height={11} />
+            <Skeleton width="80%" height={11} />
+            <Skeleton width="60%" height={11} />
+          </View>
+        ))}
+      </View>
     </View>
   );
 }
@@ -203,10 +207,7 @@ const styles = StyleSheet.create({
   /** The margins of a page on a small window. */
   narrow: { paddingHorizontal: space.md },
   detail: {
-    width: "100%",
-    maxWidth: 900,
-    alignSelf: "center",
-    flex: 1,
+    ...detailWidth,
     paddingVertical: space.md,
     paddingHorizontal: space.xl,
     gap: space.xl,

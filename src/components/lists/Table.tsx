@@ -4,7 +4,6 @@ import { elementId } from "#/components/foundation/elementId";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useConfig } from "#/core/hooks/useConfig";
-import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { RowList, type RowListProps, useOwnScroll } from "./RowList";
 import {
   type FieldStyle,
@@ -49,12 +48,11 @@ export function Table<Row extends object>({
   ...list
 }: TableProps<Row>) {
   const { theme } = useConfig();
-  const { isLarge } = useWindowSize();
   const [sort, setSort] = useState<string>();
   const [chosen, setChosen] = useState<ChosenValues>({});
   const scrolls = useOwnScroll(scrollEnabled);
   const columns = presentFields(fields);
-  const line = [styles.line, { gap: isLarge ? 10 : 5 }, !headerless && styles.inset];
+  const line = [styles.line, !headerless && styles.inset];
 
   return (
     <View role="table" {...elementId(id)} style={[scrolls && styles.scrolling, style]}>
@@ -147,7 +145,7 @@ const textOf = (value: unknown) => (typeof value === "string" || typeof value ==
 
 const styles = StyleSheet.create({
   scrolling: { flexGrow: 1, flexShrink: 1, minHeight: 0 },
-  line: { flexDirection: "row", alignItems: "center" },
+  line: { flexDirection: "row", alignItems: "center", gap: space.md },
   inset: { paddingHorizontal: space.md, paddingVertical: space.md },
   headerless: { paddingBottom: space.md },
   separated: { borderBottomWidth: 0.5 },

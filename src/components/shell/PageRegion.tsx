@@ -38,7 +38,7 @@ export function PageRegion({ isSignedIn, children }: PropsWithChildren<{ isSigne
       role="main"
       aria-label={title}
       id={isSignedIn ? undefined : "ui-applayout-container"}
-      style={isSignedIn && styles.flush}
+      style={isSignedIn ? styles.flush : styles.scrolledThrough}
     >
       <UnboundedScrollContext value={isScroller}>
         <ScrollView
@@ -60,6 +60,8 @@ export function PageRegion({ isSignedIn, children }: PropsWithChildren<{ isSigne
 
 const styles = StyleSheet.create({
   flush: { padding: 0, paddingHorizontal: 0, paddingBottom: 0 },
+  /** What scrolls in it is cut off by the header and the window alone. */
+  scrolledThrough: { paddingTop: 0, paddingBottom: 0 },
   filling: { flex: 1, minHeight: 0 },
   growing: { flexGrow: 1 },
   row: { flexDirection: "row" },

@@ -101,8 +101,8 @@ export function TabBar({ id, labelKeys, current, onSelect }: TabHeaderProps) {
 
 const styles = StyleSheet.create({
   bar: { borderWidth: 0.5, borderRadius: 4, overflow: "hidden" },
-  whole: { width: "100%" },
   // The tabs can be pressed a little beyond their edges, which is nothing to scroll to.
+  whole: { width: "100%", overflow: "hidden" },
   atLeastWhole: { minWidth: "100%", overflow: "hidden" },
   natural: { flexGrow: 1, flexShrink: 1 },
   sharing: { flex: 1 },

@@ -53,6 +53,7 @@ export function GuardianshipRequestModal({
       setShow={setShow}
       isSaving={isRunning}
       fullScreen
+      fitted
       icon="health-records"
       title={t("feature_record.dependent_add.guardianship.title")}
       bodyStyle={styles.column}

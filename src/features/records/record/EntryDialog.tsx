@@ -2,6 +2,7 @@ import type { Organization, ServiceRequest } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { Consultation } from "#/components/clinical/clinicalCards";
+import { detailWidth } from "#/components/foundation/detailWidth";
 import { space } from "#/components/foundation/spacing";
 import { Modal } from "#/components/overlays/Modal";
 import type { TreatmentOrder } from "#/fhir/orderWorkflow";
@@ -37,7 +38,14 @@ function sectionOf({ resourceType }: RecordEntry) {
 export function EntryDialog({ entry, show, setShow, ...rest }: EntryDialogProps) {
   const { t } = useTranslation();
   return (
-    <Modal fullScreen size="lg" show={show} setShow={setShow} title={entry && t(sectionOf(entry).tab)}>
+    <Modal
+      fullScreen
+      size="lg"
+      show={show}
+      setShow={setShow}
+      title={entry && t(sectionOf(entry).tab)}
+      bodyStyle={detailWidth}
+    >
       {entry && <Entry key={entry.id} {...rest} entry={entry} />}
     </Modal>
   );
