@@ -53,7 +53,7 @@ export function CancelSaveDelete({
   const { t } = useTranslation();
   const { isLarge } = useWindowSize();
   const { isRunning: isSaving, run } = useRunning();
-  useHeldDialog(isSaving);
+  useHeldDialog(isSaving, !icons);
 
   async function save() {
     if (!onSave) return;
@@ -137,6 +137,7 @@ const styles = StyleSheet.create({
     justifyContent: "center",
     gap: space.md,
     marginTop: space.md,
+    pointerEvents: "auto",
   },
   button: { flex: 1 },
   /** As tall as the other one, whose title may take two lines. */

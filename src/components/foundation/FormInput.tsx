@@ -11,6 +11,7 @@ import { concealed } from "./concealed";
 import { FieldError } from "./FieldError";
 import { BORDERLESS, type InputProps } from "./inputProps";
 import { useInputStyles } from "./inputStyles";
+import { IsSubmittedContext } from "./saving";
 import { space } from "./spacing";
 import { SubmissionContext } from "./submission";
 import { Typography } from "./Typography";
@@ -43,6 +44,7 @@ export function FormInput({
 }: InputProps) {
   const isMultiline = inputProps?.multiline ?? false;
   const submission = useContext(SubmissionContext);
+  const isSubmitted = useContext(IsSubmittedContext);
   const ownSubmission = useRef<() => void>(undefined);
   const { t } = useTranslation();
   const config = useConfig();
@@ -114,6 +116,7 @@ export function FormInput({
           placeholderTextColor={hintColor(config)}
           cursorColor={config.getColor("black", "white")}
           style={[styles.input, inputStyle]}
+          editable={!isSubmitted && inputProps?.editable}
           value={(cancelSave ? draft : value) ?? ""}
           onFocus={() => setIsFocused(true)}
           onBlur={() => setIsFocused(false)}

@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { Button } from "#/components/foundation/Button";
-import { SavingContext } from "#/components/foundation/saving";
+import { IsSubmittedContext, SavingContext } from "#/components/foundation/saving";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { UnboundedScrollContext } from "#/components/foundation/UnboundedScrollContext";
@@ -68,8 +68,9 @@ export function Dialog({
   const insets = useInsetsOrZero();
   const { onLayout, paddingBottom } = useKeyboardPadding(show);
   const { t } = useTranslation();
-  const { hold, isLate, unlessHeld } = useHold(show, isSaving);
+  const { hold, isSubmitted, isLate, unlessHeld } = useHold(show, isSaving);
   const dismiss = unlessHeld(onDismiss);
+  const sent = isSubmitted && styles.sent;
 
   const spacing = {
     paddingTop: space.xl + insets.top,
@@ -108,15 +109,17 @@ export function Dialog({
           <Icon name="close" color={getColor("black", "white")} />
         </Button>
       </View>
-      <UnboundedScrollContext value={!fullScreen || scrollEnabled}>
-        {fullScreen ? (
-          <FullScreenBody scrollEnabled={scrollEnabled} filling={filling} style={bodyStyle}>
-            {children}
-          </FullScreenBody>
-        ) : (
-          <View style={bodyStyle}>{children}</View>
-        )}
-      </UnboundedScrollContext>
+      <IsSubmittedContext value={isSubmitted}>
+        <UnboundedScrollContext value={!fullScreen || scrollEnabled}>
+          {fullScreen ? (
+            <FullScreenBody scrollEnabled={scrollEnabled} filling={[filling, sent]} style={bodyStyle}>
+              {children}
+            </FullScreenBody>
+          ) : (
+            <View style={[bodyStyle, sent]}>{children}</View>
+          )}
+        </UnboundedScrollContext>
+      </IsSubmittedContext>
       {isLate && (
         <Typography role="alert" size="sm" color="warning" style={styles.late}>
           {t("ui.modal.late")}
@@ -158,7 +161,7 @@ function FullScreenBody({
   children,
 }: {
   scrollEnabled: boolean;
-  filling: ViewStyle;
+  filling: StyleProp<ViewStyle>;
   style: StyleProp<ViewStyle>;
   children: ReactNode;
 }) {
@@ -201,6 +204,7 @@ const styles = StyleSheet.create({
   titleRow: { flexDirection: "row", alignItems: "center", gap: space.sm },
   title: { flexShrink: 1 },
   close: { alignSelf: "flex-start" },
+  sent: { pointerEvents: "none" },
   late: { marginTop: space.md },
   closeFrame: { marginTop: -space.md, marginRight: -space.md },
 });

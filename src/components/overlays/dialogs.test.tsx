@@ -5,6 +5,7 @@ import Toast from "react-native-toast-message";
 import { AppErrorBoundary } from "#/components/foundation/AppErrorBoundary";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { succeeds } from "#/components/foundation/succeeds";
+import { TextInput } from "#/components/foundation/TextInput";
 import { UnboundedScrollContext } from "#/components/foundation/UnboundedScrollContext";
 import { RowList } from "#/components/lists/RowList";
 import { draw } from "#/testing/draw";
@@ -90,6 +91,28 @@ describe("a dialog", () => {
     expect(show).toHaveBeenLastCalledWith(expect.objectContaining({ type: "info" }));
     show.mockRestore();
     jest.useRealTimers();
+  });
+
+  it.each([
+    ["as a whole: what it closes with is what was sent", false],
+    ["by one card: the others can be filled in meanwhile", true],
+  ])("is stored %s", async (_, icons) => {
+    let answer = (_: boolean) => {};
+    draw(
+      <Opened>
+        <TextInput id="price" label="Price" value="100" />
+        <CancelSaveDelete
+          id="form"
+          icons={icons}
+          onSave={() => new Promise((resolve) => (answer = resolve))}
+        />
+      </Opened>,
+    );
+    const price = screen.getByLabelText("Price");
+    await press("form-save");
+    expect(price.props.editable !== false).toBe(icons);
+    await act(async () => answer(false));
+    expect(price.props.editable !== false).toBe(true);
   });
 
   it.each([

@@ -13,6 +13,7 @@ export function useHold(show: boolean, isSavingOutside: boolean) {
   const { t } = useTranslation();
   /** Counted at once: the next press may come before anything has been drawn anew. */
   const saves = useRef(0);
+  const [submissions, setSubmissions] = useState(0);
   const [isHeld, setIsHeld] = useState(false);
   const [isLate, setIsLate] = useState(false);
   const openedAt = useRef(0);
@@ -31,16 +32,17 @@ export function useHold(show: boolean, isSavingOutside: boolean) {
     };
   }, [isSaving]);
 
-  const hold = useCallback(() => {
+  const hold = useCallback((isWhole: boolean) => {
     const count = (change: number) => {
       saves.current += change;
       setIsHeld(saves.current > 0);
+      if (isWhole) setSubmissions((others) => others + change);
     };
     count(1);
     return () => count(-1);
   }, []);
 
-  useEffect(() => (isSavingOutside ? hold() : undefined), [isSavingOutside]);
+  useEffect(() => (isSavingOutside ? hold(true) : undefined), [isSavingOutside]);
 
   /** The way out, where there is one. */
   function unlessHeld(leave: () => void) {
@@ -54,5 +56,5 @@ export function useHold(show: boolean, isSavingOutside: boolean) {
     };
   }
 
-  return { hold, isLate, unlessHeld };
+  return { hold, isSubmitted: submissions > 0, isLate, unlessHeld };
 }

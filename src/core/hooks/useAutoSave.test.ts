@@ -69,6 +69,16 @@ test("nothing is left after the edit was saved or given up", () => {
   expect(draft()).toBeUndefined();
 });
 
+test("what is typed while a save waits for its answer outlasts the form", () => {
+  const form = openForm();
+  form.rerender({ note: "sent" });
+  const { clear } = form.result.current;
+  form.rerender({ note: "sent, and more" });
+  form.unmount();
+  clear();
+  expect(draft()).toEqual(withNote("sent, and more"));
+});
+
 test("a form without drafts touches none", () => {
   temp$.Condition.c1.set(withNote("unfinished"));
   const restore = jest.fn();

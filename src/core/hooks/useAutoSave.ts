@@ -1,5 +1,6 @@
 import type { FhirResource } from "fhir/r4";
 import { useEffect, useRef } from "react";
+import { compareObjects } from "#/fhir/compare";
 import { onLeaving } from "#/platform/leaving";
 import { keepDraft, saveStores, signedInUser, temp$ } from "../stores";
 
@@ -64,6 +65,7 @@ export function useAutoSave<T extends FhirResource>(options: AutoSaveOptions<T>)
   const id = resource?.id;
   const pendingSave = useRef<PendingDraft>(undefined);
   const wasEdited = useRef(false);
+  const latest = useRef(deps);
 
   useEffect(() => {
     if (!autoSave || !type || !id) return;
@@ -73,6 +75,7 @@ export function useAutoSave<T extends FhirResource>(options: AutoSaveOptions<T>)
   }, [autoSave, type, id]);
 
   useEffect(() => {
+    latest.current = deps;
     // An edit that was taken back or saved elsewhere leaves no draft behind.
     if (!edited && wasEdited.current) clear();
     wasEdited.current = edited;
@@ -86,8 +89,9 @@ export function useAutoSave<T extends FhirResource>(options: AutoSaveOptions<T>)
   // The form may open again before the pause is over.
   useEffect(() => () => pendingSave.current?.keep(), []);
 
-  /** To be called once the edit was saved or given up. */
+  /** To be called once the edit was saved or given up. What was typed during the wait stays a draft. */
   const clear = () => {
+    if (!compareObjects(deps, latest.current)) return;
     pendingSave.current?.drop();
     if (autoSave && type && id) temp$[type][id].delete();
   };

@@ -59,4 +59,7 @@ export function DispenseActionRow<Dispense>({ id, item, actions }: DispenseActio
   );
 }
 
-const styles = StyleSheet.create({ row: { flexDirection: "row" }, share: { flex: 1 } });
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", pointerEvents: "auto" },
+  share: { flex: 1 },
+});
