@@ -57,7 +57,8 @@ for (const [name, { screen, look, begin, save, typed, stored, isGone, back, open
     await setServer(page, "slow");
     const pressedAt = Date.now();
     await pressThenEscape(button(dialog, save));
-    await button(dialog, save).dblclick();
+    // What is being saved takes no press, however quick.
+    await button(dialog, save).dblclick({ force: true });
     await page.mouse.click(5, 990);
     await expect(dialog).toBeHidden();
     expect(Date.now() - pressedAt).toBeGreaterThanOrEqual(SLOW);

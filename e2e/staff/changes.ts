@@ -132,6 +132,11 @@ export const CHANGES: Record<string, Changes> = {
         .or(page.getByRole("textbox", { name: "Conclusion" }))
         .last()
         .fill("Nothing unusual");
+      await page.getByRole("tab", { name: "Details" }).click();
+      await button(page, "End").click();
+      await expect(dialogOf(page).getByText(/typed but not saved/)).toBeVisible();
+      await button(dialogOf(page), "Cancel").click();
+      await page.getByRole("tab", { name: "Results" }).click();
       await setServer(page, "slow");
       await page.locator("#ui-testdispenselist-cancelsavedelete-save").click();
       await button(page, "End").click();

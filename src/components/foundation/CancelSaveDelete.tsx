@@ -137,7 +137,6 @@ const styles = StyleSheet.create({
     justifyContent: "center",
     gap: space.md,
     marginTop: space.md,
-    pointerEvents: "auto",
   },
   button: { flex: 1 },
   /** As tall as the other one, whose title may take two lines. */

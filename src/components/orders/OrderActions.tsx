@@ -22,7 +22,7 @@ import { AssignProvider } from "./AssignProvider";
 import {
   type Assignment,
   isAssignment,
-  type StatusActions,
+  type ProviderActions,
   type Step,
   stepsOf,
   type WorkflowActions,
@@ -95,7 +95,7 @@ const CONFIRMATIONS = {
   end: { title: "ui.treatment.confirm_cancel.end.title", body: "ui.treatment.confirm_cancel.end.body" },
 } as const;
 
-function Steps({ order, actions, preview, cannotEnd = false }: AreaProps<StatusActions>) {
+function Steps({ order, actions, preview, cannotEnd = false }: AreaProps<ProviderActions>) {
   const { t } = useTranslation();
   const { isRunning, run } = useRunning();
   const [pressed, setPressed] = useState<Step>();
@@ -142,6 +142,11 @@ function Steps({ order, actions, preview, cannotEnd = false }: AreaProps<StatusA
           bodyStyle={styles.question}
         >
           <Typography style={styles.body}>{t(CONFIRMATIONS[asked].body)}</Typography>
+          {asked === "end" && actions.hasUnsaved && (
+            <Typography role="alert" color="warning" style={styles.body}>
+              {t("ui.treatment.confirm_cancel.end.unsaved")}
+            </Typography>
+          )}
           {preview}
           <CancelSaveDelete
             saveTitle={t("ui.treatment.confirm_cancel.confirm")}

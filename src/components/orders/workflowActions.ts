@@ -20,13 +20,18 @@ export interface StatusActions {
   onReject: Action;
 }
 
+export interface ProviderActions extends StatusActions {
+  /** Something typed on the page isn't saved, and couldn't be any more after the end. */
+  hasUnsaved?: boolean;
+}
+
 /** What a patient may do: choose who carries the order out. */
 export interface Assignment {
   onAssignProvider?: (organization: Organization) => Promise<unknown>;
   providers?: readonly Organization[];
 }
 
-export type WorkflowActions = StatusActions | Assignment;
+export type WorkflowActions = ProviderActions | Assignment;
 
 export const isAssignment = (actions: WorkflowActions): actions is Assignment =>
   "onAssignProvider" in actions;

@@ -17,6 +17,7 @@ export function PatientAdd({ show, setShow, onSave, ...lookup }: PatientAddProps
   return (
     <Modal fullScreen cancelConfirmation show={show} setShow={setShow} title={t("new_patient")}>
       <Tabs
+        keepsPages
         id="ui-patientadd-tabs"
         items={{
           "ui.patient_add.external.title": <ExternalPatient {...lookup} setShow={setShow} onSave={onSave} />,

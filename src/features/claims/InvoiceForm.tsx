@@ -6,10 +6,12 @@ import {
   type ClaimLineEntries,
   claimLineEntries,
   ENCOUNTER_KINDS,
+  exceedsPrice,
   nonDeductible,
   withClaimLineEntries,
 } from "#/components/billing/claims/claimLineForm";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
+import { FieldError } from "#/components/foundation/FieldError";
 import { Form } from "#/components/foundation/Form";
 import { TextAreaInput } from "#/components/foundation/TextAreaInput";
 import { FormField } from "#/components/inputs/FormField";
@@ -17,6 +19,7 @@ import { useFormValue } from "#/components/inputs/formValues";
 import { MoneyInput } from "#/components/inputs/MoneyInput";
 import { Modal } from "#/components/overlays/Modal";
 import { Select } from "#/components/pickers/Select";
+import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { codeableConceptDisplay } from "#/fhir/display";
 
@@ -104,20 +107,31 @@ export function InvoiceForm({ show, setShow, item, prepend, onSave }: InvoiceFor
 
 type LineControl = Control<ClaimLineEntries, unknown, ClaimLineEntries>;
 
+const useAmounts = (control: LineControl) => ({
+  price: useFormValue(control, "price"),
+  deductible: useFormValue(control, "deductible"),
+});
+
 /** Follows from the other two amounts. */
 function NonDeductible({ control }: { control: LineControl }) {
   const { t } = useTranslation();
-  const price = useFormValue(control, "price");
-  const deductible = useFormValue(control, "deductible");
+  const { theme } = useConfig();
+  const amounts = useAmounts(control);
   return (
-    <MoneyInput
-      bordered
-      id={`${ID}-nondeductible`}
-      label={t("feature_claim.claim_invoice_detail.non_deductible.label")}
-      placeholder={t("feature_claim.claim_invoice_detail.non_deductible.placeholder")}
-      value={nonDeductible({ price, deductible })}
-      inputProps={{ editable: false }}
-    />
+    <>
+      <MoneyInput
+        bordered
+        id={`${ID}-nondeductible`}
+        label={t("feature_claim.claim_invoice_detail.non_deductible.label")}
+        placeholder={t("feature_claim.claim_invoice_detail.non_deductible.placeholder")}
+        value={nonDeductible(amounts)}
+        inputProps={{ editable: false }}
+      />
+      <FieldError
+        error={exceedsPrice(amounts) && t("feature_claim.claim_invoice_detail.deductible.exceeds_price")}
+        style={{ color: theme.error }}
+      />
+    </>
   );
 }
 
@@ -129,12 +143,13 @@ interface ButtonsProps {
 }
 
 function Buttons({ control, isNew, onCancel, onSave }: ButtonsProps) {
-  const hasPrice = useFormValue(control, "price")?.value !== undefined;
+  const amounts = useAmounts(control);
+  const hasPrice = amounts.price?.value !== undefined;
   return (
     <CancelSaveDelete
       id={`${ID}-cancelsavedelete`}
       onCancel={onCancel}
-      onSave={isNew || hasPrice ? onSave : undefined}
+      onSave={(isNew || hasPrice) && !exceedsPrice(amounts) ? onSave : undefined}
     />
   );
 }

@@ -45,6 +45,7 @@ export function FacilityUserDetail({
         <ChangePassword show={isChangingPassword} setShow={setIsChangingPassword} onSave={onChangePassword} />
       )}
       <Tabs
+        keepsPages
         id="featureuser-facilityuserdetail-tabs"
         items={{
           "feature_user.facility_user_detail.user_profile.title": (

@@ -36,6 +36,9 @@ export const nonDeductible = ({
   value: exactAmount(moneyValue(price) - moneyValue(deductible)),
 });
 
+export const exceedsPrice = ({ price, deductible }: Pick<ClaimLineEntries, "price" | "deductible">) =>
+  moneyValue(deductible) > Math.max(0, moneyValue(price));
+
 type Components = readonly InvoiceLineItemPriceComponent[];
 
 /** The one amount of a kind, in the place of all that there were. */

@@ -60,6 +60,6 @@ export function DispenseActionRow<Dispense>({ id, item, actions }: DispenseActio
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", pointerEvents: "auto" },
+  row: { flexDirection: "row" },
   share: { flex: 1 },
 });

@@ -1,5 +1,5 @@
 import type { ServiceRequest } from "fhir/r4";
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import Toast from "react-native-toast-message";
@@ -12,6 +12,7 @@ import { AttachmentBlock } from "#/components/inputs/AttachmentBlock";
 import { useCodeSystem } from "#/core/hooks/useCodeSystem";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
+import { compareObjects } from "#/fhir/compare";
 import { withoutAdding } from "../block/CodedField";
 import { CodedListField } from "../block/CodedListField";
 import { EntryField } from "../block/EntryField";
@@ -28,6 +29,8 @@ interface TestDispenseListProps {
   onCancel?: () => void;
   /** Gets what writes the results into the test as it then stands. */
   onSave?: (edit: (test: ServiceRequest) => ServiceRequest) => unknown;
+  /** Told whether something typed isn't saved. */
+  onUnsaved?: (hasUnsaved: boolean) => void;
 }
 
 const NO_TEST: ServiceRequest = {
@@ -38,7 +41,13 @@ const NO_TEST: ServiceRequest = {
 };
 
 /** What a test has found, to read or to enter. */
-export function TestDispenseList({ item, editable = false, onCancel, onSave }: TestDispenseListProps) {
+export function TestDispenseList({
+  item,
+  editable = false,
+  onCancel,
+  onSave,
+  onUnsaved,
+}: TestDispenseListProps) {
   const { t } = useTranslation();
   const { theme } = useConfig();
   const findings = useCodeSystem("clinical-findings");
@@ -51,6 +60,9 @@ export function TestDispenseList({ item, editable = false, onCancel, onSave }: T
   );
   const entries = { ...stored, ...changes };
   const [pending, setPending] = useState<PendingResults>({});
+
+  const hasUnsaved = anyPending(pending) || !compareObjects(entries, stored);
+  useEffect(() => onUnsaved?.(hasUnsaved), [hasUnsaved]);
 
   const field = <Name extends keyof ReportEntries>(name: Name) => ({
     editable,

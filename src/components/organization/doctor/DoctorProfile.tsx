@@ -38,6 +38,7 @@ function Profile({ doctor, roles, onBook, onSave }: DoctorProfileProps) {
       <Doctor id="ui-doctorprofile-doctor" item={doctor} />
       {type === "patient" && id ? <DoctorAvailability doctorId={id} roles={roles} onBook={onBook} /> : null}
       <Tabs
+        keepsPages
         id="ui-profile-tabs"
         items={{
           profile: (

@@ -58,6 +58,7 @@ export function InsurerHealthcareProviderDetail({
     <Container detail id="organization-insurerhealthcareproviderdetail-container" style={styles.parts}>
       <Agreement index={0} id="organization-insurerhealthcareproviderdetail-agreement" item={agreement} />
       <Tabs
+        keepsPages
         id="organization-insurerhealthcareproviderdetail-tabs"
         items={{
           "feature_organization.insurer_healthcare_provider_detail.general_info": (

@@ -41,6 +41,7 @@ export function SubscriberPolicyDetail({
     <Container detail id="featureorganization-subscriberpolicydetail-container" style={styles.parts}>
       <PolicySubscriber index={0} id="featureorganization-subscriberpolicydetail-banner" item={subscriber} />
       <Tabs
+        keepsPages
         id="featureorganization-subscriberpolicydetail-tabs"
         items={{
           "feature_organization.subscriber_policy_detail.general_info": (

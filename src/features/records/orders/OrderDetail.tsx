@@ -22,7 +22,11 @@ export function OrderDetail({ banner, details, detailsLabel, outcome, outcomeLab
   return (
     <View style={styles.blocks}>
       {banner}
-      {outcome ? <Tabs items={pages} horizontalScroll={false} style={styles.tabs} /> : pages[detailsLabel]}
+      {outcome ? (
+        <Tabs keepsPages items={pages} horizontalScroll={false} style={styles.tabs} />
+      ) : (
+        pages[detailsLabel]
+      )}
     </View>
   );
 }

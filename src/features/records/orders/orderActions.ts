@@ -1,7 +1,7 @@
 import type { Organization } from "fhir/r4";
 import type { HostAnswer } from "#/components/foundation/succeeds";
 import type { SaveRecord } from "#/components/foundation/useRecordSaves";
-import type { StatusActions, WorkflowActions } from "#/components/orders/workflowActions";
+import type { ProviderActions, WorkflowActions } from "#/components/orders/workflowActions";
 import type { TenantType } from "#/core/tenant";
 import {
   type Order,
@@ -17,12 +17,13 @@ interface Circumstances<T extends Order> {
   tenantType?: TenantType;
   providers: readonly Organization[];
   save?: SaveRecord<T>;
+  hasUnsaved?: boolean;
 }
 
 /** What the user may do with an order: patients choose who carries it out, who does so moves it on. */
 export function orderActions<T extends Order>(
   order: T,
-  { tenantType, providers, save }: Circumstances<T>,
+  { tenantType, providers, save, hasUnsaved }: Circumstances<T>,
 ): WorkflowActions | undefined {
   if (tenantType === "patient")
     return {
@@ -37,7 +38,8 @@ export function orderActions<T extends Order>(
   const write = async (edit: (order: T) => T) => save?.(edit, { isFinal: true });
   const moveTo = (action: keyof typeof workflowActionStatus) => () =>
     write((current) => withWorkflowStatus(current, workflowActionStatus[action]));
-  const actions: StatusActions = {
+  const actions: ProviderActions = {
+    hasUnsaved,
     onAccept: moveTo("onAccept"),
     onStart: moveTo("onStart"),
     onSuspend: moveTo("onSuspend"),

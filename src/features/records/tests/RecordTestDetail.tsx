@@ -1,4 +1,5 @@
 import type { Organization as OrganizationRecord, ServiceRequest } from "fhir/r4";
+import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { ImagingRequestBlock, LabRequestBlock } from "#/components/clinical/requests/ServiceRequestBlock";
 import { TestDispenseList } from "#/components/clinical/results/TestDispenseList";
@@ -38,10 +39,11 @@ function TestDetail({
   const { type: tenantType } = useConfig();
   const save = useRecordSaves(item, (test: ServiceRequest) => setItem?.(test));
 
+  const [hasUnsaved, setHasUnsaved] = useState(false);
   const isEditable = tenantType === "ehr" && canEnterResults(item);
   return (
     <OrderDetail
-      banner={<Test item={item} actions={orderActions(item, { tenantType, providers, save })} />}
+      banner={<Test item={item} actions={orderActions(item, { tenantType, providers, save, hasUnsaved })} />}
       detailsLabel="feature_record.record_test_detail.details"
       details={
         <>
@@ -66,7 +68,12 @@ function TestDetail({
                 onCollect={(specimen) => save((test) => test, { by: () => onCollectSpecimen(specimen) })}
               />
             )}
-            <TestDispenseList item={item} editable={isEditable} onSave={setItem && save} />
+            <TestDispenseList
+              item={item}
+              editable={isEditable}
+              onSave={setItem && save}
+              onUnsaved={setHasUnsaved}
+            />
           </>
         )
       }

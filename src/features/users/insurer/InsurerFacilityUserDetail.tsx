@@ -39,6 +39,7 @@ export function InsurerFacilityUserDetail({ user }: { user: UserRecord }) {
         <Typography>{t("change_password")}</Typography>
       </Modal>
       <Tabs
+        keepsPages
         id="user-facilityuserdetail-tabs"
         items={{
           "feature_user.facility_user_detail.user_profile.title": (

@@ -60,6 +60,7 @@ export function UserProfile({
         />
       )}
       <Tabs
+        keepsPages
         id="featureuser-userprofile-tabs"
         scrollEnabled={!isLarge}
         items={{
