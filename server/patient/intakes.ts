@@ -1,4 +1,5 @@
 import { randomUUID } from "node:crypto";
+import { type Intake, isSameIntake } from "#/fhir/intakes";
 import type { Routes } from "../backend";
 import { newestFirst } from "../clinic/newestFirst";
 import { DAY } from "../dates";
@@ -7,10 +8,9 @@ import type { Storage } from "../storage";
 import { expectedIntakes } from "./expectedIntakes";
 import { ownRecords } from "./ownRecords";
 
-interface Intake {
+interface StoredIntake extends Intake {
   id: string;
   treatmentId: string;
-  effectiveDateTime: string;
 }
 
 interface Request {
@@ -18,10 +18,9 @@ interface Request {
   Body: { effectiveDateTime?: unknown } | null | undefined;
 }
 
-const MINUTE = 60_000;
 const PERIOD_DAYS = 7;
 
-export const intakesIn = (storage: Storage) => storage.collection<Intake>("intake");
+export const intakesIn = (storage: Storage) => storage.collection<StoredIntake>("intake");
 
 export const intakeRoutes: Routes = (api, backend) => {
   const { storage, now } = backend;
@@ -51,15 +50,11 @@ export const intakeRoutes: Routes = (api, backend) => {
     if (Number.isNaN(time)) throw badRequest("effectiveDateTime must be a time");
     // A device's clock may be fast, but not by a day.
     if (time > now() + DAY) throw badRequest("effectiveDateTime lies in the future");
-    // Sent again after its answer was lost: nobody takes a dose twice within a minute.
+    const intake = { id: randomUUID(), effectiveDateTime: new Date(time).toISOString() };
     const known = intakes
       .all()
-      .find(
-        (other) =>
-          other.treatmentId === treatment.id && Math.abs(Date.parse(other.effectiveDateTime) - time) < MINUTE,
-      );
+      .find((other) => other.treatmentId === treatment.id && isSameIntake(other, intake));
     if (known) return { id: known.id, effectiveDateTime: known.effectiveDateTime };
-    const intake = { id: randomUUID(), effectiveDateTime: new Date(time).toISOString() };
     intakes.set(intake.id, { ...intake, treatmentId: treatment.id });
     return intake;
   });

@@ -510,36 +510,38 @@ describe("writes", () => {
     expect([keptMeanwhile, await countKept()]).toEqual([1, 0]);
   });
 
-  it.each([true, false])(
-    "are not added twice when the answer was lost (had arrived: %p)",
-    async (hasArrived) => {
-      signIn();
-      const claim = {
-        resourceType: "Claim",
-        created: "2026-01-02",
-        patient: { reference: "Patient/p1" },
-        item: [{ net: { value: 4321 } }],
-      };
-      const other = { ...claim, item: [{ net: { value: 1 } }] };
-      handlers["POST patient/reimbursements"] = () => {
-        throw new TypeError("Failed to fetch");
-      };
-      expect(isWaiting(await sync.mutate("patient/reimbursements", "POST", claim))).toBe(true);
-      handlers["GET patient/reimbursements"] = () => ({
-        body: [other, ...(hasArrived ? [{ ...claim, created: "2026-01-02T10:00:00Z", id: "c1" }] : [])],
-      });
-      handlers["POST patient/reimbursements"] = () => ({});
-      requests = [];
-      connect(false);
-      connect(true);
-      await settled();
-      expect(requests).toEqual([
-        "GET patient/reimbursements",
-        ...(hasArrived ? [] : ["POST patient/reimbursements"]),
-      ]);
-      expect(await queuedBodies("patient/reimbursements")).toEqual([]);
-    },
-  );
+  const claim = {
+    resourceType: "Claim",
+    created: "2026-01-02",
+    patient: { reference: "Patient/p1" },
+    item: [{ net: { value: 4321 } }],
+  };
+  const otherClaim = { ...claim, item: [{ net: { value: 1 } }] };
+  const sameClaim = { ...claim, created: "2026-01-02T10:00:00Z", id: "c1" };
+  const takenAt = (time: string) => ({ effectiveDateTime: `2026-01-02T${time}Z` });
+  const earlier = takenAt("08:00:00");
+
+  it.each<[string, object, unknown, boolean]>([
+    ["patient/reimbursements", claim, [otherClaim, sameClaim], true],
+    ["patient/reimbursements", claim, [otherClaim], false],
+    // The server's clock isn't the device's.
+    ["patient/treatments/1/intakes", takenAt("12:00:00"), { intakes: [takenAt("12:00:09"), earlier] }, true],
+    ["patient/treatments/1/intakes", takenAt("12:00:00"), { intakes: [earlier] }, false],
+  ])("to %s are not added twice when the answer was lost", async (url, body, stored, hasArrived) => {
+    signIn();
+    handlers[`POST ${url}`] = () => {
+      throw new TypeError("Failed to fetch");
+    };
+    expect(isWaiting(await sync.mutate(url, "POST", body))).toBe(true);
+    handlers[`GET ${url}`] = () => ({ body: stored });
+    handlers[`POST ${url}`] = () => ({});
+    requests = [];
+    connect(false);
+    connect(true);
+    await settled();
+    expect(requests).toEqual([`GET ${url}`, ...(hasArrived ? [] : [`POST ${url}`])]);
+    expect(await queuedBodies(url)).toEqual([]);
+  });
 
   it.each<[string, () => void]>([
     ["has run out", () => general$.authState.expiresAt.set(later(-1).toISOString())],

@@ -1,12 +1,13 @@
 import type { Appointment, Claim, Coverage } from "fhir/r4";
 import { compareObjects } from "#/fhir/compare";
+import { isSameIntake } from "#/fhir/intakes";
 import { isRefusal } from "./answers";
 import type { QueuedMutation } from "./storedWrites";
 
 const DAY = 86_400_000;
 
 /** By what an addition is found again among the records that the same address lists. */
-const MARKS: Record<string, (record: never) => unknown> = {
+const MARKS: Partial<Record<string, (record: never) => unknown>> = {
   "patient/reimbursements": ({ patient, provider, insurance, item = [], supportingInfo = [] }: Claim) => [
     patient?.reference,
     provider?.reference,
@@ -33,6 +34,17 @@ function isOfSameTime(sent: unknown, stored: unknown) {
   return !(Math.abs(Date.parse(one) - Date.parse(other)) > 2 * DAY);
 }
 
+const INTAKES = /^patient\/treatments\/[^/]+\/intakes$/;
+
+/** How an addition to this address is told from the others that it lists. */
+function comparisonFor(url: string): ((stored: never, sent: never) => boolean) | undefined {
+  if (INTAKES.test(url)) return isSameIntake;
+  const markOf = MARKS[url];
+  return (
+    markOf && ((stored, sent) => isOfSameTime(sent, stored) && compareObjects(markOf(stored), markOf(sent)))
+  );
+}
+
 /**
  * Whether an addition whose answer was lost is there already. Not every server can tell a repeat, and nobody wants
  * to claim or book twice.
@@ -41,13 +53,12 @@ export async function hasArrived(
   { method, url, body, mayBeDone }: QueuedMutation,
   read: (path: string) => Promise<unknown>,
 ): Promise<boolean> {
-  const markOf = MARKS[url] as ((record: unknown) => unknown) | undefined;
-  if (!mayBeDone || method !== "POST" || !markOf) return false;
+  const isSame = comparisonFor(url);
+  if (!mayBeDone || method !== "POST" || !isSame) return false;
   try {
-    const stored = await read(url);
-    const isSame = (record: unknown) =>
-      isOfSameTime(body, record) && compareObjects(markOf(record), markOf(body));
-    return Array.isArray(stored) && stored.some(isSame);
+    const answer = await read(url);
+    const stored = (answer as { intakes?: unknown } | null)?.intakes ?? answer;
+    return Array.isArray(stored) && stored.some((record) => isSame(record as never, body as never));
   } catch (error) {
     if (isRefusal(error)) return false;
     throw error;

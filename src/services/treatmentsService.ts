@@ -1,9 +1,10 @@
 import { queuedBodies } from "#/core/offlineQueue";
+import { type Intake, isSameIntake } from "#/fhir/intakes";
 import { patientEndpoints } from "./patientEndpoints";
 import type { CanGet, CanMutate } from "./requestContext";
 
 export interface IntakeLog {
-  intakes: { id: string; effectiveDateTime: string }[];
+  intakes: (Intake & { id: string })[];
   /** Over the last `days` days; `expected` is null when no number of intakes is planned. */
   adherence?: { taken: number; expected: number | null; days: number };
 }
@@ -20,8 +21,11 @@ export const treatmentsService = {
         if (waiting.length === 0) throw error;
         return { intakes: [] } as IntakeLog;
       });
-      // One may have been sent since.
-      const unsent = waiting.filter(({ id }) => log.intakes.every((one) => one.effectiveDateTime !== id));
+      // One may have been sent since, or have arrived without an answer.
+      const unsent = waiting.filter(
+        (intake, index) =>
+          ![...log.intakes, ...waiting.slice(0, index)].some((other) => isSameIntake(other, intake)),
+      );
       return { ...log, intakes: [...unsent, ...log.intakes] };
     },
 
@@ -41,6 +45,6 @@ export const treatmentsService = {
 
 /** Known by their times until the server gives them ids. */
 async function waitingIntakes(treatmentId: string): Promise<IntakeLog["intakes"]> {
-  const bodies = (await queuedBodies(intakes(treatmentId))) as { effectiveDateTime: string }[];
+  const bodies = (await queuedBodies(intakes(treatmentId))) as Intake[];
   return bodies.map(({ effectiveDateTime }) => ({ id: effectiveDateTime, effectiveDateTime }));
 }
