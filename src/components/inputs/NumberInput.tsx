@@ -41,6 +41,8 @@ export function NumberInput({
   const keySteps: Record<string, number> = { ArrowUp: step, ArrowDown: -step };
 
   function handleKey(event: TextInputKeyPressEvent) {
+    // Saves, and may leave the user in the field.
+    if (event.nativeEvent.key === "Enter") return leave();
     const change = keySteps[event.nativeEvent.key];
     if (!controls || !change) return;
     event.preventDefault();

@@ -135,10 +135,13 @@ describe("a number", () => {
     expect(reports.at(-1)).toBe(12500);
   });
 
-  it("shows what is held once the user leaves", () => {
+  it.each([
+    ["leaves", () => fireEvent(screen.getByTestId("FormInput"), "blur")],
+    ["presses Enter", () => fireEvent(entry(), "keyPress", { nativeEvent: { key: "Enter" } })],
+  ])("shows what is held once the user %s", (_, end) => {
     drawInput<number | undefined>(Percent);
     type("1");
-    fireEvent(screen.getByTestId("FormInput"), "blur");
+    end();
     expect(entry().props.value).toBe("10");
   });
 

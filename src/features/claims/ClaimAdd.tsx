@@ -80,6 +80,7 @@ export function ClaimAdd({
   function clearChoices() {
     setValue("invoice", "", { shouldValidate: true });
     setValue("coverage", "", { shouldValidate: true });
+    setValue("pec", "", { shouldValidate: true });
   }
 
   const save = handleSubmit(async (entries) => {
