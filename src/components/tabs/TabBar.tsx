@@ -63,6 +63,8 @@ export function TabBar({ id, labelKeys, current, onSelect }: TabHeaderProps) {
           id={`${key}${index}`}
           {...choiceProps("tab", isCurrent, () => onSelect(index))}
           size="sm"
+          // The bar cuts off what lies beyond its edges, but could be scrolled to it.
+          hitSlop={0}
           title={t(key)}
           titleProps={{ numberOfLines: isLarge ? 1 : 2 }}
           color={isCurrent ? "primary" : "white"}
@@ -101,9 +103,8 @@ export function TabBar({ id, labelKeys, current, onSelect }: TabHeaderProps) {
 
 const styles = StyleSheet.create({
   bar: { borderWidth: 0.5, borderRadius: 4, overflow: "hidden" },
-  // The tabs can be pressed a little beyond their edges, which is nothing to scroll to.
-  whole: { width: "100%", overflow: "hidden" },
-  atLeastWhole: { minWidth: "100%", overflow: "hidden" },
+  whole: { width: "100%" },
+  atLeastWhole: { minWidth: "100%" },
   natural: { flexGrow: 1, flexShrink: 1 },
   sharing: { flex: 1 },
   divided: { borderLeftWidth: 0.5 },
