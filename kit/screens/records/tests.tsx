@@ -46,7 +46,7 @@ function Tests() {
     );
 
   return (
-    <Container scrollEnabled>
+    <Container scrollEnabled detail={Boolean(opened)}>
       {opened ? (
         <>
           <BackButton list="tests" onPress={() => setOpenedId(undefined)} />

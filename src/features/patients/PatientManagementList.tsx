@@ -123,7 +123,7 @@ export function PatientManagementList({
             {
               key: "birthdate",
               label: t("feature_patient.patient_management_list.birthdate"),
-              width: 170,
+              width: 180,
               orderBy: "_birthdate",
             },
             hasRoom && {
