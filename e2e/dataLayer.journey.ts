@@ -226,7 +226,9 @@ test("writes that the server couldn't take are tried again by themselves", async
   await expect.poll(() => received(server)).toEqual(["one", "two"]);
 });
 
-test("no token, PIN, record or waiting write can be read from the browser's storage", async ({ device }) => {
+test("no token, PIN, profile, record or waiting write can be read from the browser's storage", async ({
+  device,
+}) => {
   const page = await device.open();
   await signIn(page, WITH_PIN);
   const record = await read(page, "patient/records/me");
@@ -243,8 +245,41 @@ test("no token, PIN, record or waiting write can be read from the browser's stor
   expect(stored).toContain('{"isKeyReadable":false}');
   expect(token).toMatch(/.{20}/);
   expect(stored).toContain("get-cache/patient/records/me");
-  for (const secret of [token, PIN, "a private matter", JSON.stringify(record.slice(0, 60)).slice(1, -1)])
+  const [phone, birthDate] = WITH_PIN;
+  for (const secret of [
+    token,
+    PIN,
+    phone,
+    birthDate,
+    "a private matter",
+    JSON.stringify(record.slice(0, 60)).slice(1, -1),
+  ])
     expect(stored).not.toContain(secret);
+});
+
+test("a profile that an earlier version stored readable still opens, and is sealed then", async ({
+  device,
+}) => {
+  const page = await device.open();
+  await signIn(page, CLARISSE);
+  await quiet(page);
+  await page.evaluate(async () => {
+    const text = JSON.stringify({ id: "user-021", firstName: "Clarisse", lastName: "Surname" });
+    const open = indexedDB.open("talvo");
+    await new Promise((resolve) => open.addEventListener("success", resolve));
+    const change = open.result.transaction("values", "readwrite");
+    change.objectStore("values").put(text, "general/userProfile");
+    await new Promise((resolve) => change.addEventListener("complete", resolve));
+    open.result.close();
+  });
+  expect(await dumpStorage(page)).toContain("Surname");
+
+  await device.connect(false);
+  await device.restart(page);
+  await isSignedIn(page, "Clarisse");
+  await expect.poll(() => dumpStorage(page)).not.toContain("Surname");
+  await device.restart(page);
+  await isSignedIn(page, "Clarisse");
 });
 
 test("a thousand writes survive cuts and restarts with two tabs open, each sent once", async ({

@@ -13,8 +13,8 @@ interface PersistConfig {
   name: string;
   /** Fields that hold secrets: they go to the secure store alone. */
   secretFields?: readonly string[];
-  /** Encrypts every field: for content that is confidential but too large for the secure store. */
-  isSealed?: boolean;
+  /** Encrypts every field, or those named: for what is confidential but too large for the secure store. */
+  isSealed?: boolean | readonly string[];
   /** What is written for a field, where that differs from its value. */
   pack?: (value: unknown) => unknown;
   /** Whether what is stored of a field says the same already, though the value is another one. */
@@ -41,6 +41,7 @@ export function persist<T extends object>(store$: Observable<T>, config: Persist
   const { name, secretFields = [], isSealed = false, pack = same, unpack = same, isStored } = config;
   const { storage, secureStore, saveDelay } = persistOptions;
   const place = (field: string) => `${name}/${field}`;
+  const seals = (field: string) => (typeof isSealed === "boolean" ? isSealed : isSealed.includes(field));
   const content = () => store$.get() as Fields;
 
   const receiveFirst = awaitContent(store$);
@@ -94,7 +95,7 @@ export function persist<T extends object>(store$: Observable<T>, config: Persist
     return Promise.all(
       entries.map(async ([key, text]): Promise<[string, string]> => {
         const field = key.slice(place("").length);
-        if (!isSealed) return [field, text];
+        if (!seals(field)) return [field, text];
         if (!isReadable(text)) return [field, (await unseal(text)) ?? ""];
         readable.add(field);
         return [field, text];
@@ -153,7 +154,9 @@ export function persist<T extends object>(store$: Observable<T>, config: Persist
     const changes = await Promise.all(
       plain.map(async (field): Promise<StorageChange> => {
         const plainText = text(field);
-        return [place(field), isSealed && plainText !== undefined ? await seal(plainText) : plainText];
+        if (plainText === undefined || !seals(field)) return [place(field), plainText];
+        // What can't be sealed is never written, and doesn't keep the rest from being saved.
+        return [place(field), (await secureStore.isAvailable()) ? await seal(plainText) : undefined];
       }),
     );
     // Where the storage is full, no session may be left beside the profile of another one.

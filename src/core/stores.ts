@@ -74,7 +74,12 @@ const dataOwner = persist(dataOwner$, { name: "data-owner" });
 const drafts = persistByOwner(temp$, general$.userProfile.id, "drafts");
 
 const persisted = [
-  persist(general$, { name: "general", secretFields: ["authState"] }),
+  persist(general$, {
+    name: "general",
+    secretFields: ["authState"],
+    // Where answers are sealed, so is what the server tells of the user.
+    isSealed: sealsAnswers && ["userProfile", "toasts"],
+  }),
   persist(resource$, { name: "resource" }),
   persist(getCache$, {
     name: "get-cache",
