@@ -1,4 +1,4 @@
-import type { Page } from "@playwright/test";
+import type { Locator, Page } from "@playwright/test";
 import { CLARISSE } from "../server/testServer";
 import { expect, test } from "./server";
 import { pickDay, signIn } from "./steps";
@@ -177,3 +177,29 @@ test("a child's record opens at once, an adult's only with their consent, and bo
   await page.getByRole("dialog").getByRole("button", { name: "Confirmer" }).click();
   await expect(rose).toHaveCount(0);
 });
+
+const UNSAVED: [what: string, path: string, field: (page: Page) => Locator][] = [
+  ["an own name", "/account", (page) => page.getByLabel("Prénom")],
+  ["personal data", "/records/demographics", (page) => page.getByRole("textbox", { name: "Profession" })],
+];
+
+for (const [what, path, field] of UNSAVED) {
+  test(`${what}, typed and not saved, is there again after another page and after a reload`, async ({
+    page,
+  }) => {
+    await signIn(page, CLARISSE, path);
+    const stored = await field(page).inputValue();
+    await field(page).fill("Dactylo");
+    await page.getByRole("link", { name: "Rendez-vous" }).first().click();
+    await expect(page).toHaveURL(/appointments/);
+    await page.goBack();
+    await expect(field(page)).toHaveValue("Dactylo");
+    await page.reload();
+    await expect(field(page)).toHaveValue("Dactylo");
+
+    await page.getByRole("button", { name: "Annuler" }).filter({ visible: true }).first().click();
+    await expect(field(page)).toHaveValue(stored);
+    await page.reload();
+    await expect(field(page)).toHaveValue(stored);
+  });
+}

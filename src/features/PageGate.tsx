@@ -44,7 +44,15 @@ function CurrentPage({ layouts }: Required<PagesProps>) {
   const isOpen = useContext(ArePagesOpen);
   const { state } = Navigator.useContext();
   const route = state.routes[state.index];
-  return isOpen || layouts.includes(route.name) ? <FailsafePage key={recordOf(route)} /> : null;
+  const record = recordOf(route);
+  // The address would still be the last page's while this one is first drawn.
+  const page = [useContext(KeptPage), route.name, record].join("/");
+  if (!isOpen && !layouts.includes(route.name)) return null;
+  return (
+    <KeptPage value={page}>
+      <FailsafePage key={record} />
+    </KeptPage>
+  );
 }
 
 /** What a page shows or has typed in it belongs to the record that its address names, never to the next one. */
@@ -61,9 +69,7 @@ export function FailsafePage() {
   const pathname = usePathname();
   return (
     <AppErrorBoundary resetKey={pathname}>
-      <KeptPage value={pathname}>
-        <Slot />
-      </KeptPage>
+      <Slot />
     </AppErrorBoundary>
   );
 }

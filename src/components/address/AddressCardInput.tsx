@@ -38,7 +38,11 @@ export function AddressCardInput({ id, index, address, onSave, onDelete }: Addre
   const { country } = useConfig();
   const { client } = useClient();
   const countryNames = useLocalized(localNames);
-  const { draft, change, reset, isEdited } = useDraftOf(address, () => draftOf(address, country), id);
+  const { draft, change, reset, isEdited } = useDraftOf(
+    address,
+    () => draftOf(address, country),
+    `${id}-${index}`,
+  );
   const submission = useRef<() => void>(undefined);
 
   const save = isEdited ? () => onSave(withDraft(address, draft)) : undefined;
@@ -67,7 +71,10 @@ export function AddressCardInput({ id, index, address, onSave, onDelete }: Addre
           id={`${id}-cancelsavedelete`}
           onCancel={isEdited ? reset : undefined}
           onSave={save}
-          onDelete={onDelete}
+          onDelete={() => {
+            reset();
+            onDelete();
+          }}
         />
       }
     >

@@ -86,8 +86,11 @@ export function FormInput({
 
   const isEdited = isSaving || (draft ?? "") !== (value ?? "");
   const fieldKey = id || name;
-  useKeptEntries(cancelSave ? fieldKey : undefined, isEdited ? { text: draft } : undefined, ({ text }) =>
-    setDraft(text),
+  useKeptEntries(
+    cancelSave ? fieldKey : undefined,
+    isEdited ? { text: draft } : undefined,
+    ({ text }) => setDraft(text),
+    value,
   );
 
   function enter() {

@@ -13,7 +13,7 @@ interface Edit<Source, Draft> {
 export function useDraftOf<Source, Draft extends object>(
   source: Source,
   read: (source: Source) => Draft,
-  /** Tells it from the page's others, where it is kept through the end of a session. */
+  /** Tells it from the page's others, where it is kept until it is saved. */
   name?: string,
 ) {
   const [edit, setEdit] = useState<Edit<Source, Draft>>();
@@ -32,13 +32,16 @@ export function useDraftOf<Source, Draft extends object>(
       earlier: current ? [...current.earlier, current.draft] : [],
     });
 
-  useKeptEntries(name, isEdited ? changesOf(draft, stored) : undefined, change);
+  const forget = useKeptEntries(name, isEdited ? changesOf(draft, stored) : undefined, change, source);
 
   return {
     draft,
     isEdited,
     change,
-    reset: () => setEdit(undefined),
+    reset: () => {
+      setEdit(undefined);
+      forget();
+    },
   };
 }
 

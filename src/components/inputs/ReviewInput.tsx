@@ -21,7 +21,7 @@ export interface Review {
 }
 
 interface ReviewInputProps {
-  /** Tells the review from the page's others, where it is kept through the end of a session. */
+  /** Tells the review from the page's others, where it is kept until it is sent. */
   about?: string;
   show: boolean;
   setShow: (show: boolean) => void;

@@ -31,7 +31,7 @@ export function useKeptForm<Values extends FieldValues>(
     return () => following.unsubscribe();
   }, [hasExpired]);
 
-  useKeptEntries(name, unsent, (kept) => {
+  useKeptEntries(name, hasExpired ? unsent : undefined, (kept) => {
     for (const [field, value] of Object.entries(kept)) {
       setValue(field as Path<Values>, value as PathValue<Values, Path<Values>>, CHANGED);
     }

@@ -42,7 +42,12 @@ export function TelecomRow({ item, fields }: TableRowProps<TelecomRowItem>) {
     draft,
     change: changeDraft,
     reset,
-  } = useDraftOf(entry, (stored) => ({ system: stored.system, value: stored.value ?? "" }));
+  } = useDraftOf(
+    entry,
+    (stored) => ({ system: stored.system, value: stored.value ?? "" }),
+    // One that was only just added is nowhere else yet, where it could be found again.
+    isPart || !entry.value ? undefined : `${id}-${item.key}`,
+  );
   const submission = useRef<() => void>(undefined);
   const [isChecked, setIsChecked] = useState(false);
 

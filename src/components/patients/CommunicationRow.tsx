@@ -32,7 +32,7 @@ export function CommunicationRow({ item, fields }: TableRowProps<CommunicationRo
   const { t } = useTranslation();
   const isStacked = useContext(StackedContext);
   const labelOf = useLocalized(codeableConceptDisplay);
-  const { draft, isEdited, change, reset } = useDraftOf(entry, languageDraft, id);
+  const { draft, isEdited, change, reset } = useDraftOf(entry, languageDraft, `${id}-${item.key}`);
   const options = withStoredOption(item.options, languageDraft(entry).code, labelOf(languageOf(entry)));
 
   const toggle = (name: "preferred" | "interpreter", label: string) =>
@@ -75,7 +75,10 @@ export function CommunicationRow({ item, fields }: TableRowProps<CommunicationRo
                 ? () => onSave(withLanguageDraft(entry, draft, displayCodeableConcept(draft.code, options)))
                 : undefined
             }
-            onDelete={onDelete}
+            onDelete={() => {
+              reset();
+              onDelete();
+            }}
           />
         ),
       }}

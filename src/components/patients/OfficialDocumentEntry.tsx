@@ -28,9 +28,9 @@ export interface DocumentEntry {
 
 type DocumentCells = Record<"type" | "country" | "value" | "action", ReactNode>;
 
-function useDocumentCells({ id, document, onSave, onDelete }: DocumentEntry): DocumentCells {
+function useDocumentCells({ id, key, document, onSave, onDelete }: DocumentEntry): DocumentCells {
   const { t } = useTranslation();
-  const { draft, isEdited, change, reset } = useDraftOf(document, documentDraft, id);
+  const { draft, isEdited, change, reset } = useDraftOf(document, documentDraft, `${id}-${key}`);
   const submission = useRef<() => void>(undefined);
   const edited = isEdited ? withDocumentDraft(document, draft) : undefined;
   const save = edited && (() => onSave(edited));
@@ -76,7 +76,10 @@ function useDocumentCells({ id, document, onSave, onDelete }: DocumentEntry): Do
         id={`${id}-cancelsavedelete`}
         onCancel={isEdited ? reset : undefined}
         onSave={save}
-        onDelete={onDelete}
+        onDelete={() => {
+          reset();
+          onDelete();
+        }}
       />
     ),
   };

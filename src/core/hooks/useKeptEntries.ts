@@ -1,33 +1,42 @@
 import { createContext, useContext, useEffect } from "react";
-import { general$, temp$ } from "../stores";
-import { useValue } from "./useValue";
+import { temp$ } from "../stores";
 
 /** The page whose unsent entries are kept; outside of one none are. */
 export const KeptPage = createContext<string | undefined>(undefined);
 
+interface Kept<Entries> {
+  entries: Entries;
+  over?: string;
+}
+
 /**
- * Keeps what stands unsent in a form once the session has run out. Where the pages below the sign-in are lost, as
- * by a reload, the form gets it back when the same user opens it again.
+ * Keeps what stands unsent in a form. Where its page is left or reloaded, the form gets it back when the same user
+ * opens it again.
  */
 export function useKeptEntries<Entries extends object>(
   /** Tells the form from the others of its page; without one nothing is kept. */
   form: string | undefined,
   /** Nothing while all is sent. */
   unsent: Entries | undefined,
-  restore: (kept: Entries) => void,
+  restore: (entries: Entries) => void,
+  /** What the entries are to replace: they never come back over anything else. */
+  source?: unknown,
 ) {
   const page = useContext(KeptPage);
-  const hasExpired = useValue(general$.hasExpired) === true;
-  const text = hasExpired && unsent ? JSON.stringify(unsent) : undefined;
+  const over = JSON.stringify(source);
+  const text = unsent && JSON.stringify({ entries: unsent, over } satisfies Kept<Entries>);
   const kept$ = page && form ? temp$.unsent[`${page}#${form}`] : undefined;
 
   useEffect(() => {
-    const kept = kept$?.get();
-    if (kept) restore(kept as Entries);
+    const kept = kept$?.get() as Kept<Entries> | undefined;
+    if (kept && kept.over === over) restore(kept.entries);
   }, []);
 
   useEffect(() => {
     if (text) kept$?.set(JSON.parse(text));
     else if (kept$?.get()) kept$.delete();
   }, [text]);
+
+  /** To be called before the form is removed with what was typed in it. */
+  return () => kept$?.delete();
 }
