@@ -37,7 +37,12 @@ export function pickedCodeableConcept(
   return text ? { coding, text } : { coding };
 }
 
-export const conceptKey = (concept?: CodeableConcept) => codeableConceptCode(concept) || concept?.text || "";
+/** Some systems give a coding no code, but words. */
+export const conceptKey = (concept?: CodeableConcept) =>
+  codeableConceptCode(concept) ||
+  concept?.text ||
+  concept?.coding?.find(({ display }) => display)?.display ||
+  "";
 
 /** The record's own words, else the option's: the picker also names codes that no catalogue has. */
 export function conceptLabel(options: OptionsMap, concept?: CodeableConcept): string {

@@ -1,5 +1,5 @@
 import dayjs from "dayjs";
-import type { Appointment, Patient, Practitioner, Reference, Slot } from "fhir/r4";
+import type { Appointment, Patient, Practitioner, Slot } from "fhir/r4";
 import { fromNow } from "#/components/cards/recordTexts";
 import type { Resolved } from "#/components/cards/resolved";
 import type { ThemeColorKey } from "#/core/tenant";
@@ -62,14 +62,6 @@ export function participantOf<T>({ participant }: Appointment, type: string) {
 
 export const patientOf = (appointment: Appointment) =>
   participantOf<Patient>(appointment, "Patient")?.resource;
-
-/** Who sees the patient, where another system gave no more than a name. */
-export function namedPractitioner({ participant }: Appointment): Practitioner | undefined {
-  const isDoctor = ({ type, reference }: Reference) =>
-    /^Practitioner/.test(type ?? reference ?? "Practitioner");
-  const name = participant.find(({ actor }) => actor?.display && isDoctor(actor))?.actor?.display;
-  return name ? { resourceType: "Practitioner", name: [{ text: name }] } : undefined;
-}
 
 /** Whose time an entry takes. */
 export function practitionerOf(

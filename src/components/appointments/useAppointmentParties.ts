@@ -1,8 +1,8 @@
 import type { Appointment, Organization, Practitioner, PractitionerRole, Reference } from "fhir/r4";
+import { namedPractitioner } from "#/components/cards/namedParties";
 import type { Resolved } from "#/components/cards/resolved";
 import { useQuery } from "#/core/hooks/useQuery";
 import { parseReference } from "#/fhir/references";
-import { namedPractitioner } from "./calendarEntry";
 
 interface Referenced<T> {
   resource?: T;
@@ -41,7 +41,8 @@ export function useAppointmentParties(appointment: Appointment) {
   );
   const organization = useReferenced<Organization>("Organization", role.resource?.organization);
   return {
-    practitioner: practitioner.resource ?? namedPractitioner(appointment),
+    practitioner:
+      practitioner.resource ?? namedPractitioner(appointment.participant.map(({ actor }) => actor)),
     isWithoutPractitioner: practitioner.isAbsent && (role.isAbsent || role.resource !== undefined),
     organization: organization.resource,
   };

@@ -49,6 +49,8 @@ export function fromNow(moment: Dayjs): string {
 export function timeFromNow(date = ""): string | undefined {
   const moment = readDate(date);
   if (!moment) return undefined;
+  // Nobody said on which day of the month it was.
+  if (date.length < "2026-01-01".length) return formatDate(date);
   const isLongAgo = moment.isBefore(dayjs().subtract(1, "month"));
   return isLongAgo ? `${fromNow(moment)} (${formatDate(date, "L")})` : fromNow(moment);
 }

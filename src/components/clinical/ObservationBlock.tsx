@@ -7,6 +7,7 @@ import { ClinicalBlock, type ClinicalBlockProps } from "./block/ClinicalBlock";
 import type { ClinicalKind } from "./block/ClinicalKind";
 import { withoutAdding } from "./block/CodedField";
 import type { ListSetter } from "./block/useClinicalList";
+import { withdrawnText } from "./block/withdrawn";
 import { ObservationBlockItem, type ObservationOptions } from "./ObservationBlockItem";
 
 const OBSERVATIONS: ClinicalKind<Observation, ObservationOptions> = {
@@ -34,7 +35,7 @@ const OBSERVATIONS: ClinicalKind<Observation, ObservationOptions> = {
     conceptsOf: ({ code }) => [code],
     dateOf: observedAt,
     subtitle: ({ latest }, { timeFromNow }) => timeFromNow(observedAt(latest)),
-    badge: ({ items }) => items.length,
+    badge: ({ items }, { t }) => withdrawnText(items, t) ?? items.length,
     icon: "vital-sign",
     filter: {
       label: "ui.observation_block.filter.label",

@@ -1,7 +1,8 @@
 import dayjs from "dayjs";
 import type { Appointment, Practitioner } from "fhir/r4";
-import { namedPractitioner, participantOf, patientOf } from "#/components/appointments/calendarEntry";
+import { patientOf } from "#/components/appointments/calendarEntry";
 import { rolesOf } from "#/components/appointments/newTime";
+import { namedPractitioner } from "#/components/cards/namedParties";
 import { codeableConceptDisplay } from "#/fhir/display";
 import { FhirHumanName } from "#/fhir/humanName";
 
@@ -37,11 +38,7 @@ function specialtyOf({ extension }: Practitioner) {
 
 function practitionerOf(appointment: Appointment) {
   const [role] = rolesOf(appointment);
-  return (
-    role?.practitioner?.resource ??
-    participantOf<Practitioner>(appointment, "Practitioner")?.resource ??
-    namedPractitioner(appointment)
-  );
+  return role?.practitioner?.resource ?? namedPractitioner(appointment.participant.map(({ actor }) => actor));
 }
 
 /** What the table tells of an appointment. */

@@ -5,6 +5,7 @@ import { InvoiceLines } from "#/components/billing/InvoiceLines";
 import { invoiceMoney, invoiceTaxes, invoiceTotal } from "#/components/billing/invoiceAmounts";
 import { getPerceived } from "#/components/billing/invoicePayments";
 import { Sum } from "#/components/billing/Sum";
+import { namedOrganization } from "#/components/cards/namedParties";
 import type { Resolved } from "#/components/cards/resolved";
 import { Captioned } from "#/components/foundation/Captioned";
 import { space } from "#/components/foundation/spacing";
@@ -14,11 +15,8 @@ import { BillingEntity } from "./BillingEntity";
 
 /** The facility stands above the department that issued the invoice. */
 function billingOrganization({ issuer }: InvoiceRecord): Organization | undefined {
-  const department = (issuer as Resolved<Organization> | undefined)?.resource;
-  const named: Organization | undefined = issuer?.display
-    ? { resourceType: "Organization", name: issuer.display }
-    : undefined;
-  return (department?.partOf as Resolved<Organization> | undefined)?.resource ?? department ?? named;
+  const department = namedOrganization(issuer);
+  return namedOrganization(department?.partOf) ?? department;
 }
 
 export function PatientInvoiceDetail({ item }: { item: InvoiceRecord }) {

@@ -1,4 +1,5 @@
-import type { Organization, Practitioner, PractitionerRole, Reference } from "fhir/r4";
+import type { PractitionerRole } from "fhir/r4";
+import { namedOrganization, namedPractitioner } from "#/components/cards/namedParties";
 import { embedded } from "#/components/cards/resolved";
 import { type RoleOptions, roleParties } from "#/components/organization/doctor/doctorOptions";
 import { type ConsultationEncounter, consultationDoctors } from "#/fhir/consultation";
@@ -15,26 +16,9 @@ export function consultationDoctor(consultation: ConsultationEncounter, options:
     roleId,
     role,
     ...parties,
-    practitioner: parties.practitioner ?? namedPractitioner(consultation),
-    facility: parties.facility ?? namedFacility(consultation.serviceProvider),
+    practitioner:
+      parties.practitioner ??
+      namedPractitioner((consultation.participant ?? []).map(({ individual }) => individual)),
+    facility: parties.facility ?? namedOrganization(consultation.serviceProvider),
   };
-}
-
-/** Other systems name the person, not the role, and some of them in words alone. */
-function namedPractitioner({ participant = [] }: ConsultationEncounter): Practitioner | undefined {
-  for (const { individual } of participant) {
-    const person = embedded<Practitioner>(individual);
-    if (person?.resourceType === "Practitioner") return person;
-    const [type] = parseReference(individual);
-    const isPatientsSide = type === "RelatedPerson" || individual?.type === "RelatedPerson";
-    if (individual?.display && !isPatientsSide) {
-      return { resourceType: "Practitioner", name: [{ text: individual.display }] };
-    }
-  }
-  return undefined;
-}
-
-function namedFacility(provider?: Reference): Organization | undefined {
-  const name = provider?.display;
-  return embedded<Organization>(provider) ?? (name ? { resourceType: "Organization", name } : undefined);
 }

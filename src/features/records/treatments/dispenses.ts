@@ -8,6 +8,7 @@ import type {
   Reference,
   VisionPrescription,
 } from "fhir/r4";
+import { namedPractitioner } from "#/components/cards/namedParties";
 import { embedded } from "#/components/cards/resolved";
 import { getExtension } from "#/fhir/extensions";
 import { getTreatmentStatus, type TreatmentOrder } from "#/fhir/orderWorkflow";
@@ -52,7 +53,10 @@ const performerReference = (dispense: Dispense): Reference | undefined =>
 export function performerOf(dispense: Dispense) {
   const actor = performerReference(dispense);
   const role = embedded<PractitionerRole>(actor);
-  return { item: embedded<Practitioner>(role?.practitioner), missing: !actor?.reference };
+  return {
+    item: embedded<Practitioner>(role?.practitioner) ?? namedPractitioner([actor]),
+    missing: !actor?.reference,
+  };
 }
 
 /** Names the prescription that an optician's dispense was made for. */
