@@ -37,7 +37,7 @@ export function invoiceMoney(invoice: Invoice | undefined, value: number): Money
 
 export function invoicePaidLabel(invoice?: Invoice): PaidState {
   const received = getPerceived(invoice);
-  const net = moneyValue(invoice?.totalNet);
+  const total = invoiceTotal(invoice);
   switch (invoice?.status) {
     case "draft":
     case "cancelled":
@@ -46,15 +46,14 @@ export function invoicePaidLabel(invoice?: Invoice): PaidState {
     case "balanced":
       return "paid";
   }
-  if (net > 0 && received >= net) return "paid";
+  if (total > 0 && received >= total) return "paid";
   return received > 0 ? "partially_paid" : "issued";
 }
 
 export const invoiceBadgeStatus = (state: PaidState): ThemeColorKey => PAID_STATE_COLORS[state];
 
 /** Whether publishing needs no warning. */
-export const isFullyPaid = (invoice: Invoice): boolean =>
-  getPerceived(invoice) >= moneyValue(invoice.totalNet);
+export const isFullyPaid = (invoice: Invoice): boolean => getPerceived(invoice) >= invoiceTotal(invoice);
 
 const byText = (textOf: (invoice: Invoice) => string | undefined) => (a: Invoice, b: Invoice) =>
   (textOf(a) ?? "").localeCompare(textOf(b) ?? "");
@@ -64,7 +63,7 @@ export const invoiceSortOptions = (): ListSortOption<Invoice>[] => [
   {
     key: "amount",
     label: "amount",
-    compare: (a, b) => moneyValue(a.totalNet) - moneyValue(b.totalNet),
+    compare: (a, b) => invoiceTotal(a) - invoiceTotal(b),
   },
   { key: "status", label: "status", compare: byText(({ status }) => status) },
 ];
