@@ -1,4 +1,3 @@
-import { getLocales } from "expo-localization";
 import { useEffect, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { ScrollView, StyleSheet, View } from "react-native";
@@ -8,6 +7,7 @@ import { TenantLogo, useHasTenantLogo } from "#/components/shell/TenantLogo";
 import { useClient } from "#/core/ClientProvider";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
+import { deviceLanguage } from "#/platform/deviceLanguage";
 import { LanguageButton } from "./LanguageButton";
 import { useStartColors } from "./useStartColors";
 
@@ -83,7 +83,7 @@ export function Language({ textAction, onContinue }: Props) {
 function useLanguageChoice(offered: string[]) {
   const { language, setLanguage } = useClient();
   const [selected, setSelected] = useState(0);
-  const deviceLocale = getLocales()[0]?.languageTag ?? "en";
+  const deviceLocale = deviceLanguage();
 
   useEffect(() => {
     const place = language
