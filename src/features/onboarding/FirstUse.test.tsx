@@ -1,16 +1,16 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { getLocales } from "expo-localization";
 import type { PropsWithChildren } from "react";
 import { ScrollView } from "react-native";
 import { ClientContext, useClient } from "#/core/ClientProvider";
 import { general$ } from "#/core/stores";
 import { builtInTenant } from "#/core/tenant";
+import { getDeviceLanguage } from "#/fhir/deviceLanguage";
 import { i18n } from "#/i18n/i18n";
 import { FirstUse } from "./FirstUse";
 import { Onboarding } from "./Onboarding";
 import { Onboarding as Swiper } from "./swiper/onboardingSwiper";
 
-jest.mock("expo-localization", () => ({ getLocales: jest.fn(() => [{ languageTag: "fr-CM" }]) }));
+jest.mock("#/fhir/deviceLanguage", () => ({ getDeviceLanguage: jest.fn(() => "fr") }));
 
 const WIDTH = 750;
 const press = (name: string) => fireEvent.press(screen.getByRole("button", { name }));
@@ -48,11 +48,11 @@ beforeEach(() => {
 });
 
 it.each([
-  ["the language in use", "fr", "en-US", 1, undefined],
-  ["the device's language", undefined, "fr-CM", 1, "fr"],
-  ["the first one for a device of another language", undefined, "de-DE", 0, "en"],
-])("marks %s", (_name, language, locale, position, chosen) => {
-  jest.mocked(getLocales).mockReturnValue([{ languageTag: locale }] as never);
+  ["the language in use", "fr", "en", 1, undefined],
+  ["the device's language", undefined, "fr", 1, "fr"],
+  ["the first one for a device of another language", undefined, "de", 0, "en"],
+])("marks %s", (_name, language, device, position, chosen) => {
+  jest.mocked(getDeviceLanguage).mockReturnValue(device);
   const setLanguage = renderFirstUse(language);
   expect(checked()).toBe(position);
   expect(setLanguage.mock.calls).toEqual(chosen ? [[chosen]] : []);
@@ -63,11 +63,12 @@ it("offers every language of the application where the tenant names none", () =>
   expect(screen.getAllByRole("radio")).toHaveLength(4);
 });
 
-it("leads from the language through the slides to the application", () => {
+it("leads from the language through the slides to the application", async () => {
   const setLanguage = renderFirstUse("en");
   fireEvent.press(screen.getByRole("radio", { name: "Français" }));
   expect(setLanguage).toHaveBeenCalledWith("fr");
 
+  await screen.findByRole("button", { name: "Back" });
   press("Back");
   fireEvent.press(screen.getByRole("radio", { name: "English" }));
   expect(button("Get started")).toBeNull();

@@ -7,7 +7,7 @@ import { TenantLogo, useHasTenantLogo } from "#/components/shell/TenantLogo";
 import { useClient } from "#/core/ClientProvider";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
-import { deviceLanguage } from "#/platform/deviceLanguage";
+import { getDeviceLanguage } from "#/fhir/deviceLanguage";
 import { LanguageButton } from "./LanguageButton";
 import { useStartColors } from "./useStartColors";
 
@@ -83,16 +83,14 @@ export function Language({ textAction, onContinue }: Props) {
 function useLanguageChoice(offered: string[]) {
   const { language, setLanguage } = useClient();
   const [selected, setSelected] = useState(0);
-  const deviceLocale = deviceLanguage();
+  const deviceLanguage = getDeviceLanguage();
 
   useEffect(() => {
-    const place = language
-      ? offered.indexOf(language)
-      : offered.findIndex((code) => deviceLocale.startsWith(code));
+    const place = offered.indexOf(language || deviceLanguage);
     const known = Math.max(0, place);
     setSelected(known);
     if (!language) setLanguage(offered[known]);
-  }, [offered.join(), language, deviceLocale]);
+  }, [offered.join(), language, deviceLanguage]);
 
   function choose(code: string) {
     setSelected(offered.indexOf(code));

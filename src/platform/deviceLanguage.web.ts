@@ -1,1 +1,0 @@
-export const deviceLanguage = (): string => navigator.language || "en";
