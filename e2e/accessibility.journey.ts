@@ -186,7 +186,9 @@ test("the keyboard alone leads in, through the menus and back", async ({ page })
   await page.setViewportSize({ width: 390, height: 800 });
   await page.goto("/");
   await expect(page.getByText("Français")).toBeVisible();
-  for (const key of ["Tab", "Tab", "Enter", "Tab", "Enter"]) await keyboard.press(key);
+  for (const key of ["Tab", "Tab", "Enter"]) await keyboard.press(key);
+  await expect(page.getByRole("button", { name: "Passer" })).toBeVisible();
+  for (const key of ["Tab", "Enter"]) await keyboard.press(key);
 
   await page.getByLabel("Numéro de téléphone").focus();
   await keyboard.type(WITH_NEWS[0].split(" ")[1]);
