@@ -112,6 +112,7 @@ export function PatientManagementList({
               key: "fullName",
               label: t("feature_patient.patient_management_list.full_name"),
               orderBy: "fullName",
+              numberOfLines: 0,
             },
             {
               key: "gender",
