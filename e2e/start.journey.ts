@@ -147,6 +147,21 @@ test("a page first opened without a connection says what it waits for, and comes
   await expect(page.getByText("Total facturé")).toBeVisible();
 });
 
+test("a first visit goes on after a long time without a connection", async ({ page }) => {
+  const introduction = "**/Onboarding-*.js";
+  await page.route(introduction, (route) => route.abort());
+  await page.goto("/");
+  await page.getByText("Français").click();
+  const reload = page.getByRole("button", { name: "Recharger" });
+  await expect(reload).toBeVisible({ timeout: 15_000 });
+  // Until the page has given up trying by itself.
+  await page.waitForTimeout(15_000);
+  await page.unroute(introduction);
+  await reload.click();
+  await page.getByText("Passer").click();
+  await expect(page.getByLabel("Numéro de téléphone")).toBeVisible();
+});
+
 test("an unknown address says so and leads home", async ({ page }) => {
   await page.goto("/nothing/here");
   await passFirstUse(page);

@@ -1,5 +1,6 @@
 import { lazy, Suspense, useEffect, useState } from "react";
 import { general$, saveStores } from "#/core/stores";
+import { SuspenseFallback } from "#/features/startUp/SuspenseFallback";
 import { Language } from "./Language";
 
 /** Fetched while the language is being chosen, which nothing else should hold up. */
@@ -22,7 +23,7 @@ export function FirstUse() {
 
   if (step === "language") return <Language onContinue={() => setStep("introduction")} />;
   return (
-    <Suspense>
+    <Suspense fallback={<SuspenseFallback />}>
       <Introduction onPrevious={() => setStep("language")} onSkip={end} onFinish={end} />
     </Suspense>
   );
