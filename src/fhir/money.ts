@@ -16,6 +16,20 @@ export const moneyValue = (money?: Money): number => amountOrZero(money?.value);
 export const sumOf = <Item>(items: readonly Item[] | undefined, amountOf: (item: Item) => number): number =>
   exactAmount((items ?? []).reduce((sum, item) => sum + amountOf(item), 0));
 
+/** One sum for each currency, since those can't be added. What names none is in the given one, or the first. */
+export function sumsByCurrency(
+  amounts: readonly Money[],
+  currency = amounts.find((money) => money.currency)?.currency,
+): Money[] {
+  const currencies = new Set(amounts.map((money) => money.currency ?? currency));
+  const sums = [...currencies].map((each) => ({
+    value: sumOf(amounts, (money) => ((money.currency ?? currency) === each ? moneyValue(money) : 0)),
+    ...(each && { currency: each }),
+  }));
+  const asked = sums.filter(({ value }) => value !== 0);
+  return asked.length > 0 ? asked : [{ value: 0, ...(currency && { currency }) }];
+}
+
 const WITHOUT_DECIMALS = new Set(
   "BIF CLP DJF GNF ISK JPY KMF KRW PYG RWF UGX UYI VND VUV XAF XOF XPF".split(" "),
 );

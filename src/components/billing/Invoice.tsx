@@ -10,8 +10,7 @@ import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { resourceIdentifier } from "#/fhir/identifiers";
 import { InvoiceActionRow, type InvoiceActions } from "./InvoiceActionRow";
-import { invoiceBadgeStatus, invoiceMoney, invoicePaidLabel, invoiceTotal } from "./invoiceAmounts";
-import { getPerceived } from "./invoicePayments";
+import { invoiceBadgeStatus, invoicePaidLabel, receivedSums, totalSums } from "./invoiceAmounts";
 import { allowsStep } from "./invoiceSteps";
 import { useMoneyText } from "./useMoneyText";
 
@@ -42,8 +41,8 @@ export function Invoice({ item, actions, patient, value: _value, ...card }: Invo
           {name ? <Typography>{name}</Typography> : null}
           <View style={styles.amounts}>
             {[
-              `${t("ui.invoice.issued")}${t("colon")} ${moneyText(invoiceMoney(item, invoiceTotal(item)))}`,
-              `${t("ui.invoice.received")}${t("colon")} ${moneyText(invoiceMoney(item, getPerceived(item)))}`,
+              `${t("ui.invoice.issued")}${t("colon")} ${moneyText(...totalSums(item))}`,
+              `${t("ui.invoice.received")}${t("colon")} ${moneyText(...receivedSums(item))}`,
             ].map((amount) => (
               <View key={amount} style={[styles.amount, { borderColor: getColor("grey5") }]}>
                 <Typography size="sm">{amount}</Typography>

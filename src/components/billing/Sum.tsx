@@ -5,13 +5,20 @@ import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useMoneyText } from "./useMoneyText";
 
+interface SumProps {
+  id: string;
+  label: string;
+  /** One for each currency. */
+  sums: readonly Money[];
+}
+
 /** What the lines above it come to. */
-export function Sum({ id, label, money }: { id: string; label: string; money: Money }) {
+export function Sum({ id, label, sums }: SumProps) {
   const moneyText = useMoneyText();
   return (
     <View {...elementId(id)} style={styles.sum}>
       <Typography>{label}</Typography>
-      <Typography family="SEMIBOLD">{moneyText(money)}</Typography>
+      <Typography family="SEMIBOLD">{moneyText(...sums)}</Typography>
     </View>
   );
 }

@@ -1,9 +1,9 @@
 import type { Invoice, Money } from "fhir/r4";
 import type { ListSortOption } from "#/components/lists/filterRecords";
 import type { ThemeColorKey } from "#/core/tenant";
-import { moneyValue, sumOf } from "#/fhir/money";
-import { getPerceived } from "./invoicePayments";
-import { lineAmount, netTotal } from "./lineTotals";
+import { moneyValue, sumOf, sumsByCurrency } from "#/fhir/money";
+import { getPayments, getPerceived } from "./invoicePayments";
+import { lineAmount, lineCosts, netTotal } from "./lineTotals";
 
 /** How far an invoice is paid, which is a translation key too. */
 type PaidState = "draft" | "issued" | "partially_paid" | "paid" | "cancelled" | "entered-in-error";
@@ -24,16 +24,40 @@ export const invoiceTaxes = (invoice?: Invoice): number =>
 export const invoiceTotal = (invoice?: Invoice): number =>
   invoice?.totalNet?.value ?? invoice?.totalGross?.value ?? moneyValue(netTotal(invoice?.lineItem));
 
+const pricesOf = (invoice?: Invoice) =>
+  (invoice?.lineItem ?? []).flatMap(({ priceComponent = [] }) => priceComponent);
+
+/** That the invoice is made out in. */
+function currencyOf(invoice?: Invoice): Money["currency"] {
+  const amounts = [invoice?.totalNet, invoice?.totalGross, ...pricesOf(invoice).map(({ amount }) => amount)];
+  return amounts.find((money) => money?.currency)?.currency;
+}
+
 /** An amount in the currency that the invoice is made out in. */
 export function invoiceMoney(invoice: Invoice | undefined, value: number): Money {
-  const amounts = (invoice?.lineItem ?? []).flatMap(({ priceComponent = [] }) =>
-    priceComponent.map(({ amount }) => amount),
-  );
-  const currency = [invoice?.totalNet, invoice?.totalGross, ...amounts].find(
-    (money) => money?.currency,
-  )?.currency;
+  const currency = currencyOf(invoice);
   return { value, ...(currency && { currency }) };
 }
+
+/** The total as it is shown: what the lines come to may be in several currencies. */
+export function totalSums(invoice?: Invoice): Money[] {
+  const stored = [invoice?.totalNet, invoice?.totalGross].find((total) => total?.value !== undefined);
+  return sumsByCurrency(
+    stored ? [stored] : (invoice?.lineItem ?? []).flatMap(lineCosts),
+    currencyOf(invoice),
+  );
+}
+
+export function taxSums(invoice?: Invoice): Money[] {
+  const taxes = pricesOf(invoice).flatMap(({ type, amount }) => (type === "tax" && amount ? [amount] : []));
+  return sumsByCurrency(taxes, currencyOf(invoice));
+}
+
+export const receivedSums = (invoice?: Invoice): Money[] =>
+  sumsByCurrency(
+    getPayments(invoice).flatMap(({ paymentAmount }) => paymentAmount ?? []),
+    currencyOf(invoice),
+  );
 
 export function invoicePaidLabel(invoice?: Invoice): PaidState {
   const received = getPerceived(invoice);

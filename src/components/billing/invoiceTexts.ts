@@ -3,8 +3,7 @@ import { momentText, referredName } from "#/components/cards/recordTexts";
 import { resourceIdentifier } from "#/fhir/identifiers";
 import { formatMoney } from "#/fhir/money";
 import { i18n } from "#/i18n/i18n";
-import { invoiceMoney, invoicePaidLabel, invoiceTotal } from "./invoiceAmounts";
-import { getPerceived } from "./invoicePayments";
+import { invoicePaidLabel, receivedSums, totalSums } from "./invoiceAmounts";
 
 /** What the user sees of an invoice. */
 export const invoiceTexts = (invoice: Invoice) => [
@@ -12,9 +11,9 @@ export const invoiceTexts = (invoice: Invoice) => [
   momentText(invoice.date),
   referredName(invoice.subject),
   // Amounts are typed with and without their separators.
-  ...[invoiceTotal(invoice), getPerceived(invoice)].flatMap((amount) => [
-    formatMoney(invoiceMoney(invoice, amount)),
-    String(amount),
+  ...[...totalSums(invoice), ...receivedSums(invoice)].flatMap((sum) => [
+    formatMoney(sum),
+    String(sum.value),
   ]),
   i18n.t(invoicePaidLabel(invoice)),
 ];

@@ -5,6 +5,9 @@ import {
   invoiceTaxes,
   invoiceTotal,
   isFullyPaid,
+  receivedSums,
+  taxSums,
+  totalSums,
 } from "./invoiceAmounts";
 import { getPayments, getPerceived, ownPayments, withPayments } from "./invoicePayments";
 import { billedReferences, newInvoice, withBilledReferences } from "./invoiceReferences";
@@ -90,6 +93,33 @@ test("written lines bring their total, in the currency of the first", () => {
     totalNet: { value: 5.3, currency: "XAF" },
   });
   expect(withLines(before, [{}, ...lines]).totalNet).toEqual({ value: 5.3 });
+  const unnamed = { priceComponent: [{ type: "base" as const, amount: { value: 1 } }] };
+  expect(withLines(before, [...lines, unnamed]).totalNet).toEqual({ value: 6.3, currency: "XAF" });
+});
+
+test("amounts in several currencies are never added up", () => {
+  const consultation: InvoiceLineItem = {
+    priceComponent: [
+      { type: "base", amount: { value: 10.5, currency: "EUR" } },
+      { type: "tax", amount: { value: 2, currency: "EUR" } },
+    ],
+  };
+  const lines = [consultation, line({ base: 5000 }, 2), consultation];
+  const paid = { ...payment(5000), paymentAmount: { value: 5000, currency: "XAF" as const } };
+  const mixed = invoice({ lineItem: lines, contained: [payment(20), paid] });
+  expect([totalSums(mixed), taxSums(mixed), receivedSums(mixed)]).toEqual([
+    [
+      { value: 25, currency: "EUR" },
+      { value: 10_000, currency: "XAF" },
+    ],
+    [{ value: 4, currency: "EUR" }],
+    [
+      { value: 20, currency: "EUR" },
+      { value: 5000, currency: "XAF" },
+    ],
+  ]);
+  const edited = withLines({ ...mixed, totalNet: { value: 1 }, totalGross: { value: 1 } }, lines);
+  expect(totalSums(edited)).toEqual(totalSums(mixed));
 });
 
 test("written references follow the other extensions and keep what was read with them", () => {

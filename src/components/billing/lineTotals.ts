@@ -1,6 +1,6 @@
 import type { Invoice, InvoiceLineItem, InvoiceLineItemPriceComponent, Money } from "fhir/r4";
 import { getExtension } from "#/fhir/extensions";
-import { exactAmount, moneyValue, sumOf } from "#/fhir/money";
+import { exactAmount, moneyValue, sumOf, sumsByCurrency } from "#/fhir/money";
 
 type Lines = readonly InvoiceLineItem[];
 type ComponentType = InvoiceLineItemPriceComponent["type"];
@@ -24,9 +24,14 @@ export const withTaxesTimes = (components: readonly InvoiceLineItemPriceComponen
       : component,
   );
 
-/** All units with their taxes, which are stated for the whole line. */
-export const lineCost = (line: InvoiceLineItem): number =>
-  lineAmount(line, "base") * lineQuantity(line) + lineAmount(line, "tax");
+/** What makes up a line's cost: all units, and their taxes, which are stated for the whole line. */
+export const lineCosts = (line: InvoiceLineItem): Money[] =>
+  (line.priceComponent ?? []).flatMap(({ type, amount }) => {
+    if (!amount || (type !== "base" && type !== "tax")) return [];
+    return [{ ...amount, value: moneyValue(amount) * (type === "base" ? lineQuantity(line) : 1) }];
+  });
+
+export const lineCost = (line: InvoiceLineItem): number => sumOf(lineCosts(line), moneyValue);
 
 /** What the lines cost together, as an invoice stores it beside them. */
 export function netTotal(lines: Lines = []): Money {
@@ -34,8 +39,11 @@ export function netTotal(lines: Lines = []): Money {
   return { value: sumOf(lines, lineCost), ...(currency && { currency }) };
 }
 
-export const withLines = (invoice: Invoice, lines: Lines): Invoice => ({
-  ...invoice,
-  lineItem: [...lines],
-  totalNet: netTotal(lines),
-});
+/** Lines in several currencies have no total that could be stored. */
+export function withLines({ totalNet: _net, ...invoice }: Invoice, lines: Lines): Invoice {
+  const lineItem = [...lines];
+  if (sumsByCurrency(lines.flatMap(lineCosts)).length === 1)
+    return { ...invoice, lineItem, totalNet: netTotal(lines) };
+  const { totalGross: _gross, ...others } = invoice;
+  return { ...others, lineItem };
+}

@@ -2,8 +2,7 @@ import type { Invoice as InvoiceRecord, Organization, Patient } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { InvoiceLines } from "#/components/billing/InvoiceLines";
-import { invoiceMoney, invoiceTaxes, invoiceTotal } from "#/components/billing/invoiceAmounts";
-import { getPerceived } from "#/components/billing/invoicePayments";
+import { invoiceTaxes, receivedSums, taxSums, totalSums } from "#/components/billing/invoiceAmounts";
 import { Sum } from "#/components/billing/Sum";
 import { namedOrganization } from "#/components/cards/namedParties";
 import type { Resolved } from "#/components/cards/resolved";
@@ -23,8 +22,6 @@ export function PatientInvoiceDetail({ item }: { item: InvoiceRecord }) {
   const { t } = useTranslation();
   const { isLarge } = useWindowSize();
   const patient = (item.subject as Resolved<Patient> | undefined)?.resource;
-  const money = (value: number) => invoiceMoney(item, value);
-  const taxes = invoiceTaxes(item);
 
   return (
     <View style={{ gap: isLarge ? space.xl : space.md }}>
@@ -36,22 +33,22 @@ export function PatientInvoiceDetail({ item }: { item: InvoiceRecord }) {
       <BillingEntity organization={billingOrganization(item)} />
       <InvoiceLines items={item.lineItem ?? []} />
       <View style={styles.sums}>
-        {taxes > 0 && (
+        {invoiceTaxes(item) > 0 && (
           <Sum
             id="featureinvoice-patientinvoicedetail-taxes"
             label={t("ui.invoice.taxes")}
-            money={money(taxes)}
+            sums={taxSums(item)}
           />
         )}
         <Sum
           id="featureinvoice-patientinvoicedetail-total"
           label={t("ui.invoice.total")}
-          money={money(invoiceTotal(item))}
+          sums={totalSums(item)}
         />
         <Sum
           id="featureinvoice-patientinvoicedetail-received"
           label={t("ui.invoice.received")}
-          money={money(getPerceived(item))}
+          sums={receivedSums(item)}
         />
       </View>
     </View>

@@ -1,11 +1,6 @@
 import type * as Fhir from "fhir/r4";
 import { useTranslation } from "react-i18next";
-import {
-  invoiceBadgeStatus,
-  invoiceMoney,
-  invoicePaidLabel,
-  invoiceTotal,
-} from "#/components/billing/invoiceAmounts";
+import { invoiceBadgeStatus, invoicePaidLabel, totalSums } from "#/components/billing/invoiceAmounts";
 import { useMoneyText } from "#/components/billing/useMoneyText";
 import { partyName } from "#/components/cards/recordTexts";
 import { Badge } from "#/components/foundation/Badge";
@@ -39,7 +34,7 @@ export function InvoiceTable({ data, onDetail, onEdit }: InvoiceTableProps) {
       status: (
         <Badge type="bulk" id={`${invoice.id}-status`} status={invoiceBadgeStatus(state)} value={t(state)} />
       ),
-      total: moneyText(invoiceMoney(invoice, invoiceTotal(invoice))),
+      total: moneyText(...totalSums(invoice)),
       action: <OpenButton record={resourceIdentifier(invoice)} onPress={() => onDetail(invoice)} />,
     };
   }

@@ -55,7 +55,7 @@ export function PatientClaimInvoiceDetail({ claim }: { claim: Claim }) {
         )}
       </Section>
       <InvoiceLines items={claimLines(claim)} />
-      {total && <Sum id={`${ID}-total`} label={t("ui.invoice.total")} money={total} />}
+      {total && <Sum id={`${ID}-total`} label={t("ui.invoice.total")} sums={[total]} />}
     </View>
   );
 }
