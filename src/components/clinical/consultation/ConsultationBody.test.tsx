@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
-import type { Encounter, FhirResource, Observation, PlanDefinition } from "fhir/r4";
+import type { Encounter, FhirResource, Observation, PlanDefinition, Questionnaire } from "fhir/r4";
 import { useState } from "react";
 import { temp$ } from "#/core/stores";
 import type { ConsultationData } from "#/fhir/consultationNotes";
@@ -138,6 +138,36 @@ test("an order set that failed halfway is completed from its own dialog", async 
     { medicationCodeableConcept: { text: "Artesunate" } },
   ]);
   expect(screen.queryByTestId("featurequestion-ordersetform-retry")).toBeNull();
+});
+
+test("the orders of a health template that failed halfway are completed from its own dialog", async () => {
+  const template: Questionnaire = {
+    resourceType: "Questionnaire",
+    id: "fever",
+    status: "active",
+    title: "Fever",
+    extension: [{ url: "order-bundle", valueReference: { reference: "PlanDefinition/malaria" } }],
+  };
+  const { stored } = await draws({ orderSets: [orderSet], healthTemplates: [template] });
+  await openTab("Notes");
+  await act(async () => void fireEvent.press(screen.getAllByText("Health template")[0]));
+  await act(async () => void fireEvent.press(screen.getByText("Use")));
+  // The answers, their place in the notes and the first order take 50 ms each, and the notes build on the answers.
+  await act(() => jest.advanceTimersByTimeAsync(50));
+  await act(() => jest.advanceTimersByTimeAsync(120));
+  isRefusing = true;
+  await settle();
+  expect(stored().contained).toHaveLength(2);
+
+  isRefusing = false;
+  await press("featurequestion-healthtemplateform-retry");
+  await settle();
+  expect(stored().contained).toMatchObject([
+    { resourceType: "QuestionnaireResponse" },
+    { medicationCodeableConcept: { text: "Quinine" } },
+    { medicationCodeableConcept: { text: "Artesunate" } },
+  ]);
+  expect(screen.queryByTestId("featurequestion-healthtemplateform-retry")).toBeNull();
 });
 
 test("what the host refuses doesn't pass for stored", async () => {

@@ -23,6 +23,7 @@ export function TemplateButton({ slot, slots, data, editable }: Props<TemplateSl
       data={templatesForSpecialty(data.healthTemplates)}
       response={slots.responseIn(slot)}
       onSave={(response) => slots.storeResponse(slot, response)}
+      orderCreation={slots.orderCreation}
     />
   );
 }

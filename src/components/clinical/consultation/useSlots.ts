@@ -45,25 +45,19 @@ export function useSlots(data: KnownConsultation, host: ReturnType<typeof useCon
     if (responseIn(slot)) return (await items.onUpdate?.(response)) !== false;
     const id = await items.onAdd?.(response);
     if (!id) return false;
-    const bundle = bundleOf(response);
-    try {
-      if (bundle) await orderSetCreation(bundle, consultation, items.onAdd)();
-    } finally {
-      // Also after a failure: a template that isn't noted would be filled in, and its orders created, once more.
-      await onSave?.(withHealthTemplate(slot, id)(latest.current.consultation));
-    }
-    return true;
+    return (await onSave?.(withHealthTemplate(slot, id)(latest.current.consultation))) !== false;
   }
 
   /** The orders that come with a template. */
-  function bundleOf(response: QuestionnaireResponse) {
+  function orderCreation(response: QuestionnaireResponse) {
     const reference = getExtension(templateOf(response, healthTemplates), "order-bundle")?.valueReference
       ?.reference;
-    return orderSets.find(({ id }) => id && [`PlanDefinition/${id}`, id].includes(reference ?? ""));
+    const bundle = orderSets.find(({ id }) => id && [`PlanDefinition/${id}`, id].includes(reference ?? ""));
+    return bundle && orderSetCreation(bundle, consultation, items.onAdd);
   }
 
   const noteOrderSet = (slot: OrderSetSlot, { id = "" }: PlanDefinition) =>
     onSave?.(withOrderSet(slot, id)(latest.current.consultation));
 
-  return { responseIn, orderSetIn, storeResponse, noteOrderSet };
+  return { responseIn, orderSetIn, storeResponse, orderCreation, noteOrderSet };
 }

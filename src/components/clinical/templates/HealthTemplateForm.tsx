@@ -1,8 +1,10 @@
 import type { Questionnaire, QuestionnaireResponse } from "fhir/r4";
 import { createContext, useContext } from "react";
 import { useTranslation } from "react-i18next";
+import { StyleSheet, View } from "react-native";
 import Toast from "react-native-toast-message";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
+import { space } from "#/components/foundation/spacing";
 import { succeeds } from "#/components/foundation/succeeds";
 import { useRunning } from "#/components/foundation/useRunning";
 import { MasterDetailWrapper } from "#/components/lists/MasterDetailWrapper";
@@ -13,6 +15,7 @@ import { DefinitionCard } from "../questionnaire/DefinitionCard";
 import { definitionTexts } from "../questionnaire/definitionTexts";
 import { QuestionnaireForm } from "../questionnaire/QuestionnaireForm";
 import { QuestionnaireResponseForm } from "../questionnaire/QuestionnaireResponseForm";
+import { type CreateOrders, UnfinishedOrders, useOrderCreation } from "./UnfinishedOrders";
 
 export interface HealthTemplateFormProps {
   /** The templates to choose from. */
@@ -22,6 +25,8 @@ export interface HealthTemplateFormProps {
   editable?: boolean;
   /** Stores the response; false when it couldn't be stored. */
   onSelect: (response: QuestionnaireResponse) => unknown;
+  /** Creates the orders that come with the template of a first response. */
+  orderCreation?: (response: QuestionnaireResponse) => CreateOrders | undefined;
   show: boolean;
   setShow: (show: boolean) => void;
   /** Where unfinished answers are kept. */
@@ -38,19 +43,26 @@ const ChoosingContext = createContext<Choosing>({ isRunning: false, store: async
 
 /** Chooses a health template and fills it in, or shows what was filled in. */
 export function HealthTemplateForm(props: HealthTemplateFormProps) {
-  const { data = [], response, editable = false, onSelect, show, setShow, draftId } = props;
+  const { data = [], response, editable = false, onSelect, orderCreation, show, setShow, draftId } = props;
   const { t } = useTranslation();
   const { isRunning, run } = useRunning();
+  const { unfinished, createOrders } = useOrderCreation();
   const template = response && (templateOf(response, data) ?? templateOf(response, storedTemplates()));
 
   /** The dialog keeps the answers until they are stored. */
   async function store(answered: QuestionnaireResponse) {
     return run(async () => {
+      const create = response ? undefined : orderCreation?.(answered);
       if (!(await succeeds(() => onSelect(answered)))) return false;
-      Toast.show({ type: "success", text1: t("feature_questionnaire.health_template_form.success") });
-      setShow(false);
+      await finish(create);
       return true;
     });
+  }
+
+  async function finish(create?: CreateOrders) {
+    if (create && !(await createOrders(create))) return;
+    Toast.show({ type: "success", text1: t("feature_questionnaire.health_template_form.success") });
+    setShow(false);
   }
 
   return (
@@ -62,6 +74,15 @@ export function HealthTemplateForm(props: HealthTemplateFormProps) {
       isSaving={isRunning}
       title={template?.title || t("feature_questionnaire.health_template_form.title")}
     >
+      {unfinished && (
+        <View style={styles.unfinished}>
+          <UnfinishedOrders
+            id="featurequestion-healthtemplateform-retry"
+            isRunning={isRunning}
+            onRetry={() => run(() => finish(unfinished.create))}
+          />
+        </View>
+      )}
       <ChoosingContext value={{ draftId, isRunning, store }}>
         {!response ? (
           <MasterDetailWrapper
@@ -111,3 +132,5 @@ function HealthTemplateFormItem(card: ResourceCardProps<Questionnaire>) {
     />
   );
 }
+
+const styles = StyleSheet.create({ unfinished: { gap: space.lg, marginBottom: space.lg } });

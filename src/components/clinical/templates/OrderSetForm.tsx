@@ -1,9 +1,8 @@
 import type { FhirResource, PlanDefinition } from "fhir/r4";
-import { createContext, useContext, useState } from "react";
+import { createContext, useContext } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import Toast from "react-native-toast-message";
-import { Alert } from "#/components/foundation/Alert";
 import { Button } from "#/components/foundation/Button";
 import { space } from "#/components/foundation/spacing";
 import { succeeds } from "#/components/foundation/succeeds";
@@ -15,6 +14,7 @@ import { orderSetCreation } from "../consultation/orderSetCreation";
 import { DefinitionCard } from "../questionnaire/DefinitionCard";
 import { definitionTexts } from "../questionnaire/definitionTexts";
 import { PlanDefinitionForm } from "./PlanDefinitionForm";
+import { type CreateOrders, UnfinishedOrders, useOrderCreation } from "./UnfinishedOrders";
 
 export interface OrderSetFormProps {
   /** The order set that is applied already. */
@@ -42,12 +42,10 @@ export function OrderSetForm(props: OrderSetFormProps) {
   const { item, data = [], consultation, onAdd, onSelect, show, setShow } = props;
   const { t } = useTranslation();
   const { isRunning, run } = useRunning();
-  const [unfinished, setUnfinished] = useState<{ create: () => Promise<void> }>();
+  const { unfinished, createOrders } = useOrderCreation();
 
-  async function createOrders(create: () => Promise<void>) {
-    const isDone = await succeeds(create);
-    setUnfinished(isDone ? undefined : { create });
-    if (!isDone) return;
+  async function apply(create: CreateOrders) {
+    if (!(await createOrders(create))) return;
     Toast.show({ type: "success", text1: t("feature_questionnaire.order_set_form.success") });
     setShow(false);
   }
@@ -56,7 +54,7 @@ export function OrderSetForm(props: OrderSetFormProps) {
     run(async () => {
       // An order set that isn't noted would be offered, and its orders created, once more.
       if (!(await succeeds(() => onSelect(orderSet)))) return;
-      await createOrders(orderSetCreation(orderSet, consultation, onAdd));
+      await apply(orderSetCreation(orderSet, consultation, onAdd));
     });
 
   return (
@@ -71,16 +69,11 @@ export function OrderSetForm(props: OrderSetFormProps) {
       {item ? (
         <View style={styles.chosen}>
           {unfinished && (
-            <>
-              <Alert color="error" text={t("feature_questionnaire.order_set_form.unfinished")} />
-              <Button
-                id="featurequestion-ordersetform-retry"
-                color="secondary"
-                title={t("retry")}
-                loading={isRunning}
-                onPress={() => run(() => createOrders(unfinished.create))}
-              />
-            </>
+            <UnfinishedOrders
+              id="featurequestion-ordersetform-retry"
+              isRunning={isRunning}
+              onRetry={() => run(() => apply(unfinished.create))}
+            />
           )}
           <PlanDefinitionForm item={item} />
         </View>
