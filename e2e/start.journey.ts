@@ -18,6 +18,23 @@ for (const [name, answer] of Object.entries({
   });
 }
 
+test("the introduction comes also when what it is built on comes last", async ({ page }) => {
+  let arrive = () => {};
+  const isDue = new Promise<void>((resolve) => (arrive = resolve));
+  await page.route("**/sign-in-*.js", async (route) => {
+    await isDue;
+    await route.continue();
+  });
+  const introduction = page.waitForResponse("**/Onboarding-*.js");
+  await page.goto("/");
+  await introduction;
+  await page.getByText("Français").click();
+  await expect(page.getByRole("progressbar")).toBeVisible();
+  arrive();
+  await page.getByText("Passer").click();
+  await expect(page.getByLabel("Numéro de téléphone")).toBeVisible();
+});
+
 test("the address first asked for survives the start, and going back leaves the application", async ({
   page,
 }) => {

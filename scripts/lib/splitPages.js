@@ -19,7 +19,8 @@ const worthFetching = 30_000;
 /**
  * The bundler puts every module that two parts of the app have in common into one file, for which even the
  * choice of a language then waits. This deals those modules out anew: one file for that first view, one for the way to
- * the sign-in page, two for what later parts share, and one for each part. `parts-….js` tells the app which files a part is made of.
+ * the sign-in page, two for what later parts share, and one for each part. `parts-….js` tells the app which files a
+ * part is made of, each after those that its modules need.
  * Should the bundler have changed, its own files stay: the app works with them as well and only starts later.
  */
 exports.splitPages = (serialize) => async (entryPoint, preModules, graph, options) => {

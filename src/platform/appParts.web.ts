@@ -18,9 +18,26 @@ export function fetchPartsPatiently(): void {
   const load = globalThis.__loadBundleAsync;
   if (!load) return;
   globalThis.__loadBundleAsync = async (address) => {
-    const files = globalThis.appParts?.[address] ?? [address];
-    await Promise.all(files.map((file) => loadPatiently(load, file)));
+    const files = (globalThis.appParts?.[address] ?? [address]).filter((file) => !loaded.has(file));
+    files.slice(1).forEach(fetchAhead);
+    // Run in the order of the table: a module that is asked for before those that it needs has failed for good.
+    for (const file of files) {
+      await loadPatiently(load, file);
+      loaded.add(file);
+    }
   };
+}
+
+const loaded = new Set<string>();
+
+/** Only fetches the file: it runs once those before it have. */
+function fetchAhead(file: string) {
+  const link = document.createElement("link");
+  link.rel = "preload";
+  link.as = "script";
+  link.href = file;
+  link.onload = link.onerror = () => link.remove();
+  document.head.append(link);
 }
 
 async function loadPatiently(load: LoadBundle, file: string): Promise<void> {
