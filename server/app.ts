@@ -1,3 +1,4 @@
+import { createHash } from "node:crypto";
 import { mkdirSync } from "node:fs";
 import type { AddressInfo } from "node:net";
 import path from "node:path";
@@ -106,18 +107,33 @@ function keepOffDisks(app: FastifyInstance) {
   });
 }
 
+/** A reader who already has the same answer gets none: a lifetime's record takes megabytes. */
+function sendOnlyNews(api: FastifyInstance) {
+  api.addHook("onSend", async ({ method, headers }, reply, payload) => {
+    if (method !== "GET" || reply.statusCode !== 200 || typeof payload !== "string") return payload;
+    const tag = `"${createHash("sha256").update(payload).digest("base64url")}"`;
+    reply.header("etag", tag);
+    if (headers["if-none-match"] !== tag) return payload;
+    reply.code(304).removeHeader("content-length").removeHeader("content-type");
+    return null;
+  });
+}
+
 /** The application may run on another port of this machine, as with live reload. */
 function allowLocalPages(app: FastifyInstance) {
   app.addHook("onRequest", async ({ headers: { origin }, method }, reply) => {
     if (!origin || !LOOPBACK_ORIGIN.test(origin)) return;
-    reply.header("access-control-allow-origin", origin).header("vary", "origin");
+    reply
+      .header("access-control-allow-origin", origin)
+      .header("access-control-expose-headers", "etag")
+      .header("vary", "origin");
     if (method !== "OPTIONS") return;
     return reply
       .code(204)
       .header("access-control-allow-methods", "GET, POST, PUT, DELETE")
       .header(
         "access-control-allow-headers",
-        "authorization, content-type, accept, x-timezone-offset, cache-control, pragma",
+        "authorization, content-type, accept, x-timezone-offset, cache-control, pragma, if-none-match",
       )
       .header("access-control-max-age", "600")
       .send();
@@ -190,6 +206,7 @@ export async function createServer(options: ServerOptions): Promise<RunningServe
   app.register(
     async (api) => {
       requireSession(api, backend);
+      sendOnlyNews(api);
       compressAnswers(api);
       await api.register(transcription);
       for (const area of AREAS) area(api, backend);

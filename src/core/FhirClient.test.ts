@@ -85,6 +85,22 @@ it("leaves no copy of an answer in the browser's own cache", async () => {
   expect(fetch).toHaveBeenCalledWith(expect.anything(), expect.objectContaining({ cache: "no-store" }));
 });
 
+it("has an answer sent again only when the server has a newer one", async () => {
+  let text = '{"a":1}';
+  const fetch = jest.fn(async (_address: unknown, { headers }: RequestInit) => {
+    const isKnown = (headers as Record<string, string>)["If-None-Match"] === text;
+    return isKnown
+      ? new Response(null, { status: 304 })
+      : Response.json(JSON.parse(text), { headers: { etag: text } });
+  }) as unknown as typeof globalThis.fetch;
+  const client = new Client({ baseUrl: "https://api.example", fetch, tenantId: "t", type: "patient" });
+  const first = await client.get("record");
+  expect(await client.get("record", { known: first })).toBe(first);
+  expect(await client.get("record", { known: { a: "changed here" } })).toEqual({ a: 1 });
+  text = '{"a":2}';
+  expect(await client.get("record", { known: first })).toEqual({ a: 2 });
+});
+
 it.each([
   [-330, "+05:30"],
   [210, "-03:30"],

@@ -15,6 +15,8 @@ export interface RequestOptions {
   headers?: Record<string, string>;
   signal?: AbortSignal;
   cache?: RequestCache;
+  /** What the same path answered before: given back, and not sent again, while the server has nothing newer. */
+  known?: unknown;
 }
 
 export type SearchParams =
@@ -49,6 +51,7 @@ export class FhirClient {
   onAuthError?: (error: FhirError) => void;
   protected readonly storage?: ClientStorage;
   readonly fetch: typeof fetch;
+  private readonly versions = new WeakMap<object, string>();
   private accessToken?: string;
   private activeLogin?: string;
 
@@ -147,18 +150,23 @@ export class FhirClient {
     options: RequestOptions = {},
   ): Promise<T> {
     const token = this.accessToken;
+    const version = isObject(options.known) ? this.versions.get(options.known) : undefined;
     try {
       const address = this.buildUrl(path);
       const text = body === undefined || typeof body === "string" ? body : JSON.stringify(body);
       const send = async (signal: AbortSignal) => {
         const response = await this.fetch(address, {
           method,
-          headers: this.buildHeaders(options, address),
+          headers: { ...this.buildHeaders(options, address), ...(version && { "If-None-Match": version }) },
           signal,
           cache: options.cache,
           ...(text !== undefined && { body: text }),
         });
-        return (await afterAnswer(readAnswer(response))) as T;
+        if (version && response.status === 304) return options.known as T;
+        const answer = await afterAnswer(readAnswer(response));
+        const tag = response.headers.get("etag");
+        if (tag && isObject(answer)) this.versions.set(answer, tag);
+        return answer as T;
       };
       // What is read can be large, and its screens don't wait for it as long.
       const patience = method === "GET" ? SENDING_PATIENCE : patienceFor(text);
@@ -272,6 +280,8 @@ function timezoneOffset(date: Date): string {
 export function refuseWebPage(type: string | null) {
   if (type?.includes("html")) throw new Error("A web page came in place of the answer");
 }
+
+const isObject = (value: unknown): value is object => typeof value === "object" && value !== null;
 
 async function readAnswer(response: Response): Promise<unknown> {
   if (!response.ok) {

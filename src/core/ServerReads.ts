@@ -71,9 +71,10 @@ export class ServerReads {
     const token = general$.authState.token.get();
     const isSameSession = () => general$.authState.token.get() === token;
     try {
-      const answer = await this.client.get<T>(path, options);
+      const known = readCachedGet(path);
+      const answer = await this.client.get<T>(path, { ...options, known });
       announceContact();
-      if (isSameSession()) cacheGet(path, answer);
+      if (isSameSession() && answer !== known) cacheGet(path, answer);
       return answer;
     } catch (error) {
       contact$.isLost.set(!wasAnswered(error));
