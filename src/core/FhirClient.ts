@@ -2,6 +2,7 @@ import type { Bundle, FhirResource, Reference } from "fhir/r4";
 import { page } from "#/platform/page";
 import { patienceFor, SENDING_PATIENCE, withinTime } from "#/platform/withinTime";
 import { afterAnswer } from "./answers";
+import { rememberVersion, versionOf } from "./answerVersions";
 import type { ClientStorage } from "./ClientStorage";
 import { pathTo } from "./pathTo";
 
@@ -51,7 +52,6 @@ export class FhirClient {
   onAuthError?: (error: FhirError) => void;
   protected readonly storage?: ClientStorage;
   readonly fetch: typeof fetch;
-  private readonly versions = new WeakMap<object, string>();
   private accessToken?: string;
   private activeLogin?: string;
 
@@ -150,7 +150,7 @@ export class FhirClient {
     options: RequestOptions = {},
   ): Promise<T> {
     const token = this.accessToken;
-    const version = isObject(options.known) ? this.versions.get(options.known) : undefined;
+    const version = versionOf(options.known);
     try {
       const address = this.buildUrl(path);
       const text = body === undefined || typeof body === "string" ? body : JSON.stringify(body);
@@ -164,8 +164,7 @@ export class FhirClient {
         });
         if (version && response.status === 304) return options.known as T;
         const answer = await afterAnswer(readAnswer(response));
-        const tag = response.headers.get("etag");
-        if (tag && isObject(answer)) this.versions.set(answer, tag);
+        rememberVersion(answer, response.headers.get("etag"));
         return answer as T;
       };
       // What is read can be large, and its screens don't wait for it as long.
@@ -280,8 +279,6 @@ function timezoneOffset(date: Date): string {
 export function refuseWebPage(type: string | null) {
   if (type?.includes("html")) throw new Error("A web page came in place of the answer");
 }
-
-const isObject = (value: unknown): value is object => typeof value === "object" && value !== null;
 
 async function readAnswer(response: Response): Promise<unknown> {
   if (!response.ok) {

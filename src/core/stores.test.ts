@@ -102,6 +102,21 @@ it("writes an answer that was read again only where it says something new", asyn
   expect(await read({ names: ["Eve"] })).toContain("Eve");
 });
 
+it("still knows after a start which answer the server has sent", async () => {
+  const before = await start();
+  const answer = { names: ["Ada"] };
+  require("./answerVersions").rememberVersion(answer, "v1");
+  before.cacheGet("patient/records", answer);
+  before.cacheGet("changed here", { ...answer });
+  await before.saveStores();
+  const { readCachedGet } = await start();
+  const { versionOf } = require("./answerVersions");
+  expect([versionOf(readCachedGet("patient/records")), versionOf(readCachedGet("changed here"))]).toEqual([
+    "v1",
+    undefined,
+  ]);
+});
+
 it("leaves out answers that another tab saved for another user", async () => {
   const otherTab = await start();
   otherTab.dataOwner$.set({ id: "u1" });

@@ -5,6 +5,7 @@ import { getExtension, getExtensionCodes } from "#/fhir/extensions";
 import type { UserProfile } from "#/fhir/userProfile";
 import type { ValueSetMap } from "#/fhir/valueSets/types";
 import { sealsAnswers } from "#/platform/sealing";
+import { rememberVersion, versionOf } from "./answerVersions";
 import { observable, type Table } from "./observable";
 import { persistByOwner } from "./ownedStore";
 import { persist } from "./persist";
@@ -85,13 +86,21 @@ const persisted = [
     name: "get-cache",
     isSealed: sealsAnswers,
     // A lifetime's record takes megabytes, most pages read it, and it seldom says anything new.
-    isStored: (answer, stored) =>
-      compareObjects((answer as CachedAnswer).data, (stored as CachedAnswer).data),
+    isStored: (answer, stored) => {
+      const [now, before] = [answer, stored].map((item) => (item as CachedAnswer).data);
+      return versionOf(now) === versionOf(before) && compareObjects(now, before);
+    },
     // Another tab may still save answers of the user who was signed in there.
-    pack: (answer) => ({ owner: dataOwner$.id.get(), answer }),
+    pack: (answer) => ({
+      owner: dataOwner$.id.get(),
+      version: versionOf((answer as CachedAnswer).data),
+      answer,
+    }),
     unpack: (stored) => {
-      const { owner, answer } = stored as { owner?: string; answer: unknown };
-      return owner === dataOwner$.id.get() ? answer : undefined;
+      const { owner, version, answer } = stored as { owner?: string; version?: string; answer: CachedAnswer };
+      if (owner !== dataOwner$.id.get()) return undefined;
+      rememberVersion(answer.data, version);
+      return answer;
     },
   }),
   persist(user$, { name: "user" }),
