@@ -50,7 +50,7 @@ async function readDirectory(
     const known = practitioners.get(practitioner.reference);
     const resolved: Reference = known
       ? { ...practitioner, resource: known }
-      : await resolveReference(practitioner);
+      : await resolveReference({ ...practitioner });
     return { ...role, practitioner: resolved };
   }
   const completed = await Promise.all(roles.map(complete));

@@ -17,7 +17,7 @@ export function useBookingOptions(roleId: string | undefined) {
     async (fhirSync): Promise<ResolvedRole | undefined> => {
       if (!roleId) return undefined;
       const found = await fhirSync.readResource<PractitionerRole>("PractitionerRole", roleId);
-      const practitioner = found.practitioner && (await client.resolveReference(found.practitioner));
+      const practitioner = found.practitioner && (await client.resolveReference({ ...found.practitioner }));
       return { ...found, practitioner } as ResolvedRole;
     },
     [roleId],
