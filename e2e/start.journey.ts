@@ -113,6 +113,46 @@ test("a new build takes the place of the one that the browser kept", async ({
   await rm(folder, { recursive: true });
 });
 
+/** What a new version leaves of the one before: none of its scripts. */
+async function release(folder: string) {
+  const scripts = path.join(folder, "_expo/static/js");
+  await rename(path.join(scripts, "web"), path.join(scripts, "new"));
+  const files = (await readdir(path.join(scripts, "new"))).map((name) => path.join(scripts, "new", name));
+  for (const file of [...files, path.join(folder, "index.html"), path.join(folder, "sw.js")])
+    await writeFile(
+      file,
+      (await readFile(file, "utf8"))
+        .replaceAll("static/js/web", "static/js/new")
+        .replace(/"version":"\w+"/, '"version":"new"'),
+    );
+}
+
+test("what only the browser's old build has comes from the new one", async ({ page, appDirectory }) => {
+  const folder = await mkdtemp(path.join(tmpdir(), "build-"));
+  await cp(appDirectory, folder, { recursive: true, filter: (file) => !/\.(br|gz)$/.test(file) });
+  const server = await startTestServer({ appDirectory: folder });
+  // Who saves data keeps no page before it is opened.
+  await page.addInitScript(() =>
+    Object.defineProperty(navigator, "connection", { value: { saveData: true } }),
+  );
+  await signIn(page, CLARISSE, server.origin);
+  const add = page.getByRole("button", { name: "Ajouter un dépendant" });
+  const openMenu = () => page.getByRole("button", { name: "Dépendants" }).click();
+  await openMenu();
+  await expect(add).toBeVisible();
+  await page.waitForFunction(() => navigator.serviceWorker.controller !== null);
+  await release(folder);
+
+  const renewed = page.waitForEvent("load");
+  await add.click();
+  await renewed;
+  await openMenu();
+  await add.click();
+  await expect(page.getByRole("dialog", { name: "Créer un dépendant" })).toBeVisible();
+  await server.stop();
+  await rm(folder, { recursive: true });
+});
+
 test("a page that only the browser's old build has opens from the new one", async ({
   page,
   appDirectory,
@@ -128,19 +168,16 @@ test("a page that only the browser's old build has opens from the new one", asyn
   await passFirstUse(page);
   await page.waitForFunction(() => navigator.serviceWorker.controller !== null);
 
-  const scripts = path.join(folder, "_expo/static/js");
-  await rename(path.join(scripts, "web"), path.join(scripts, "new"));
-  const files = (await readdir(path.join(scripts, "new"))).map((name) => path.join(scripts, "new", name));
-  for (const file of [...files, path.join(folder, "index.html"), path.join(folder, "sw.js")])
-    await writeFile(
-      file,
-      (await readFile(file, "utf8"))
-        .replaceAll("static/js/web", "static/js/new")
-        .replace(/"version":"\w+"/, '"version":"new"'),
-    );
+  await release(folder);
+  // The connection is lost before the browser has the new build.
+  await server.control("POST", "faults", { pathPattern: "^/sw\\.js", dropConnection: "before" });
+  const isMissed = () => page.waitForRequest((request) => request.method() === "HEAD");
 
   await page.goto(`${server.origin}/auth/register`);
-  await expect(page.getByLabel("Prénom")).toBeVisible({ timeout: 15_000 });
+  await isMissed();
+  await isMissed();
+  await server.control("DELETE", "faults");
+  await expect(page.getByLabel("Prénom")).toBeVisible({ timeout: 60_000 });
   await server.stop();
   await rm(folder, { recursive: true });
 });

@@ -7,4 +7,4 @@ export function awaitPage(): () => void {
 
 export function retryParts(): void {}
 
-export function reloadNewBuild(): void {}
+export function reloadNewBuild(_isAsked?: boolean): void {}

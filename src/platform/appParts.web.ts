@@ -46,8 +46,7 @@ async function loadPatiently(load: LoadBundle, file: string): Promise<void> {
     try {
       return await load(file);
     } catch (error) {
-      if (await isGone(file)) {
-        await newBuildKept();
+      if ((await isGone(file)) && (await isNewBuildKept())) {
         goneFile = file;
         throw error;
       }
@@ -95,22 +94,29 @@ const isGone = (file: string) =>
     () => false,
   );
 
-/** Until then a reload would bring the old build again. */
-async function newBuildKept(): Promise<void> {
+/** Until it is, a reload would bring the old build again. */
+async function isNewBuildKept(): Promise<boolean> {
   const registration = await navigator.serviceWorker?.getRegistration();
-  await registration?.update().catch(() => {});
-  const worker = registration?.installing ?? registration?.waiting;
-  if (!worker) return;
-  await new Promise<void>((resolve) => {
+  if (!registration) return true;
+  const hasAsked = await registration.update().then(
+    () => true,
+    () => false,
+  );
+  const worker = registration.installing ?? registration.waiting;
+  if (!worker) return hasAsked;
+  return new Promise((resolve) => {
     worker.addEventListener("statechange", () => {
-      if (worker.state === "activated" || worker.state === "redundant") resolve();
+      if (worker.state === "activated" || worker.state === "redundant") resolve(worker.state === "activated");
     });
   });
 }
 
-/** For a page that can't be drawn: begins anew with the newer build if that is why, once for each missing file. */
-export function reloadNewBuild(): void {
-  if (!goneFile || sessionStorage.getItem(RELOADED_FOR) === goneFile) return;
+/**
+ * Begins anew with the newer build if a file that only the older one had is missing: by itself once for each file, so
+ * that it ends, and whenever the user asks for it.
+ */
+export function reloadNewBuild(isAsked = false): void {
+  if (!goneFile || (!isAsked && sessionStorage.getItem(RELOADED_FOR) === goneFile)) return;
   sessionStorage.setItem(RELOADED_FOR, goneFile);
   location.reload();
 }

@@ -39,7 +39,16 @@ export class AppErrorBoundary extends Component<Props, State> {
     reloadNewBuild();
   }
 
-  reload = () => this.setState({ hasError: false });
+  /** A part of the page may be missing without making it fail, which the next page needn't suffer from. */
+  componentDidUpdate({ resetKey }: Props) {
+    // The router writes a page's address only after it has been drawn.
+    if (resetKey !== this.props.resetKey) setTimeout(reloadNewBuild);
+  }
+
+  reload = () => {
+    reloadNewBuild(true);
+    this.setState({ hasError: false });
+  };
 
   render() {
     if (!this.state.hasError) return this.props.children;

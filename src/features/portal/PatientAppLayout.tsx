@@ -1,11 +1,13 @@
 import { Slot, usePathname, useRouter } from "expo-router";
-import { type ComponentType, lazy, Suspense, useEffect, useState } from "react";
+import { type ComponentType, useEffect, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { loadCatalogues } from "#/catalogues/registry";
+import { useLoaded } from "#/components/foundation/useLoaded";
 import { AppLayout } from "#/components/shell/AppLayout";
 import { useClient } from "#/core/ClientProvider";
 import { useValue } from "#/core/hooks/useValue";
 import { general$ } from "#/core/stores";
+import { reloadNewBuild } from "#/platform/appParts";
 import { fetch } from "#/services/fetch";
 import type { DependentDialogsProps } from "./DependentDialogs";
 import { portalMenu } from "./menu";
@@ -13,13 +15,12 @@ import { Refusals } from "./Refusals";
 import { useNotificationOpener } from "./useNotificationOpener";
 
 // Only who is signed in has anything to be told.
-const Notices = lazy(
-  (): Promise<{ default: ComponentType }> =>
-    import("./Notices").then(
-      (module) => ({ default: module.Notices }),
-      () => ({ default: () => null }),
-    ),
-);
+const loadNotices = () => import("./Notices").then(({ Notices }) => Notices);
+
+function LoadedNotices() {
+  const Notices = useLoaded(loadNotices);
+  return Notices && <Notices />;
+}
 
 /** The frame of the patient portal, around the sign-in pages as well. */
 export function PatientAppLayout() {
@@ -51,7 +52,7 @@ export function PatientAppLayout() {
   /** The dialogs are a download of their own, which a bad connection can cut; the next press tries again. */
   async function withDialogs(show: () => void) {
     const loaded = Dialogs ? { DependentDialogs: Dialogs } : await fetch(() => import("./DependentDialogs"));
-    if (!loaded) return;
+    if (!loaded) return reloadNewBuild();
     setDialogs(() => loaded.DependentDialogs);
     show();
   }
@@ -68,13 +69,7 @@ export function PatientAppLayout() {
       onDependentAdd={() => withDialogs(() => setIsAdding(true))}
       onDependentUnlock={(patientId) => withDialogs(() => setUnlockedId(patientId))}
       onNotification={openNotification}
-      notice={
-        isAuthenticated && (
-          <Suspense fallback={null}>
-            <Notices />
-          </Suspense>
-        )
-      }
+      notice={isAuthenticated && <LoadedNotices />}
     >
       {Dialogs && isAuthenticated && (
         <Dialogs

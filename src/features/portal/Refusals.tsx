@@ -1,18 +1,12 @@
-import { type ComponentType, lazy, Suspense } from "react";
+import { useLoaded } from "#/components/foundation/useLoaded";
 import { useAppLayout } from "#/components/shell/layoutContext";
 import { useValue } from "#/core/hooks/useValue";
 import { refusedWrites$, unreadRefusals } from "#/core/refusedWrites";
 import { general$ } from "#/core/stores";
 import type { RefusalDialogProps } from "./RefusalDialog";
 
-// Few ever see it. What couldn't be loaded now is told at the next start.
-const RefusalDialog = lazy(
-  (): Promise<{ default: ComponentType<RefusalDialogProps> }> =>
-    import("./RefusalDialog").then(
-      (module) => ({ default: module.RefusalDialog }),
-      () => ({ default: () => null }),
-    ),
-);
+// Few ever see it.
+const loadDialog = () => import("./RefusalDialog").then(({ RefusalDialog }) => RefusalDialog);
 
 /** Tells the user of writes that had waited for a connection and were then refused. */
 export function Refusals() {
@@ -20,9 +14,10 @@ export function Refusals() {
   const userId = useValue(general$.userProfile.id);
   const refusals = unreadRefusals(useValue(refusedWrites$), userId);
   if (!userId || isLocked || refusals.length === 0) return null;
-  return (
-    <Suspense fallback={null}>
-      <RefusalDialog refusals={refusals} />
-    </Suspense>
-  );
+  return <LoadedDialog refusals={refusals} />;
+}
+
+function LoadedDialog(props: RefusalDialogProps) {
+  const RefusalDialog = useLoaded(loadDialog);
+  return RefusalDialog && <RefusalDialog {...props} />;
 }
