@@ -54,7 +54,8 @@ export function VitalSignForm(props: RecordCardProps<Observation>) {
 
   return (
     <RecordCard card={card} id={`ui-vitalform-${index}`} actionsId="-cancelsavedelete" isTile>
-      <FieldRow shares={[3, 2, 2, 2]}>
+      {/* The label with a date stays on one line, so that the fields stand at one height. */}
+      <FieldRow shares={[3, 2, 3, 2]}>
         <Ranked as="title">
           <CodedField
             {...field("code")}

@@ -38,8 +38,8 @@ export function TimeSlotInputs({ id, operatingHours, day, onSave }: TimeSlotInpu
       />
       {!isAllDay &&
         slots.map(({ entry, place }, position) => (
-          <View key={place} style={styles.slot}>
-            <View style={[styles.times, isLarge && styles.sideBySide]}>
+          <View key={place} style={[styles.slot, isLarge && styles.sideBySide]}>
+            <View style={[styles.times, isLarge && styles.wideTimes]}>
               <TimeInput
                 normal
                 id={`${id}-slot-${place}-start`}
@@ -78,9 +78,11 @@ export function TimeSlotInputs({ id, operatingHours, day, onSave }: TimeSlotInpu
 
 const styles = StyleSheet.create({
   slots: { width: "100%", gap: space.md },
-  slot: { flexDirection: "row", alignItems: "center", gap: space.sm },
-  times: { flex: 1, gap: space.sm },
-  sideBySide: { flexDirection: "row" },
+  // On a phone a time needs the whole column.
+  slot: { gap: space.sm },
+  times: { gap: space.sm },
+  sideBySide: { flexDirection: "row", alignItems: "center" },
+  wideTimes: { flexDirection: "row", flex: 1 },
   time: { flex: 1 },
   add: { width: 40 },
 });

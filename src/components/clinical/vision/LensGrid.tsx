@@ -110,7 +110,8 @@ const styles = StyleSheet.create({
   rows: { width: "100%", gap: space.sm },
   row: { flexDirection: "row", alignItems: "center", gap: space.md },
   labels: {
-    flex: 1,
+    // "Puissance" is longer than any value.
+    flex: 1.3,
     minWidth: 0,
     flexDirection: "row",
     flexWrap: "wrap",
