@@ -128,7 +128,7 @@ test("a coverage is added to the record that is open, and to no other", async ({
   await page.getByRole("button", { name: "Ajouter" }).click();
   const form = page.getByRole("dialog", { name: "Ajouter une couverture médicale" });
   await form.getByLabel("Assureur").click();
-  await page.getByText("Nkol Santé Assurances SARL").last().click();
+  await page.getByRole("option", { name: "Nkol Santé Assurances SARL" }).click();
   await form.getByLabel("Numéro du bénéficiaire").fill(" NKS-77 ");
   await form.getByRole("button", { name: "Sauvegarder" }).click();
   await expect(form).toBeHidden();

@@ -87,7 +87,7 @@ export const WRITES: Record<string, Write> = {
       await form.getByRole("combobox").first().click();
       await page.getByRole("option").filter({ hasText: "Clarisse" }).first().click();
       await form.getByLabel("Assureur").click();
-      await page.getByText("Nkol Santé Assurances SARL").last().click();
+      await page.getByRole("option", { name: "Nkol Santé Assurances SARL" }).click();
       await form.getByLabel("Numéro du bénéficiaire").fill("NKS-77");
       return form.getByRole("button", { name: "Sauvegarder" });
     },
