@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { useKeptEntries } from "#/core/hooks/useKeptEntries";
 import { useResettingState } from "#/core/hooks/useResettingState";
 import { CancelSaveDelete } from "./CancelSaveDelete";
 import { FieldError } from "./FieldError";
@@ -65,6 +66,13 @@ export function FormInputWrapper<Value = string>({
   const [isTouched, setIsTouched] = useResettingState(touched);
   const { isRunning: isSaving, run } = useRunning();
   const isEdited = isSaving || (value ?? "") !== (cancelSave?.initialValue ?? "");
+
+  useKeptEntries(
+    cancelSave && id,
+    cancelSave && isEdited ? { value } : undefined,
+    (kept) => cancelSave?.setValue?.(kept.value ?? ""),
+    cancelSave?.initialValue,
+  );
 
   function cancel() {
     setIsTouched(true);

@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next";
 import type { SectionProps } from "#/components/foundation/Section";
 import { useEditedList } from "#/components/foundation/useEditedList";
 import { EditedTable } from "#/components/lists/EditedTable";
+import { useKeptEntries } from "#/core/hooks/useKeptEntries";
 import { TelecomRow, type TelecomRowItem, telecomSystemOptions } from "./TelecomRow";
 
 type TelecomInputProps = SectionProps & {
@@ -30,6 +31,14 @@ export function TelecomInput({
     setList: setTelecom,
     handleSubmit,
   });
+
+  // Until they have a value, new entries are nowhere but here. An owner that submits nothing stores them at once.
+  const added = list.filter(({ value }) => !value);
+  useKeptEntries(
+    isPart || !handleSubmit ? undefined : id,
+    added.length > 0 ? { added } : undefined,
+    (kept) => added.length === 0 && change([...list, ...kept.added]),
+  );
 
   const rows = list.map(
     (entry, position): TelecomRowItem => ({

@@ -45,8 +45,7 @@ export function TelecomRow({ item, fields }: TableRowProps<TelecomRowItem>) {
   } = useDraftOf(
     entry,
     (stored) => ({ system: stored.system, value: stored.value ?? "" }),
-    // One that was only just added is nowhere else yet, where it could be found again.
-    isPart || !entry.value ? undefined : `${id}-${item.key}`,
+    isPart ? undefined : `${id}-${item.key}`,
   );
   const submission = useRef<() => void>(undefined);
   const [isChecked, setIsChecked] = useState(false);
@@ -114,7 +113,10 @@ export function TelecomRow({ item, fields }: TableRowProps<TelecomRowItem>) {
             id={`${id}-cancelsavedelete`}
             onCancel={isEdited ? reset : undefined}
             onSave={isEdited && !shownFault ? save : undefined}
-            onDelete={onDelete}
+            onDelete={() => {
+              reset();
+              onDelete();
+            }}
           />
         ),
       }}

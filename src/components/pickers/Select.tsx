@@ -10,6 +10,7 @@ import { Typography } from "#/components/foundation/Typography";
 import { hintColor } from "#/components/foundation/textColor";
 import { useRunning } from "#/components/foundation/useRunning";
 import { useConfig } from "#/core/hooks/useConfig";
+import { useKeptEntries } from "#/core/hooks/useKeptEntries";
 import { useResettingState } from "#/core/hooks/useResettingState";
 import { displayCodeableConcept } from "#/fhir/display";
 import { type LabelOptions, LabelPicker } from "./LabelPicker";
@@ -64,6 +65,13 @@ export function Select({
   const [isFocused, setIsFocused] = useState(false);
   const isClear = type === "clear";
   const hasDraft = cancelSave && !isClear;
+  const isEdited = (draft ?? "") !== (value ?? "");
+  useKeptEntries(
+    hasDraft ? rest.id : undefined,
+    isEdited ? { code: draft } : undefined,
+    ({ code }) => setDraft(code),
+    value,
+  );
 
   function choose(code: string) {
     picker.close();
@@ -120,7 +128,6 @@ export function Select({
     );
   }
 
-  const isEdited = (draft ?? "") !== (value ?? "");
   return (
     <View {...rest} testID="Select" style={[styles.container, borderless && BORDERLESS, style]}>
       {label ? (

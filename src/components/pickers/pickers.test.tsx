@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { type ComponentProps, useState } from "react";
 import { Text } from "react-native";
+import { KeptPage } from "#/core/hooks/useKeptEntries";
 import { draw } from "#/testing/draw";
 import { DateInput } from "./DateInput";
 import { DatePicker } from "./DatePicker";
@@ -214,6 +215,24 @@ it("waits for the save with a picked day", async () => {
   expect(onChange).not.toHaveBeenCalled();
   await act(async () => pressId("born-cancelsavedelete-save"));
   expect(onChange.mock.calls).toEqual([["2024-03-06"]]);
+});
+
+it("still shows a day and a choice that weren't saved when their page is opened again", () => {
+  const page = () => (
+    <KeptPage value="/profile">
+      <DateInput cancelSave id="born" value="2024-03-05" onChange={jest.fn()} />
+      <Select cancelSave id="job" options={options} value="a" onChange={jest.fn()} />
+    </KeptPage>
+  );
+  const first = draw(page());
+  press("05/03/2024");
+  press("6");
+  press("Alpha");
+  press("Beta");
+  first.unmount();
+  draw(page());
+  expect(screen.getByText("06/03/2024")).toBeOnTheScreen();
+  expect(screen.getByText("Beta")).toBeOnTheScreen();
 });
 
 it("takes the proposed time once the user is done", () => {
