@@ -37,7 +37,7 @@ export const intakeRoutes: Routes = (api, backend) => {
       intakes: taken.map(({ id, effectiveDateTime }) => ({ id, effectiveDateTime })),
       adherence: {
         taken: taken.filter(({ effectiveDateTime }) => Date.parse(effectiveDateTime) > since).length,
-        expected: expectedIntakes(treatment.dosageInstruction, PERIOD_DAYS),
+        expected: expectedIntakes(treatment, since, now()),
         days: PERIOD_DAYS,
       },
     };
