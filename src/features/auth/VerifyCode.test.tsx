@@ -76,6 +76,19 @@ test("presses during a check are ignored, and a failed check frees the code", as
   expect(onNext).toHaveBeenCalledTimes(2);
 });
 
+test("a code refused after its first answer was lost may have been used up, another one is just wrong", async () => {
+  onNext.mockRejectedValueOnce(new Error("no connection")).mockResolvedValue(false);
+  open();
+  await type("666666");
+  await press("auth-verifycode-continue");
+  expect(shownToast()).toContain("Please ask for a new one");
+
+  await type("");
+  await type("777777");
+  await press("auth-verifycode-continue");
+  expect(shownToast()).toBe("Invalid or expired code.");
+});
+
 test("a new code can be asked for once the time has run out", async () => {
   onNext.mockResolvedValue(false);
   onResend.mockResolvedValueOnce("555555").mockRejectedValueOnce(new Error("resend failed"));

@@ -44,6 +44,8 @@ export function VerifyCode({
   const [code, setCode] = useState(initialCode);
   const isComplete = code.length === usePinCodeLength();
   const isAccepted = useRef(false);
+  /** The server may have taken it, which it does only once, though its answer never came. */
+  const unansweredCode = useRef<string>(undefined);
   const { isRunning: isChecking, run: runCheck } = useRunning();
   const { isRunning: isResending, run: runResend } = useRunning();
   const [TimeLeft, secondsLeft, restartTimer] = useCountDownTimer();
@@ -61,8 +63,12 @@ export function VerifyCode({
 
   async function submit({ isAutomatic = false } = {}) {
     if (isAccepted.current || (isAutomatic && isCodeUsed(code))) return;
-    const isRight = await runCheck(check).catch(() => undefined);
-    if (isRight === false && !isAutomatic) Toast.show({ type: "error", text1: t("auth.verify_code.error") });
+    const isRight = await runCheck(check).catch(() => {
+      unansweredCode.current = code;
+    });
+    if (isRight !== false || isAutomatic) return;
+    const isUnsure = unansweredCode.current === code;
+    Toast.show({ type: "error", text1: t(isUnsure ? "auth.verify_code.unsure" : "auth.verify_code.error") });
   }
 
   async function resend() {
