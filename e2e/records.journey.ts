@@ -123,6 +123,12 @@ test("a patient chooses who carries out a treatment, and says when it was taken"
 });
 
 test("a coverage is added to the record that is open, and to no other", async ({ page, server }) => {
+  // The form asks again for the insurers that the page couldn't read.
+  await server.control("POST", "faults", {
+    pathPattern: "Organization\\?type=ins",
+    failStatus: 503,
+    times: 1,
+  });
   await signIn(page, CLARISSE, "/records/patient-003");
   await page.getByRole("tab", { name: "Couverture" }).click();
   await page.getByRole("button", { name: "Ajouter" }).click();

@@ -73,8 +73,12 @@ export function addTestControl(
       .send(fault.body ?? JSON.stringify({ error: "fault" }));
   });
 
-  app.addHook("onResponse", async ({ method, url }, { statusCode }) => {
-    if (!url.startsWith(CONTROL)) log.push({ method, url, status: statusCode });
+  // Not "onResponse": what was done for a page that had gone by then counts too, though it gets no response.
+  app.addHook("onSend", async ({ method, url }, reply) => {
+    if (url.startsWith(CONTROL)) return;
+    const note = () => log.push({ method, url, status: reply.statusCode });
+    if (reply.raw.destroyed) note();
+    else reply.raw.once("close", note);
   });
 
   app.post<{ Body: Fault }>(`${CONTROL}faults`, OPEN, ({ body }) => {

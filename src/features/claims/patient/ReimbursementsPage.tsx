@@ -6,6 +6,7 @@ import { SkeletonList } from "#/components/foundation/Skeleton";
 import { space } from "#/components/foundation/spacing";
 import { useAppTitle } from "#/components/shell/useAppTitle";
 import { useClient } from "#/core/ClientProvider";
+import { retryOf } from "#/core/hooks/retryOf";
 import { makeOptionsById } from "#/core/hooks/useOptionsById";
 import { useQuery } from "#/core/hooks/useQuery";
 import { isWaiting } from "#/core/waitingAnswer";
@@ -30,10 +31,17 @@ export function ReimbursementsPage() {
   const claims = useQuery((service) => reimbursementsService.getClaims(service)(), [], {
     readsOnFocus: true,
   });
-  const { patients } = useOpenRecords();
+  const { patients, retry } = useOpenRecords();
   const coverages = useQuery((service) => recordsService.getCoverages(service)());
   const facilities = useQuery((service) => directoryService.getFacilities(service)());
   const doctors = useQuery((service) => directoryService.getFacilityDoctors(service)());
+
+  /** The form asks again for what a bad connection has kept from it. */
+  function add() {
+    retry?.();
+    for (const options of [coverages, facilities, doctors]) retryOf(options)?.();
+    setIsAdding(true);
+  }
 
   async function send(request: ReimbursementRequest) {
     const answer = await fetch(() => reimbursementsService.createClaim(client)(request));
@@ -56,7 +64,7 @@ export function ReimbursementsPage() {
           />
           <PatientReimbursementClaimList
             data={data}
-            onAdd={() => setIsAdding(true)}
+            onAdd={add}
             onDetail={({ id }) => push(`/reimbursements/${id}`)}
           />
         </Container>

@@ -4,6 +4,7 @@ import { Container } from "#/components/foundation/Container";
 import { SkeletonList } from "#/components/foundation/Skeleton";
 import { useAppTitle } from "#/components/shell/useAppTitle";
 import { useClient } from "#/core/ClientProvider";
+import { retryOf } from "#/core/hooks/retryOf";
 import { useOptionsById } from "#/core/hooks/useOptionsById";
 import { useQuery } from "#/core/hooks/useQuery";
 import { PageContent } from "#/features/PageContent";
@@ -22,9 +23,16 @@ export function CoveragesPage() {
   const leadOn = useLeadOn();
   const client = useClient();
   const [isAdding, setIsAdding] = useState(false);
-  const { patients } = useOpenRecords();
+  const { patients, retry } = useOpenRecords();
   const insurers = useOptionsById(directoryService.getInsurers(client));
   const coverages = useQuery((service) => recordsService.getCoverages(service)());
+
+  /** The form asks again for what a bad connection has kept from it. */
+  function add() {
+    retry?.();
+    retryOf(insurers)?.();
+    setIsAdding(true);
+  }
 
   return (
     <PageContent query={coverages} skeleton={<SkeletonList />}>
@@ -45,7 +53,7 @@ export function CoveragesPage() {
           <CoverageList
             data={data}
             onRead={({ id = "" }) => recordsService.readCoverage(client)(id)}
-            onAdd={() => setIsAdding(true)}
+            onAdd={add}
           />
         </Container>
       )}

@@ -39,6 +39,8 @@ export interface MedicalRecordProps extends ReviewOperations {
   onSaveCoverage?: (coverage: Coverage) => HostAnswer<Coverage>;
   onSaveTest?: SaveOrder<ServiceRequest>;
   onSaveTreatment?: SaveOrder<TreatmentOrder>;
+  /** The form for a coverage opens. */
+  onAddCoverage?: () => void;
   insurerOptions?: Record<string, Organization>;
   /** Among whom the patient may choose for a test or treatment. */
   providers?: readonly Organization[];
@@ -64,6 +66,11 @@ function Record({ patient, data, inModal = false, ...host }: RecordProps) {
   const saveTest = host.onSaveTest && opened.following(host.onSaveTest);
   const saveTreatment = host.onSaveTreatment && opened.following(host.onSaveTreatment);
 
+  function addCoverage() {
+    host.onAddCoverage?.();
+    setIsAddingCoverage(true);
+  }
+
   return (
     <>
       <Tabs
@@ -80,7 +87,7 @@ function Record({ patient, data, inModal = false, ...host }: RecordProps) {
           "feature_record.medical_record.coverage": (
             <CoverageList
               data={data.coverages}
-              onAdd={() => setIsAddingCoverage(true)}
+              onAdd={addCoverage}
               onRead={onRead}
               scrollEnabled={list.scrollEnabled}
             />

@@ -7,6 +7,7 @@ import { space } from "#/components/foundation/spacing";
 import { PatientIdentity } from "#/components/patients/PatientIdentity";
 import { useAppTitle } from "#/components/shell/useAppTitle";
 import { useClient } from "#/core/ClientProvider";
+import { retryOf } from "#/core/hooks/retryOf";
 import { useOptionsById } from "#/core/hooks/useOptionsById";
 import { useQuery } from "#/core/hooks/useQuery";
 import { useValue } from "#/core/hooks/useValue";
@@ -53,6 +54,7 @@ function OpenRecord({ id }: { id: string }) {
               {...host}
               item={patient}
               data={data}
+              onAddCoverage={retryOf(insurers)}
               insurerOptions={insurers.data}
               providers={facilities.data}
               initialSection={section}
