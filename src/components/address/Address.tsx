@@ -50,6 +50,15 @@ export function Address({ address, withMaps = false, id, bodyStyle, titleText, .
   );
 }
 
+type AddressPart = [part: string, label: string, value?: string];
+
+/** A comma joins what is known; what isn't stands apart. */
+function Separator({ value, next }: { value?: string; next?: AddressPart }) {
+  if (!next) return null;
+  const isJoined = value && next[2];
+  return <Typography style={READ.plain}>{isJoined ? "," : value ? " ·" : "·"}</Typography>;
+}
+
 interface AddressCardProps {
   id?: string;
   index: number;
@@ -65,7 +74,7 @@ function AddressCard({ id, index, address, mapUrl }: AddressCardProps) {
     <Text id={`${id}-${part}`} label={label} value={value} />
   );
   /** Parts that are known read as one line, as on an envelope. */
-  const line = (parts: [part: string, label: string, value?: string][]) => (
+  const line = (parts: AddressPart[]) => (
     <Facts inLines style={styles.line}>
       {parts.map(([part, label, value], position) => (
         <Ranked key={part} as="plain">
@@ -73,7 +82,7 @@ function AddressCard({ id, index, address, mapUrl }: AddressCardProps) {
             id={`${id}-${part}`}
             label={label}
             value={value}
-            append={value && parts[position + 1]?.[2] && <Typography style={READ.plain}>,</Typography>}
+            append={<Separator value={value} next={parts[position + 1]} />}
           />
         </Ranked>
       ))}

@@ -49,12 +49,14 @@ export function Fact({ id, label, value, prepend, append, style, textStyle }: Fa
   const isAside = rank === "aside" || !value;
   const isColumn = !rank && (place === "grid" || (place === "page" && isLarge));
   const layout = isColumn
-    ? place === "grid" && [styles.column, { width: `${shareOf(value)}%` } as const]
+    ? place === "grid" && [styles.column, { width: `${shareOf(value, label)}%` } as const]
     : [styles.beside, !isAside && styles.line];
   return (
     <View {...elementId(id)} style={[layout, style]}>
       {label ? (
-        <Typography style={[READ.label, faint, !isColumn && !isAside && styles.label]}>{label}</Typography>
+        <Typography style={[READ.label, faint, !isColumn && !isAside && besideLabel(label)]}>
+          {label}
+        </Typography>
       ) : null}
       <View style={[styles.value, !isAside && styles.filling]}>
         {prepend}
@@ -75,7 +77,11 @@ export function Fact({ id, label, value, prepend, append, style, textStyle }: Fa
 }
 
 /** Of the group's width: a longer text takes the room of several. */
-const shareOf = (value = "") => (value.length > 60 ? 100 : value.length > 24 ? 50 : 25);
+const shareOf = (value = "", label = "") =>
+  value.length > 60 ? 100 : value.length > 22 || label.length > 28 ? 50 : 25;
+
+/** The values of a record stand below each other, beside their labels; a long label has a line of its own. */
+const besideLabel = (label: string) => (label.length > 24 ? styles.line : styles.label);
 
 /** Below the section's title. */
 const RECORD_HEADING = { role: "heading", "aria-level": 3 } as const;
@@ -93,8 +99,8 @@ const styles = StyleSheet.create({
   title: { width: "100%", paddingRight: space.xxl },
   line: { width: "100%" },
   column: { minWidth: 150, paddingRight: space.lg },
-  // The values of a record stand below each other; one that finds no room beside its label goes below it.
-  label: { minWidth: "44%" },
+  // A value that finds no room beside it goes below it.
+  label: { minWidth: "47%" },
   value: { flexDirection: "row", alignItems: "center", gap: space.sm, maxWidth: "100%" },
   filling: { flexGrow: 1, flexShrink: 1 },
   text: { flexShrink: 1 },

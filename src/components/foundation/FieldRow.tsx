@@ -28,5 +28,5 @@ const styles = StyleSheet.create({
   fields: { gap: space.md },
   row: { flexDirection: "row", flexWrap: "wrap", alignItems: "flex-start" },
   // As wide as an input has to be: what finds no room goes to the next line.
-  share: { minWidth: 150 },
+  share: { minWidth: 165 },
 });

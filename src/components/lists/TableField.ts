@@ -8,6 +8,8 @@ export interface TableField {
   label: string;
   /** Without it the column takes an equal share of what is left. */
   width?: number;
+  /** Of such a share, where its words are longer than most. */
+  minWidth?: number;
   centered?: boolean;
   right?: boolean;
   self?: ViewStyle["alignSelf"];
@@ -33,11 +35,11 @@ export const textAlignOf = ({ centered, right }: TableField) =>
 /** Enough for most words. */
 const LEAST_SHARE = 110;
 
-/** How wide the column is. Where the table is narrow, all but the buttons give way to those that share the rest. */
-export const columnWidth = ({ width, label }: TableField) =>
+/** How wide the column is. Where the table is narrow, the wide ones give way to those that share the rest. */
+export const columnWidth = ({ width, label, minWidth = LEAST_SHARE }: TableField) =>
   width === undefined
-    ? { flex: 1, minWidth: LEAST_SHARE }
-    : { width, minWidth: 0, flexShrink: label === "" ? 0 : 1 };
+    ? { flex: 1, minWidth }
+    : { width, minWidth: 0, flexShrink: label === "" || width <= LEAST_SHARE ? 0 : 1 };
 
 /** Lines a cell up with its column's header. */
 export const fieldStyle = (field: TableField) =>

@@ -29,8 +29,11 @@ const shownTexts = (appointment: Fhir.Appointment) => [
   i18n.t(appointmentDisplayStatus(appointment.status).label),
 ];
 
+/** "Ophthalmology" */
+const LONGEST_WORD = 130;
+
 /** A column that cuts nothing off: on a narrow window two lines would hide the time or a family name. */
-const whole = (key: string, label: string) => ({ key, label, numberOfLines: 0 });
+const whole = (key: string, label: string) => ({ key, label, numberOfLines: 0, minWidth: LONGEST_WORD });
 
 /** The appointments of a patient and of those whom they look after. */
 export function PatientAppointmentList({ data, onDetail, onBook }: PatientAppointmentListProps) {

@@ -90,9 +90,9 @@ export function PatientReimbursementClaimList({ data, onAdd, onDetail }: Patient
         {
           key: "healthcareProvider",
           label: t("feature_claim.patient_reimbursment_claim_list.healthcare_provider"),
-          width: 155,
+          width: 130,
         },
-        { key: "status", label: t("feature_claim.patient_reimbursment_claim_list.status"), width: 280 },
+        { key: "status", label: t("feature_claim.patient_reimbursment_claim_list.status"), width: 250 },
         { key: "action", label: "", width: 40 },
       ]}
       tableMapFn={(claim) => ({
