@@ -49,7 +49,7 @@ export function Fact({ id, label, value, prepend, append, style, textStyle }: Fa
   const isAside = rank === "aside" || !value;
   const isColumn = !rank && (place === "grid" || (place === "page" && isLarge));
   const layout = isColumn
-    ? place === "grid" && [styles.column, { width: `${shareOf(value, label)}%` } as const]
+    ? place === "grid" && [styles.column, { width: `${shareOf(value, label, !!prepend)}%` } as const]
     : [styles.beside, !isAside && styles.line];
   return (
     <View {...elementId(id)} style={[layout, style]}>
@@ -77,8 +77,8 @@ export function Fact({ id, label, value, prepend, append, style, textStyle }: Fa
 }
 
 /** Of the group's width: a longer text takes the room of several. */
-const shareOf = (value = "", label = "") =>
-  value.length > 60 ? 100 : value.length > 22 || label.length > 28 ? 50 : 25;
+const shareOf = (value = "", label = "", hasIcon = false) =>
+  value.length > 60 ? 100 : value.length > 22 || label.length > 28 || hasIcon ? 50 : 25;
 
 /** The values of a record stand below each other, beside their labels; a long label has a line of its own. */
 const besideLabel = (label: string) => (label.length > 24 ? styles.line : styles.label);

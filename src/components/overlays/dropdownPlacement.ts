@@ -29,5 +29,6 @@ export function dropdownPlacement({
   if (below >= preferredHeight || below >= above) {
     return { top: triggerBottom + GAP, maxHeight: Math.min(preferredHeight, below) };
   }
-  return { bottom: windowHeight - triggerTop + GAP, maxHeight: Math.min(preferredHeight, above) };
+  // Right above its trigger: in a gap the lower edge of the trigger's label would show.
+  return { bottom: windowHeight - triggerTop, maxHeight: Math.min(preferredHeight, above) };
 }

@@ -4,7 +4,7 @@ import { groupedOptions } from "./groupedOptions";
 import { labelCoding } from "./labelCoding";
 
 it.each([
-  ["above where there is no room below", 660, 700, { bottom: 144, maxHeight: 400 }],
+  ["above where there is no room below", 660, 700, { bottom: 140, maxHeight: 400 }],
   ["below where it fits", 100, 140, { top: 144, maxHeight: 400 }],
   ["below between equal rooms", 392, 408, { top: 412, maxHeight: 384 }],
 ])("places a drop-down %s", (_, triggerTop, triggerBottom, placement) => {
