@@ -35,10 +35,10 @@ export function PaymentList({ id, payments, CardComponent = Payment, date = "cre
       CardComponent={CardComponent}
       fields={[
         { key: "number", label: t("feature_claim.ClaimPaymentList.tableHeader.payment_ID") },
-        { key: "date", label: t("feature_claim.ClaimPaymentList.tableHeader.date") },
+        { key: "date", label: t("feature_claim.ClaimPaymentList.tableHeader.date"), width: 120 },
         { key: "type", label: t("feature_claim.ClaimPaymentList.tableHeader.type") },
-        { key: "amount", label: t("feature_claim.ClaimPaymentList.tableHeader.amount") },
-        { key: "status", label: t("feature_claim.ClaimPaymentList.tableHeader.status") },
+        { key: "amount", label: t("feature_claim.ClaimPaymentList.tableHeader.amount"), width: 140 },
+        { key: "status", label: t("feature_claim.ClaimPaymentList.tableHeader.status"), width: 140 },
       ]}
       tableMapFn={(payment) => ({
         number: resourceIdentifier(payment) || payment.id,

@@ -105,7 +105,7 @@ export function PatientManagementList({
             {
               key: "id",
               label: t("feature_patient.patient_management_list.id"),
-              width: 130,
+              width: 124,
               orderBy: "id",
             },
             {
@@ -117,14 +117,14 @@ export function PatientManagementList({
             {
               key: "gender",
               label: t("feature_patient.patient_management_list.gender"),
-              width: 120,
+              width: 118,
               orderBy: "gender",
               filter: [t("male"), t("female")].map((gender) => ({ value: gender, label: gender })),
             },
             {
               key: "birthdate",
               label: t("feature_patient.patient_management_list.birthdate"),
-              width: 180,
+              width: 188,
               orderBy: "_birthdate",
             },
             hasRoom && {
