@@ -67,3 +67,37 @@ test("a photograph whose sending breaks off waits, outlives the browser and arri
   await expect(reopened.getByText(/4\s321 XAF/)).toHaveCount(1);
   await expect(reopened.getByText("En attente d’envoi", { exact: false })).toBeHidden();
 });
+
+test("a form is still filled in after a reload, but not once it is being sent or its page was left", async ({
+  page,
+  server,
+}) => {
+  await signIn(page, CLARISSE, "/reimbursements");
+  const save = await prepareReimbursement(page, "4321", PHOTOGRAPH);
+  const open = page.getByRole("button", { name: "Ajouter" }).first();
+  const amount = page.getByLabel("Montant payé");
+  // Kept in a pause of the typing.
+  const isKept = () => page.waitForTimeout(3_000);
+  await isKept();
+  await page.reload();
+  await open.click();
+  await expect(page.getByText(PHOTOGRAPH.name)).toBeVisible();
+  await server.control("POST", "faults", { pathPattern: "reimbursements$", method: "POST", delayMs: 4_000 });
+  const sent = page.waitForRequest(
+    (request) => request.method() === "POST" && /reimbursements$/.test(request.url()),
+  );
+  await save.click();
+  await sent;
+  await page.waitForTimeout(1_000);
+  await page.reload();
+  await expect(page.getByRole("cell", { name: /^RB-\w{8}$/ })).toHaveCount(1);
+  await open.click();
+  await expect(amount).toHaveValue("");
+  await amount.fill("77");
+  await isKept();
+  await page.keyboard.press("Escape");
+  await page.getByRole("link", { name: "Facturation" }).click();
+  await page.getByRole("link", { name: "Remboursements" }).click();
+  await open.click();
+  await expect(amount).toHaveValue("");
+});

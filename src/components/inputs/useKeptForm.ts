@@ -1,41 +1,54 @@
 import { useEffect, useState } from "react";
-import type { FieldValues, Path, PathValue, UseFormReturn } from "react-hook-form";
+import type { FieldValues, UseFormReturn } from "react-hook-form";
 import { useKeptEntries } from "#/core/hooks/useKeptEntries";
-import { useValue } from "#/core/hooks/useValue";
-import { general$ } from "#/core/stores";
+import { signedInUser } from "#/core/stores";
 import { compareObjects } from "#/fhir/compare";
 
 type Kept<Values extends FieldValues> = Pick<
   UseFormReturn<Values, unknown, FieldValues>,
-  "formState" | "getValues" | "setValue" | "watch"
+  "formState" | "getValues" | "reset" | "watch"
 >;
 
-/** Keeps the entries of a whole form through the end of a session; see `useKeptEntries`. */
+/** With photographs a form is too much to be kept with every key. */
+const PAUSE = 500;
+
+/**
+ * Keeps the entries of a whole form through a reload, as when a phone ends the page to open its camera, and through
+ * the end of a session; see `useKeptEntries`. Whoever goes to another page gives them up.
+ */
 export function useKeptForm<Values extends FieldValues>(
   name: string,
-  { formState, getValues, setValue, watch }: Kept<Values>,
+  { formState, getValues, reset, watch }: Kept<Values>,
 ) {
-  const hasExpired = useValue(general$.hasExpired) === true;
   const [unsent, setUnsent] = useState<Values>();
-  const { defaultValues } = formState;
+  const { defaultValues, isSubmitting } = formState;
+
+  // What is being sent outlives a reload by itself: beside it the entries would invite to send them twice.
+  const forget = useKeptEntries(name, isSubmitting ? undefined : unsent, (kept) =>
+    // Against the defaults, so that the form counts as changed and can be sent.
+    reset({ ...getValues(), ...kept }, { keepDefaultValues: true }),
+  );
 
   useEffect(() => {
-    if (!hasExpired) return;
     const follow = () => {
       const values = getValues();
       setUnsent(compareObjects(values, defaultValues) ? undefined : { ...values });
     };
-    follow();
-    // What was being sent when the session ended empties the form later.
-    const following = watch(follow);
-    return () => following.unsubscribe();
-  }, [hasExpired]);
+    let pause = setTimeout(follow, PAUSE);
+    const following = watch(() => {
+      clearTimeout(pause);
+      pause = setTimeout(follow, PAUSE);
+    });
+    return () => {
+      clearTimeout(pause);
+      following.unsubscribe();
+    };
+  }, [defaultValues]);
 
-  useKeptEntries(name, hasExpired ? unsent : undefined, (kept) => {
-    for (const [field, value] of Object.entries(kept)) {
-      setValue(field as Path<Values>, value as PathValue<Values, Path<Values>>, CHANGED);
-    }
-  });
+  useEffect(() => {
+    const owner = signedInUser();
+    return () => {
+      if (signedInUser() === owner) forget();
+    };
+  }, []);
 }
-
-const CHANGED = { shouldDirty: true, shouldValidate: true };

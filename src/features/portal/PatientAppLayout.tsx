@@ -8,6 +8,7 @@ import { useClient } from "#/core/ClientProvider";
 import { useValue } from "#/core/hooks/useValue";
 import { general$ } from "#/core/stores";
 import { reloadNewBuild } from "#/platform/appParts";
+import { withinTime } from "#/platform/withinTime";
 import { fetch } from "#/services/fetch";
 import type { DependentDialogsProps } from "./DependentDialogs";
 import { portalMenu } from "./menu";
@@ -21,6 +22,9 @@ function LoadedNotices() {
   const Notices = useLoaded(loadNotices);
   return Notices && <Notices />;
 }
+
+/** Whoever has pressed a button wants to know by then that nothing will come. */
+const PATIENCE = 8_000;
 
 /** The frame of the patient portal, around the sign-in pages as well. */
 export function PatientAppLayout() {
@@ -49,9 +53,11 @@ export function PatientAppLayout() {
     [userId],
   );
 
-  /** The dialogs are a download of their own, which a bad connection can cut; the next press tries again. */
+  /** The dialogs are a download of their own, which a bad connection can hold up; the next press tries again. */
   async function withDialogs(show: () => void) {
-    const loaded = Dialogs ? { DependentDialogs: Dialogs } : await fetch(() => import("./DependentDialogs"));
+    const loaded = Dialogs
+      ? { DependentDialogs: Dialogs }
+      : await fetch(() => withinTime(PATIENCE, () => import("./DependentDialogs")));
     if (!loaded) return reloadNewBuild();
     setDialogs(() => loaded.DependentDialogs);
     show();
