@@ -35,7 +35,7 @@ export function EditedTable<Row extends object>({
   const [width, setWidth] = useState<number>();
   const isStacked = stacked ?? (!isLarge || (width !== undefined && width < TABLE_WIDTH));
   return (
-    <Section size="sm" {...section} id={id} bodyStyle={[styles.body, bodyStyle]}>
+    <Section size="sm" {...section} id={id} bodyStyle={[!isStacked && styles.apart, bodyStyle]}>
       {rows.length > 0 && (
         <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
           <StackedContext value={isStacked}>
@@ -56,4 +56,5 @@ export function EditedTable<Row extends object>({
   );
 }
 
-const styles = StyleSheet.create({ body: { gap: space.md } });
+// Rows of stacked inputs end in a distance of their own.
+const styles = StyleSheet.create({ apart: { gap: space.md } });

@@ -92,7 +92,7 @@ export function PatientReimbursementClaimList({ data, onAdd, onDetail }: Patient
           label: t("feature_claim.patient_reimbursment_claim_list.healthcare_provider"),
           width: 130,
         },
-        { key: "status", label: t("feature_claim.patient_reimbursment_claim_list.status"), width: 250 },
+        { key: "status", label: t("feature_claim.patient_reimbursment_claim_list.status"), width: 260 },
         { key: "action", label: "", width: 40 },
       ]}
       tableMapFn={(claim) => ({
