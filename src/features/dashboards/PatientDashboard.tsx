@@ -164,7 +164,8 @@ function Greeting() {
   return (
     // The header of a large window has the page's title.
     <Typography role="heading" aria-level={isLarge ? 2 : 1} style={size}>
-      {t("feature_dashboard.patient_dashboard.greetings")},{" "}
+      {t("feature_dashboard.patient_dashboard.greetings")}
+      {firstName ? ", " : null}
       <Typography family="SEMIBOLD" style={size}>
         {firstName}
       </Typography>
