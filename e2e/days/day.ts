@@ -53,6 +53,8 @@ export async function goTo(page: Page, entry: string) {
   await menu.waitFor();
   if (!(await link.isVisible())) await menu.click();
   await link.click();
+  // The open menu lies over the page until the mouse has left it.
+  await page.mouse.move(1000, 400);
 }
 
 interface NewPatient {
