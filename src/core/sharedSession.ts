@@ -15,14 +15,17 @@ export function shareSession(endHere: () => void): () => void {
     const ended = tokenHere();
     if (token === ended) return;
     isFollowing = true;
+    // A tab that was just saving its session when that ended finds it again in what is stored.
+    const unwatch = general$.authState.token.onChange(({ value }) => {
+      if (value && value === ended) endSession();
+    });
     try {
       const reloaded = reloadStores();
       endHere();
       await reloaded;
-      // This tab was just saving its session when it ended, and so has brought it back.
-      if (ended && tokenHere() === ended) endSession();
       fillStore();
     } finally {
+      unwatch();
       isFollowing = false;
     }
   };
