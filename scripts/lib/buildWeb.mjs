@@ -18,6 +18,7 @@ const sources = [
   "scripts/bench/barePage",
   "scripts/lib/buildWeb.mjs",
   "scripts/lib/firstRequest.ts",
+  "scripts/lib/reactNativeForLibraries.js",
   "scripts/lib/serviceWorker.js",
   "scripts/lib/splitPages.js",
   "scripts/lib/unusedRouterParts.js",

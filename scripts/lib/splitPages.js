@@ -4,8 +4,9 @@ const path = require("node:path");
 /** All that the first choice of a new user takes. */
 const start = /\/src\/routes\/_layout\.tsx$/;
 
-/** The way to the sign-in page, and every layout, which the router looks at when it starts. */
-const signIn = /\/src\/routes\/((.*\/)?_layout|index|\(template\)\/auth\/login)\.tsx$/;
+/** The way to the sign-in page: what lies around every page, and every layout, which the router looks at when it starts. */
+const signIn =
+  /\/src\/(features\/startUp\/RoutedPage|routes\/((.*\/)?_layout|index|\(template\)\/auth\/login))\.tsx$/;
 
 /** What this many parts of the app need, most pages are made of, and is fetched once for all. */
 const commonFrom = 10;

@@ -1,4 +1,3 @@
-import { usePathname } from "expo-router";
 import { preventAutoHideAsync } from "expo-splash-screen";
 import { ThemeProvider } from "#/components/ThemeProvider";
 import { appConfig } from "#/config/settings";
@@ -24,14 +23,12 @@ const client = new Client({
 preventAutoHideAsync().catch(() => {});
 
 export default function RootLayout() {
-  const pathname = usePathname();
-
   return (
     <ClientProvider client={client}>
       <TranslationProvider>
         <ThemeProvider>
           <Bar />
-          <Content pathname={pathname} />
+          <Content />
         </ThemeProvider>
       </TranslationProvider>
     </ClientProvider>

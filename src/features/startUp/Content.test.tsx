@@ -33,7 +33,7 @@ function WithClient({ children, ...given }: PropsWithChildren<Partial<ClientCont
 function draw(shown?: TenantSettings) {
   return (
     <WithClient env={shown && { tenant: shown }}>
-      <Content pathname="/" />
+      <Content />
     </WithClient>
   );
 }

@@ -1,5 +1,5 @@
 import { hideAsync } from "expo-splash-screen";
-import { useEffect } from "react";
+import { lazy, Suspense, useEffect } from "react";
 import { StyleSheet } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { useClient } from "#/core/ClientProvider";
@@ -12,13 +12,16 @@ import { Splash } from "#/features/onboarding/Splash";
 import { useStartColors } from "#/features/onboarding/useStartColors";
 import { useFontsReady } from "#/platform/fonts";
 import { APP_ICON } from "./appIcon";
-import { RoutedPage } from "./RoutedPage";
+import { SuspenseFallback } from "./SuspenseFallback";
 import { usePrepared } from "./usePrepared";
 import { useSplashSeen } from "./useSplashSeen";
 import { useTextsReady } from "./useTextsReady";
 
+/** Comes with the sign-in page's files: a new user can choose the language before. */
+const RoutedPage = lazy(() => import("./RoutedPage").then((module) => ({ default: module.RoutedPage })));
+
 /** What the application shows: its splash while it prepares itself, the first-use screens, then the pages. */
-export function Content({ pathname }: { pathname: string }) {
+export function Content() {
   const areFontsReady = useFontsReady();
   const isPrepared = usePrepared();
   const isSplashSeen = useSplashSeen();
@@ -47,7 +50,13 @@ export function Content({ pathname }: { pathname: string }) {
           edges={SIDES}
           style={[styles.screen, { backgroundColor: isFirstUse ? ground : pageGround }]}
         >
-          {isFirstUse ? <FirstUse /> : <RoutedPage pathname={pathname} />}
+          {isFirstUse ? (
+            <FirstUse />
+          ) : (
+            <Suspense fallback={<SuspenseFallback />}>
+              <RoutedPage />
+            </Suspense>
+          )}
         </SafeAreaView>
       )}
       {isSplashUp && (

@@ -1,4 +1,4 @@
-import { Slot } from "expo-router";
+import { Slot, usePathname } from "expo-router";
 import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { AppErrorBoundary } from "#/components/foundation/AppErrorBoundary";
@@ -9,7 +9,8 @@ import { useConfig } from "#/core/hooks/useConfig";
 import { keepAppFiles } from "#/platform/appFiles";
 
 /** The page of the current address, with what lies over every page. */
-export function RoutedPage({ pathname }: { pathname: string }) {
+export function RoutedPage() {
+  const pathname = usePathname();
   const { getColor } = useConfig();
   const { onLayout, paddingBottom } = useKeyboardPadding();
 
