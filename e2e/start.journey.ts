@@ -201,6 +201,30 @@ test("a page first opened without a connection says what it waits for, and comes
   await expect(page.getByText("Total facturé")).toBeVisible();
 });
 
+test("a language chosen without a connection waits for it, and the pages stay readable until then", async ({
+  page,
+  context,
+}) => {
+  await page.addInitScript(() =>
+    Object.defineProperty(navigator, "connection", { value: { saveData: true } }),
+  );
+  await page.setViewportSize({ width: 1400, height: 800 });
+  await signIn(page, CLARISSE);
+  const link = (name: string) => page.getByRole("navigation").getByRole("link", { name });
+  await link("Rendez-vous").waitFor();
+  await page.waitForFunction(() => navigator.serviceWorker.controller !== null);
+  await context.setOffline(true);
+  await page.getByRole("combobox", { name: /langue/ }).click();
+  await page.getByRole("option", { name: "English" }).click();
+
+  await page.reload();
+  await expect(link("Rendez-vous")).toBeVisible({ timeout: 10_000 });
+  await context.setOffline(false);
+  await expect(link("Appointments")).toBeVisible();
+  await page.reload();
+  await expect(link("Appointments")).toBeVisible();
+});
+
 test("a first visit goes on after a long time without a connection", async ({ page }) => {
   const introduction = "**/Onboarding-*.js";
   await page.route(introduction, (route) => route.abort());

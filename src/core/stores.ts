@@ -29,7 +29,13 @@ export interface GeneralState {
   tenantSettings?: TenantSettings;
   /** The signed-in user; absent while nobody is signed in. */
   userProfile?: UserProfile;
-  userSettings?: { theme?: ThemeMode; language?: string; isSidebarOpen?: boolean };
+  userSettings?: {
+    theme?: ThemeMode;
+    language?: string;
+    /** The last one whose texts were all there: one chosen without a connection has none yet. */
+    readableLanguage?: string;
+    isSidebarOpen?: boolean;
+  };
   /** The session has run out, while its user's pages stay as they are until somebody signs in. */
   hasExpired?: boolean;
   /** Message of the failure that ended the session. */

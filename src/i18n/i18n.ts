@@ -69,12 +69,22 @@ export function textsInUse(): "all" | "first" | undefined {
 i18n.changeLanguage = async (code = "en") => {
   wantedLanguage = code;
   if (textsInUse() !== "all") await switchLanguage(code);
+  await loadTexts(code);
+  return wantedLanguage === code ? switchLanguage(code) : i18n.t;
+};
+
+async function loadTexts(code: string) {
   const catalogues = await loadCatalogues(code);
   for (const [language, texts] of Object.entries(catalogues)) {
     i18n.addResourceBundle(language, defaultNS, texts, true, true);
   }
   completeLanguages.add(code);
-  return wantedLanguage === code ? switchLanguage(code) : i18n.t;
-};
+}
+
+/** Shows another language until the texts of the wanted one arrive. */
+export async function bridgeWith(code: string) {
+  await loadTexts(code);
+  if (textsInUse() !== "all") await switchLanguage(code);
+}
 
 export { i18n };

@@ -25,10 +25,10 @@ export function Content() {
   const areFontsReady = useFontsReady();
   const isPrepared = usePrepared();
   const isSplashSeen = useSplashSeen();
-  const texts = useTextsReady();
   const isPinSet = usePinSet();
   const isFirstUse = useValue(general$.isFirstUse);
   const { isAuthenticated } = useClient();
+  const texts = useTextsReady(isAuthenticated);
   const { getColor } = useConfig();
   const { ground } = useStartColors();
   const pageGround = getColor(isAuthenticated ? "background" : "primary", "background");
