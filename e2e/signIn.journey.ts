@@ -98,7 +98,11 @@ test.describe("with a code that comes by SMS", () => {
     await expect(page).toHaveURL(/\/dashboard$/);
   });
 
-  test("a new account is opened with its first code", async ({ page, server }) => {
+  test("a new account is opened with its first code, also when the form was reloaded", async ({
+    page,
+    context,
+    server,
+  }) => {
     await page.goto("/auth/register");
     await passFirstUse(page);
     await page.getByRole("radio", { name: "Féminin" }).click();
@@ -108,6 +112,14 @@ test.describe("with a code that comes by SMS", () => {
     await page.getByLabel("Numéro de téléphone").fill("677000111");
     await expect(continueButton(page)).toBeDisabled();
     await page.getByRole("switch").click();
+    // Kept in a pause of the typing.
+    await page.waitForTimeout(2_000);
+    await page.reload();
+    await expect(page.getByLabel("Prénom")).toHaveValue("Awa");
+    const other = await context.newPage();
+    await other.goto("/auth/register");
+    await other.waitForTimeout(2_000);
+    await expect(other.getByLabel("Prénom")).toHaveValue("");
     await continueButton(page).click();
     await expect(codeField(page)).toBeVisible();
     await codeField(page).fill(server.sentCodes[0]);

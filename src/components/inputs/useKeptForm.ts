@@ -19,14 +19,19 @@ const PAUSE = 500;
 export function useKeptForm<Values extends FieldValues>(
   name: string,
   { formState, getValues, reset, watch }: Kept<Values>,
+  /** What the entries belong to besides their user: they never come back for anything else. */
+  source?: unknown,
 ) {
   const [unsent, setUnsent] = useState<Values>();
   const { defaultValues, isSubmitting } = formState;
 
   // What is being sent outlives a reload by itself: beside it the entries would invite to send them twice.
-  const forget = useKeptEntries(name, isSubmitting ? undefined : unsent, (kept) =>
+  const forget = useKeptEntries(
+    name,
+    isSubmitting ? undefined : unsent,
     // Against the defaults, so that the form counts as changed and can be sent.
-    reset({ ...getValues(), ...kept }, { keepDefaultValues: true }),
+    (kept) => reset({ ...getValues(), ...kept }, { keepDefaultValues: true }),
+    source,
   );
 
   useEffect(() => {

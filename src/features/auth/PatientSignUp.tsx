@@ -10,6 +10,7 @@ import { PhoneNumberInput } from "#/components/inputs/PhoneNumberInput";
 import { phoneNumberInputSchema } from "#/components/inputs/phoneNumberInputSchema";
 import { RadioButton } from "#/components/inputs/RadioButton";
 import { SubmitButton } from "#/components/inputs/SubmitButton";
+import { useKeptForm } from "#/components/inputs/useKeptForm";
 import { type Submit, useSubmission } from "#/components/inputs/useSubmission";
 import { DateInput } from "#/components/pickers/DateInput";
 import { latestAdultBirthDate } from "#/fhir/adulthood";
@@ -19,6 +20,7 @@ import { AuthLink } from "./AuthLink";
 import { AuthSection } from "./AuthSection";
 import { adultBirthDateSchema } from "./adultBirthDateSchema";
 import { TermsSwitch } from "./TermsSwitch";
+import { tabMark } from "./tabMark";
 
 interface PatientSignUpProps {
   onVerifyCode: Submit<PatientRegisterRequest>;
@@ -42,7 +44,8 @@ const START: SignUpEntries = {
 export function PatientSignUp({ onVerifyCode, onPatientSignIn }: PatientSignUpProps) {
   const { t } = useTranslation();
   const [latestBirthDate] = useState(latestAdultBirthDate);
-  const { control, handleSubmit } = useForm({
+  const [mark] = useState(tabMark);
+  const form = useForm({
     defaultValues: START,
     resolver: zodResolver(
       z.object({
@@ -56,6 +59,9 @@ export function PatientSignUp({ onVerifyCode, onPatientSignIn }: PatientSignUpPr
     ),
     mode: "onChange",
   });
+  const { control, handleSubmit } = form;
+  // The next visitor of a borrowed device must not find them.
+  useKeptForm("account", form, mark);
   const { isRunning, submit } = useSubmission(onVerifyCode);
 
   return (

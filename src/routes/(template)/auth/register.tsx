@@ -2,6 +2,7 @@ import { useRouter } from "expo-router";
 import { useTranslation } from "react-i18next";
 import { useAppTitle } from "#/components/shell/useAppTitle";
 import { useClient } from "#/core/ClientProvider";
+import { KeptPage } from "#/core/hooks/useKeptEntries";
 import { otpPage } from "#/features/auth/otpPage";
 import { PatientSignUp } from "#/features/auth/PatientSignUp";
 import { type PatientRegisterRequest, registerPatientUser } from "#/services/signInRequests";
@@ -21,5 +22,9 @@ export default function RegisterPage() {
     router.push(otpPage({ type: "patient", phoneNumber: phone, birthDate }, devCode));
   }
 
-  return <PatientSignUp onVerifyCode={register} onPatientSignIn={() => router.push("/auth/login")} />;
+  return (
+    <KeptPage value="/auth/register">
+      <PatientSignUp onVerifyCode={register} onPatientSignIn={() => router.push("/auth/login")} />
+    </KeptPage>
+  );
 }
