@@ -1,7 +1,6 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { View } from "react-native";
-import { Button } from "#/components/foundation/Button";
 import { makeOptionsById } from "#/core/hooks/useOptionsById";
 import { ClaimAdd } from "#/features/claims/ClaimAdd";
 import { ClaimDetail } from "#/features/claims/ClaimDetail";
@@ -14,6 +13,7 @@ import { answerLater } from "../../host/pace";
 import { useClaimHost } from "../../host/useClaimHost";
 import { useHost } from "../../host/useHost";
 import { BackButton } from "../../page/BackButton";
+import { PageButton } from "../../page/PageButton";
 import type { Screen } from "../../screen";
 
 const byPatient = <Item extends { id?: string }>(items: readonly Item[], patientOf: (item: Item) => string) =>
@@ -45,12 +45,10 @@ function Claims() {
         </>
       ) : (
         <>
-          <Button
-            type="clear"
+          <PageButton
             icon="shield-security"
             title={t("feature_claim.eligibility.action")}
             onPress={() => setIsChecking(true)}
-            containerStyle={{ alignSelf: "flex-start" }}
           />
           <ClaimList data={claims} onAdd={() => setIsAdding(true)} onDetail={({ id }) => setOpenedId(id)} />
         </>

@@ -20,8 +20,12 @@ import { type AddressDraft, draftOf, withDraft } from "./addressDraft";
 import { addressUseOptions } from "./addressUses";
 import { cameroonRegionOptions, isCameroon } from "./cameroonRegions";
 
-const localNames = (countries: Record<string, string> = {}): OptionsMap =>
-  Object.fromEntries(Object.keys(countries).map((iso2) => [iso2, countryName(iso2) ?? iso2]));
+/** Older addresses hold a name where others have a code; it stays, and can be chosen, as it is. */
+function countryOptions(countries: Record<string, string> = {}, stored = ""): OptionsMap {
+  const names = Object.keys(countries).map((iso2) => [iso2, countryName(iso2) ?? iso2]);
+  if (!stored || Object.hasOwn(countries, stored)) return Object.fromEntries(names);
+  return Object.fromEntries([[stored, stored], ...names.filter(([, name]) => name !== stored)]);
+}
 
 interface AddressCardInputProps {
   id?: string;
@@ -37,7 +41,7 @@ export function AddressCardInput({ id, index, address, onSave, onDelete }: Addre
   const { t } = useTranslation();
   const { country } = useConfig();
   const { client } = useClient();
-  const countryNames = useLocalized(localNames);
+  const optionsOf = useLocalized(countryOptions);
   const { draft, change, reset, isEdited } = useDraftOf(
     address,
     () => draftOf(address, country),
@@ -139,7 +143,7 @@ export function AddressCardInput({ id, index, address, onSave, onDelete }: Addre
               t("ui.address_input.country.label"),
               t("ui.address_input.country.placeholder"),
             )}
-            options={countryNames(client?.countryIso2ByNames)}
+            options={optionsOf(client?.countryIso2ByNames, address.country)}
           />
           <Select
             {...field("type", t("ui.address_input.type.label"), t("ui.address_input.type.placeholder"))}

@@ -17,7 +17,7 @@ export interface ListFilterProps extends SortSettings<never> {
   loading?: boolean;
   filters?: readonly ListFilterOption<never>[];
   more?: readonly ListMoreFilter<never>[];
-  /** The panel may reach over the detail beside the list. */
+  /** The panel is as wide as the list that it lies over. */
   forMasterDetail?: boolean;
   wide?: boolean;
 }
@@ -71,7 +71,7 @@ export function ListFilter({
             show={isOpen}
             onClose={() => setIsOpen(false)}
             anchor={bar}
-            placement={forMasterDetail ? "beside" : wide ? "wide" : "narrow"}
+            placement={forMasterDetail ? "whole" : wide ? "wide" : "narrow"}
             filters={filters}
             more={more}
           />

@@ -47,9 +47,11 @@ export function ListTopBar({ total, itemLabel, onAdd, addTitle, ...filter }: Lis
       </View>
     );
   }
+  const hasTotal = isWideLayout(width) && itemLabel;
+  if (!hasTotal && !addButton && filter.searchable === false && !hasFilterPanel(filter)) return null;
   return (
     <View style={styles.bar}>
-      {isWideLayout(width) && itemLabel ? (
+      {hasTotal ? (
         <Typography aria-live="polite">
           <Typography family="SEMIBOLD">{numberText(total)} </Typography>
           {itemLabel}

@@ -1,4 +1,4 @@
-export type PanelPlacement = "beside" | "wide" | "narrow";
+export type PanelPlacement = "whole" | "wide" | "narrow";
 
 interface Bar {
   left: number;
@@ -17,7 +17,7 @@ const MIN_HEIGHT = 300;
 export function panelFrame(placement: PanelPlacement, bar: Bar, window: { width: number; height: number }) {
   const top = Math.max(0, Math.min(bar.bottom + GAP, window.height - BELOW - MIN_HEIGHT));
   const vertical = { top, maxHeight: window.height - BELOW - top };
-  if (placement === "beside") return { ...vertical, left: bar.left, right: bar.left };
+  if (placement === "whole") return { ...vertical, left: bar.left, width: bar.width };
   const barRight = bar.left + bar.width;
   return {
     ...vertical,

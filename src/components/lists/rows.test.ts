@@ -133,10 +133,10 @@ it.each([
 
 it("keeps the filter panel inside the window", () => {
   expect(
-    panelFrame("beside", { left: 10, width: 380, bottom: 50 }, { width: 1400, height: 900 }),
+    panelFrame("whole", { left: 10, width: 380, bottom: 50 }, { width: 1400, height: 900 }),
   ).toMatchObject({
     left: 10,
-    right: 10,
+    width: 380,
   });
   expect(
     panelFrame("narrow", { left: 10, width: 290, bottom: 850 }, { width: 310, height: 900 }),

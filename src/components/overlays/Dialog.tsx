@@ -168,10 +168,10 @@ function FullScreenBody({
   if (!scrollEnabled) return <View style={filling}>{children}</View>;
   return (
     <ScrollView
-      style={filling}
+      style={[filling, styles.scroller]}
       showsVerticalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
-      contentContainerStyle={style}
+      contentContainerStyle={[styles.scrolled, style]}
     >
       {children}
     </ScrollView>
@@ -206,5 +206,8 @@ const styles = StyleSheet.create({
   close: { alignSelf: "flex-start" },
   sent: { pointerEvents: "none" },
   late: { marginTop: space.md },
+  // The frame of the focus reaches out around a field.
+  scroller: { marginHorizontal: -space.sm },
+  scrolled: { paddingHorizontal: space.sm },
   closeFrame: { marginTop: -space.md, marginRight: -space.md },
 });

@@ -39,12 +39,14 @@ export function ClaimInvoiceDetail({
   return (
     <View style={styles.sections}>
       <ContractInfo
+        borderless
         policy={parseReference(coverage?.contract?.[0])[1]}
         beneficiary={parseReference(claim.patient)[1]}
         coverage={coverage}
       />
       <BillingEntity organization={organization?.id} doctor={doctor?.id} editable={editable} />
       <Invoice
+        borderless
         items={corrections?.lines ?? claimLines(claim)}
         setItems={corrections?.setLines}
         validated={isValidated("items")}

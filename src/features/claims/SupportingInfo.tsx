@@ -51,6 +51,7 @@ export function SupportingInfo({
 
   return (
     <SectionToValidate
+      borderless
       id={ID}
       titleText={t("feature_claim.claim_invoice_detail.supporting_info.title")}
       subtitleText={t("feature_claim.claim_invoice_detail.supporting_info.subtitle")}

@@ -53,7 +53,7 @@ export function UserDetailHeader({ user, onDelete }: UserDetailHeaderProps) {
         <CancelConfirmation
           show={isAsking}
           setShow={setIsAsking}
-          title={t("feature_user.user_detail_header.cancel_confirmation")}
+          title={t("confirm_user_delete_desc")}
           confirmTitle={t("feature_user.patient_management.delete.title")}
           onConfirm={onDelete}
         >

@@ -8,6 +8,7 @@ import type { Resolved } from "#/components/cards/resolved";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Form } from "#/components/foundation/Form";
 import { Section } from "#/components/foundation/Section";
+import { space } from "#/components/foundation/spacing";
 import { succeeds } from "#/components/foundation/succeeds";
 import { Typography } from "#/components/foundation/Typography";
 import { Modal } from "#/components/overlays/Modal";
@@ -120,7 +121,7 @@ function Choice({ item, patientOptions, onSave, onClose, ...care }: ChoiceProps 
             </Typography>
           )}
           {candidates.length > 0 && billableReferences.length === 0 && (
-            <Typography color="error">
+            <Typography color="error" style={{ marginBottom: space.md }}>
               {t("feature_invoice.ehr_invoice_add.billable_references.error")}
             </Typography>
           )}

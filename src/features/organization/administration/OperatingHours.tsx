@@ -26,7 +26,7 @@ export function OperatingHours() {
   });
 
   return (
-    <Container scrollEnabled id={ID}>
+    <Container detail id={ID}>
       <Form id={`${ID}-form`}>
         {value.map(({ day, open, from, to }) => {
           const name = t(codedKey("feature_organization.operating_hours", day));
@@ -41,16 +41,21 @@ export function OperatingHours() {
             />
           );
           return (
-            <View key={day} style={[styles.day, { borderBottomColor: config.theme.divider }]}>
-              <Typography family="MEDIUM" style={styles.name}>
-                {name}
-              </Typography>
-              <Switch
-                id={`operatinghours-${day}-switch`}
-                aria-label={name}
-                checked={open}
-                onChange={(isOpen) => change((week) => withDay(week, day, { open: isOpen }))}
-              />
+            <View
+              key={day}
+              style={[styles.day, open && styles.openDay, { borderBottomColor: config.theme.divider }]}
+            >
+              <View style={[styles.switch, open && styles.besideTimes]}>
+                <Typography family="MEDIUM" style={styles.name}>
+                  {name}
+                </Typography>
+                <Switch
+                  id={`operatinghours-${day}-switch`}
+                  aria-label={name}
+                  checked={open}
+                  onChange={(isOpen) => change((week) => withDay(week, day, { open: isOpen }))}
+                />
+              </View>
               {open ? (
                 <View style={styles.times}>
                   {time("from", t("feature_organization.operating_hours.from"), from)}
@@ -79,7 +84,11 @@ const styles = StyleSheet.create({
     paddingVertical: space.md,
     borderBottomWidth: 0.5,
   },
+  openDay: { alignItems: "flex-end" },
+  switch: { flexDirection: "row", alignItems: "center", gap: space.md },
+  // As high as the fields, whose labels stand above it.
+  besideTimes: { minHeight: 46 },
   name: { width: 115 },
-  times: { flexDirection: "row", gap: space.md, flexGrow: 1, flexBasis: 240, maxWidth: 480 },
+  times: { flexDirection: "row", gap: space.md, flexGrow: 1, flexBasis: 240 },
   time: { flex: 1, minWidth: 0 },
 });

@@ -90,7 +90,7 @@ function PermissionGroup({ group, matrix, onChange }: PermissionGroupProps) {
             </View>
           ))}
         </View>
-        <ScrollView horizontal {...roles.viewProps}>
+        <ScrollView horizontal {...roles.viewProps} contentContainerStyle={styles.roles}>
           {ROLES.map((role) => (
             <View key={role} role="group" aria-label={roleName(role)} style={styles.role}>
               <View style={line}>
@@ -147,6 +147,7 @@ const styles = StyleSheet.create({
   features: { width: 130 },
   arrows: { flexDirection: "row", alignItems: "center", justifyContent: "flex-start", gap: space.sm },
   turned: { transform: [{ rotate: "180deg" }] },
-  role: { width: ROLE_WIDTH },
+  roles: { flexGrow: 1 },
+  role: { flexGrow: 1, width: ROLE_WIDTH },
   line: { height: 68, justifyContent: "center", paddingRight: space.sm, borderBottomWidth: 0.5 },
 });

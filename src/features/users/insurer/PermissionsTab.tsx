@@ -57,25 +57,27 @@ function Scope({ scope: { name, entry, title, add } }: { scope: (typeof SCOPES)[
       titleText={t(title)}
       bodyStyle={styles.body}
     >
-      <Table
-        scrollEnabled={false}
-        data={codes.map((code, position) => ({
-          name: NO_OPTIONS[code],
-          action: (
-            <Button
-              id={`${entry}-${position}`}
-              type="clear"
-              icon="delete"
-              color="warning"
-              onPress={() => setCodes(codes.filter((_, index) => index !== position))}
-            />
-          ),
-        }))}
-        fields={[
-          { key: "name", label: t("feature_user.insurer_facility_user_detail.permissions.permission") },
-          { key: "action", label: "", width: 40 },
-        ]}
-      />
+      {codes.length > 0 && (
+        <Table
+          scrollEnabled={false}
+          data={codes.map((code, position) => ({
+            name: NO_OPTIONS[code],
+            action: (
+              <Button
+                id={`${entry}-${position}`}
+                type="clear"
+                icon="delete"
+                color="warning"
+                onPress={() => setCodes(codes.filter((_, index) => index !== position))}
+              />
+            ),
+          }))}
+          fields={[
+            { key: "name", label: t("feature_user.insurer_facility_user_detail.permissions.permission") },
+            { key: "action", label: "", width: 40 },
+          ]}
+        />
+      )}
       <AddPicker
         id="featureuser-insurerfacilityuserdetail-permissions-add"
         placeholder={t(add)}
