@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import { CLARISSE, CONSENT_DUE, startTestServer, type TestServer, WITH_PIN } from "../testServer";
+import { CLARISSE, CONSENT_DUE, startTestServer, type TestServer, WITH_NEWS, WITH_PIN } from "../testServer";
 
 let server: TestServer;
 beforeAll(async () => {
@@ -109,6 +109,26 @@ test("one number is one account, with or without the zero that is dialled at hom
     const { status } = await server.anonymous.post("patient/register", { ...person, phone: phoneNumber });
     expect(status).toBe(409);
   }
+});
+
+test("a changed number signs in once a code has proven it, and the old one until then", async () => {
+  const [oldPhone, born] = WITH_NEWS;
+  const person = await server.signIn(oldPhone, born);
+  const change = async (valueString: string) => {
+    const others = person.user.extension.filter(({ url }: { url: string }) => url !== "phone-number");
+    await person.put("me/user", {
+      ...person.user,
+      extension: [...others, { url: "phone-number", valueString }],
+    });
+  };
+
+  await change(`+${CLARISSE[0]}`);
+  await expect(server.signIn(CLARISSE[0], born)).rejects.toThrow();
+  await change("+237 677000222");
+  await expect(server.signIn("237 677000222", "1990-01-01")).rejects.toThrow();
+  expect((await server.signIn(oldPhone, born)).user.id).toBe(person.user.id);
+  expect((await server.signIn("237 677000222", born)).user.id).toBe(person.user.id);
+  await expect(server.signIn(oldPhone, born)).rejects.toThrow();
 });
 
 test.each([

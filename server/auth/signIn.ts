@@ -91,6 +91,8 @@ export const personExtensions = (
 export const signInRoutes: Routes = (api, backend) => {
   const { storage, accounts, sessions, codes, now } = backend;
   const registrations = storage.collection<Registration>("registration");
+  /** From a number that isn't proven yet to the account that it is to be the new one of. */
+  const moves = storage.collection<string>("phone-move");
   const attempts = new Attempts(FAILED_SIGN_INS, now);
 
   api.post<{ Body: Body }>("/patient/login", OPEN, ({ body, ip }) => {
@@ -99,10 +101,12 @@ export const signInRoutes: Routes = (api, backend) => {
     const spelled = spelledPhone(phone);
     attempts.check(spelled, ip);
     const known = accounts.withPhone(phone) ?? registrations.get(spelled);
-    if (known?.birthDate !== birthDate) {
+    const moving = known ? undefined : accounts.movingTo(spelled, birthDate);
+    if (!moving && known?.birthDate !== birthDate) {
       attempts.count(spelled, ip);
       return { success: false };
     }
+    if (moving) moves.set(spelled, moving.id);
     return { success: true, ...codes.send("sign-in", phone, spelled, ip) };
   });
 
@@ -122,10 +126,15 @@ export const signInRoutes: Routes = (api, backend) => {
     const spelled = spelledPhone(phone);
     attempts.clear(spelled);
 
-    const registration = registrations.get(spelled);
     const account = storage.transaction(() => {
+      const registration = registrations.get(spelled);
+      const moving = accounts.get(moves.get(spelled) ?? "");
       registrations.delete(spelled);
-      return accounts.withPhone(phone) ?? (registration && openAccount(backend, registration));
+      moves.delete(spelled);
+      const known = accounts.withPhone(phone);
+      if (known) return known;
+      if (registration) return openAccount(backend, registration);
+      return moving?.type === "patient" ? accounts.save({ ...moving, phone: spelled }) : undefined;
     });
     if (!account) return { success: false };
     return {

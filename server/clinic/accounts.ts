@@ -1,6 +1,7 @@
 import type { Extension } from "fhir/r4";
 import { parsePhoneNumberFromString } from "libphonenumber-js";
 import { isAdultBirthDate } from "#/fhir/adulthood";
+import { getUserPhoneNumber } from "#/fhir/profileExtensions";
 import type { UserProfile } from "#/fhir/userProfile";
 import { isDate } from "../dates";
 import { badRequest } from "../httpError";
@@ -25,7 +26,7 @@ interface CommonAccount {
 
 export interface PatientAccount extends CommonAccount {
   type: "patient";
-  /** The number that was proven with a code, as digits. */
+  /** The number that was proven with a code, as digits; the profile's takes its place with the first sign-in. */
   phone: string;
   /** Asked for at sign-in; follows the profile's as long as that is an adult's. */
   birthDate: string;
@@ -93,6 +94,16 @@ export class Accounts {
     return (
       patients.find((account) => account.phone === digitsOf(phone)) ??
       patients.find((account) => spelledPhone(account.phone) === spelled)
+    );
+  }
+
+  /** Whose profile names a new number, which no code has proven yet. */
+  movingTo(spelled: string, birthDate: string) {
+    return this.patients().find(
+      (account) =>
+        account.birthDate === birthDate &&
+        spelledPhone(getUserPhoneNumber(account.profile) ?? "") === spelled &&
+        isReachable(spelled),
     );
   }
 
