@@ -240,6 +240,22 @@ test("a first visit goes on after a long time without a connection", async ({ pa
   await expect(page.getByLabel("Numéro de téléphone")).toBeVisible();
 });
 
+test("a new version that comes out during the first visit takes over", async ({ page }) => {
+  let starts = 0;
+  page.on("request", (request) => {
+    if (request.isNavigationRequest()) starts++;
+  });
+  await page.route("**/sign-in-*.js", (route) =>
+    starts > 1 ? route.continue() : route.fulfill({ status: 404 }),
+  );
+  await page.goto("/");
+  const renewed = page.waitForEvent("load");
+  await page.getByText("Français").click();
+  await renewed;
+  await passFirstUse(page);
+  await expect(page.getByLabel("Numéro de téléphone")).toBeVisible();
+});
+
 test("an unknown address says so and leads home", async ({ page }) => {
   await page.goto("/nothing/here");
   await passFirstUse(page);

@@ -2,6 +2,7 @@ import { hideAsync } from "expo-splash-screen";
 import { lazy, Suspense, useEffect } from "react";
 import { StyleSheet } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
+import { AppErrorBoundary } from "#/components/foundation/AppErrorBoundary";
 import { useClient } from "#/core/ClientProvider";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useValue } from "#/core/hooks/useValue";
@@ -50,13 +51,15 @@ export function Content() {
           edges={SIDES}
           style={[styles.screen, { backgroundColor: isFirstUse ? ground : pageGround }]}
         >
-          {isFirstUse ? (
-            <FirstUse />
-          ) : (
-            <Suspense fallback={<SuspenseFallback />}>
-              <RoutedPage />
-            </Suspense>
-          )}
+          <AppErrorBoundary>
+            {isFirstUse ? (
+              <FirstUse />
+            ) : (
+              <Suspense fallback={<SuspenseFallback />}>
+                <RoutedPage />
+              </Suspense>
+            )}
+          </AppErrorBoundary>
         </SafeAreaView>
       )}
       {isSplashUp && (
