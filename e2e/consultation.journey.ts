@@ -205,8 +205,12 @@ test.describe("on a phone", () => {
       expect(await page.evaluate(() => document.documentElement.scrollWidth)).toBe(390);
 
     await page.goto(SCREEN);
-    await openNotes(page);
+    const complaint = await openNotes(page);
     await expectNoSideways();
+    // A script scrolls also what no thumb can.
+    await complaint.hover();
+    await page.mouse.wheel(0, 700);
+    await expect(complaint).not.toBeInViewport();
 
     const vitalSigns = await add(part(page, "vitalsignblock"), "Température");
     await type(vitalSigns.getByLabel(/^Valeur \(/), "38,5");
@@ -218,7 +222,6 @@ test.describe("on a phone", () => {
     await expect(prescriptions.getByRole("textbox", { name: "Dose" })).toHaveValue("2");
     await expectNoSideways();
 
-    const complaint = part(page, "chiefcomplaint").getByRole("textbox");
     await complaint.fill("Fièvre depuis hier");
     await page.goto("about:blank");
     await page.goto(SCREEN);

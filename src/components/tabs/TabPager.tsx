@@ -96,12 +96,8 @@ export function TabPager({ ref, pages, current, onSwipe, onWidth, scrollEnabled 
       style={styles.pager}
       renderItem={({ item: key, index }) => (
         // The keyboard and screen readers would stray into the pages beside the one on show.
-        <View {...inertProps(index !== current)}>
-          <TabPage
-            labelKey={key}
-            scrollEnabled={scrollEnabled}
-            style={[{ width }, scrollEnabled && { height }]}
-          >
+        <View {...inertProps(index !== current)} style={[{ width }, scrollEnabled && { height }]}>
+          <TabPage labelKey={key} scrollEnabled={scrollEnabled}>
             {pages[key]}
           </TabPage>
         </View>
