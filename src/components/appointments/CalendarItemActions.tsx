@@ -129,7 +129,7 @@ const Actions = ({ children }: PropsWithChildren) => (
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", gap: space.md },
+  row: { flexDirection: "row", alignItems: "center", gap: space.md },
   button: { flexGrow: 1, flexShrink: 1 },
 });
 

@@ -40,6 +40,6 @@ export const Parties = ({ children }: PropsWithChildren) => (
 
 const styles = StyleSheet.create({
   whole: { width: "100%", gap: space.sm },
-  parties: { flexDirection: "row", flexWrap: "wrap", columnGap: space.xl, rowGap: space.lg },
-  party: { flexGrow: 1, flexShrink: 1, flexBasis: 300, minWidth: 0, maxWidth: 440 },
+  parties: { flexDirection: "row", flexWrap: "wrap", columnGap: space.md, rowGap: space.lg },
+  party: { flexGrow: 1, flexShrink: 1, flexBasis: 300, minWidth: 0, maxWidth: 450 },
 });

@@ -109,7 +109,7 @@ function createSheet({ variant, multiline, isLarge, getColor }: SheetOptions): I
       fontFamily: "REGULAR",
       color: ink,
       ...(multiline
-        ? { paddingVertical: 5, textAlignVertical: "top" }
+        ? { paddingVertical: isBoxed ? space.sm : space.md, textAlignVertical: "top" }
         : { paddingVertical: 0, height: isBoxed ? 40 : 44 }),
       ...entryReset,
     },

@@ -39,7 +39,7 @@ export function DestinationService({ list, save, editable }: Props) {
   if (editable) {
     return (
       <Select
-        normal
+        bordered
         {...look}
         name="performer"
         placeholder={t("destination_service_placeholder")}

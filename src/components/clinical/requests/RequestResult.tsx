@@ -35,6 +35,7 @@ export function RequestResult({ request, idOf }: Props) {
         id={idOf(isImaging ? "imagingstudy" : "labresult")}
         title={title}
         onPress={() => setIsOpen(true)}
+        buttonStyle={IN_LINE}
       />
       <Modal fullScreen show={isOpen} setShow={setIsOpen} title={title}>
         {study && <ImagingDispense id={idOf("imagingdispense")} item={study} />}
@@ -43,3 +44,6 @@ export function RequestResult({ request, idOf }: Props) {
     </>
   );
 }
+
+/** With the facts above it. */
+const IN_LINE = { paddingHorizontal: 0 };

@@ -13,6 +13,9 @@ import { FacilityTask } from "./FacilityTask";
 import { TaskList, taskRow } from "./TaskList";
 import { taskProgress, taskType, upcomingTasks } from "./taskTexts";
 
+/** In line with the calendar's title, which has a button beside it. */
+const BESIDE_CALENDAR = { style: { minHeight: 40 } };
+
 interface FacilityTasksProps {
   tasks: readonly Task[];
   onDetail: (reference: string) => void;
@@ -38,7 +41,7 @@ export function FacilityTasks({ tasks, onDetail }: FacilityTasksProps) {
     );
   }
   return (
-    <Section size="sm" borderless titleText={t("tasks")}>
+    <Section size="sm" borderless titleText={t("tasks")} titleProps={BESIDE_CALENDAR}>
       <TaskList
         worker="facility"
         data={upcoming}
