@@ -59,9 +59,16 @@ export const receivedSums = (invoice?: Invoice): Money[] =>
     currencyOf(invoice),
   );
 
+/** Whether each sum was received in its own currency. Publishing needs no warning then. */
+export function isFullyPaid(invoice?: Invoice): boolean {
+  const received = receivedSums(invoice);
+  return totalSums(invoice).every(({ value, currency }) => {
+    const fitting = received.filter((sum) => !currency || sum.currency === currency);
+    return sumOf(fitting, moneyValue) >= moneyValue({ value });
+  });
+}
+
 export function invoicePaidLabel(invoice?: Invoice): PaidState {
-  const received = getPerceived(invoice);
-  const total = invoiceTotal(invoice);
   switch (invoice?.status) {
     case "draft":
     case "cancelled":
@@ -70,14 +77,12 @@ export function invoicePaidLabel(invoice?: Invoice): PaidState {
     case "balanced":
       return "paid";
   }
-  if (total > 0 && received >= total) return "paid";
-  return received > 0 ? "partially_paid" : "issued";
+  const asksForMoney = totalSums(invoice).some(({ value = 0 }) => value > 0);
+  if (asksForMoney && isFullyPaid(invoice)) return "paid";
+  return getPerceived(invoice) > 0 ? "partially_paid" : "issued";
 }
 
 export const invoiceBadgeStatus = (state: PaidState): ThemeColorKey => PAID_STATE_COLORS[state];
-
-/** Whether publishing needs no warning. */
-export const isFullyPaid = (invoice: Invoice): boolean => getPerceived(invoice) >= invoiceTotal(invoice);
 
 const byText = (textOf: (invoice: Invoice) => string | undefined) => (a: Invoice, b: Invoice) =>
   (textOf(a) ?? "").localeCompare(textOf(b) ?? "");

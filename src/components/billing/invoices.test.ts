@@ -27,6 +27,16 @@ const line = (amounts: Record<string, number | undefined>, quantity?: number): I
   ...(quantity !== undefined && { extension: [{ url: "quantity", valueInteger: quantity }] }),
 });
 const net = (value: number) => ({ totalNet: { value } });
+const euros = (value: number) => ({ totalNet: { value, currency: "EUR" } });
+const inEuros: InvoiceLineItem = {
+  priceComponent: [{ type: "base", amount: { value: 10, currency: "EUR" } }],
+};
+const paidIn = (currency: "EUR" | "XAF") => (value: number) => ({
+  ...payment(),
+  paymentAmount: { value, currency },
+});
+const francs = paidIn("XAF");
+const paidEuros = paidIn("EUR")(10);
 
 test.each<[string, Invoice | undefined, ReturnType<typeof invoicePaidLabel>]>([
   ["no invoice", undefined, "issued"],
@@ -41,6 +51,22 @@ test.each<[string, Invoice | undefined, ReturnType<typeof invoicePaidLabel>]>([
   ["payments above the net", invoice({ ...net(1000), contained: [payment(1200)] }), "paid"],
   ["payments below the net", invoice({ ...net(1000), contained: [payment(400)] }), "partially_paid"],
   ["payments without a net", invoice({ contained: [payment(500)] }), "partially_paid"],
+  [
+    "another currency than asked for",
+    invoice({ ...euros(100), contained: [francs(5000)] }),
+    "partially_paid",
+  ],
+  [
+    "one of two currencies",
+    invoice({ lineItem: [line({ base: 5000 }), inEuros], contained: [francs(6000)] }),
+    "partially_paid",
+  ],
+  [
+    "both currencies",
+    invoice({ lineItem: [line({ base: 5000 }), inEuros], contained: [francs(5000), paidEuros] }),
+    "paid",
+  ],
+  ["a total without a currency", invoice({ ...net(5000), contained: [francs(5000)] }), "paid"],
   ["nothing received", invoice({ ...net(1000), contained: [payment(0)] }), "issued"],
 ])("%s: the paid state", (_case, item, state) => expect(invoicePaidLabel(item)).toBe(state));
 

@@ -1,5 +1,5 @@
 import type { Claim, ClaimItem, Money, Reference } from "fhir/r4";
-import { amountOrZero, exactAmount, moneyValue, sumOf } from "#/fhir/money";
+import { amountOrZero, exactAmount, moneyValue, sumOf, sumsByCurrency } from "#/fhir/money";
 import type { ClaimExchange } from "./claimExchange";
 
 /** A claim as the server gives it, with what it adds to the record. */
@@ -12,10 +12,15 @@ export function claimAmounts(claim?: ListedClaim): { total?: number; adjudicated
   return { total: claimTotal(claim), adjudicated: claim?.exchange?.response?.totalBenefit };
 }
 
-/** Nothing where the claim names no amount at all. */
+const pricesOf = (claim?: Claim): Money[] =>
+  (claim?.item ?? []).flatMap(({ net, unitPrice }) => net ?? unitPrice ?? []);
+
+/** Nothing where the claim names no amount at all, or items in several currencies, which can't be added. */
 function claimTotal(claim?: Claim): number | undefined {
-  const isPriced = claim?.item?.some(({ net, unitPrice }) => (net ?? unitPrice)?.value !== undefined);
-  return claim?.total?.value !== undefined || isPriced ? claimedTotal(claim) : undefined;
+  if (claim?.total?.value !== undefined) return claim.total.value;
+  const prices = pricesOf(claim);
+  const isPriced = prices.some(({ value }) => value !== undefined);
+  return isPriced && sumsByCurrency(prices).length === 1 ? claimedTotal(claim) : undefined;
 }
 
 function claimedAmount({ net, unitPrice, quantity }: ClaimItem): number {
@@ -28,10 +33,8 @@ export const claimedItems = (claim?: Claim) =>
 export const claimedTotal = (claim?: Claim): number =>
   claim?.total?.value ?? sumOf(claimedItems(claim), ({ claimed }) => claimed);
 
-export function claimCurrency(claim?: Claim): string {
-  const prices = (claim?.item ?? []).map(({ net, unitPrice }) => net ?? unitPrice);
-  return [claim?.total, ...prices].find((price) => price?.currency)?.currency ?? "XAF";
-}
+export const claimCurrency = (claim?: Claim): string =>
+  [claim?.total, ...pricesOf(claim)].find((price) => price?.currency)?.currency ?? "XAF";
 
 /** What the claim asks for, the same wherever it is listed. */
 export function claimMoney(claim?: Claim): Money | undefined {

@@ -11,6 +11,11 @@ const items = [{ net: { value: 1000 } }, {}, { net: { value: 2500 } }];
 test.each<[string, object, ReturnType<typeof claimAmounts>]>([
   ["its items", { item: items }, { total: 3500 }],
   ["a total of nothing", { item: items, total: { value: 0 } }, { total: 0 }],
+  [
+    "items in two currencies",
+    { item: [{ net: { value: 10, currency: "EUR" } }, { net: { value: 500, currency: "XAF" } }] },
+    {},
+  ],
   ["no amount", { item: [{}] }, {}],
   ["the insurer's answer", { exchange: { response: { totalBenefit: 0 } } }, { adjudicated: 0 }],
 ])("a claim's amounts from %s", (_source, fields, amounts) =>
