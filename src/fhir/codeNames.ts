@@ -94,6 +94,11 @@ export const CODE_NAMES: Record<string, Record<string, Names>> = {
   "organization-type": {
     prov: ["Healthcare Provider", "Prestataire de soins"],
     ins: ["Insurance Company", "Compagnie d'assurance"],
+    hosp: ["Hospital", "Hôpital"],
+    clin: ["Clinic", "Clinique"],
+    labo: ["Medical laboratory", "Laboratoire d'analyses médicales"],
+    phar: ["Pharmacy", "Pharmacie"],
+    opti: ["Optician", "Cabinet d'optique"],
   },
   "diagnosis-role": {
     AD: ["Admission diagnosis", "Diagnostic d'admission"],

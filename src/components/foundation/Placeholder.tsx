@@ -1,9 +1,11 @@
+import { useContext } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { Icon, type IconName } from "#/icons/Icon";
 import { Button } from "./Button";
 import { elementId } from "./elementId";
 import { ItemCard, type ItemCardProps } from "./ItemCard";
+import { FramelessCards } from "./reading";
 import { space } from "./spacing";
 import { Typography } from "./Typography";
 
@@ -41,7 +43,9 @@ export function Placeholder({
   const { t } = useTranslation();
   const measures = SIZES[size];
   const part = (name: string) => (id ? `${id}-${name}` : undefined);
-  const layout = [styles.centred, { gap: measures.gap }, style];
+  // Without a frame it reads as the value that is missing.
+  const isRead = useContext(FramelessCards);
+  const layout = [styles.centred, isRead && styles.atStart, { gap: measures.gap }, style];
 
   const content = (
     <>
@@ -92,5 +96,6 @@ export function Placeholder({
 
 const styles = StyleSheet.create({
   centred: { alignItems: "center", justifyContent: "center" },
+  atStart: { alignItems: "flex-start" },
   icons: { flexDirection: "row", opacity: 0.5 },
 });

@@ -1,4 +1,4 @@
-import { StyleSheet, type TextStyle, type ViewStyle } from "react-native";
+import { PixelRatio, StyleSheet, type TextStyle, type ViewStyle } from "react-native";
 import { type TenantConfig, useConfig } from "#/core/hooks/useConfig";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { entryReset } from "./entryReset";
@@ -27,6 +27,9 @@ interface InputStyles {
 }
 
 const FOCUS_FRAME = { borderWidth: 2, paddingHorizontal: space.sm - 2, marginHorizontal: -space.sm };
+
+/** A frame of 0.5 as the screen draws it: whole pixels, and at least one. */
+const THIN_FRAME = Math.max(1, Math.floor(PixelRatio.get() / 2)) / PixelRatio.get();
 
 /** Between a label and the thin frame under it; a box has room of its own. */
 const LABEL_GAP = space.sm;
@@ -100,7 +103,8 @@ function createSheet({ variant, multiline, isLarge, getColor }: SheetOptions): I
     inputFocused: {
       borderWidth: 2,
       borderColor: getColor("warning"),
-      ...(!isBoxed && { marginVertical: -1.5 }),
+      // Nothing around the field moves.
+      ...(!isBoxed && { marginVertical: THIN_FRAME - 2 }),
     },
     input: {
       flex: 1,

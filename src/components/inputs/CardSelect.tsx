@@ -53,16 +53,15 @@ export function CardSelect<Item>({
   const [hasFocus, setHasFocus] = useState(false);
   const { options, value } = picker;
   const isAmongInputs = useContext(ReadingContext) === "inputs";
-  const chosen = !editable && !!value && (
-    <CardComponent
-      id={id && `ui-cardselect-${id}`}
-      index={0}
-      value={value}
-      item={ownEntry(options, value)}
-      style={style}
-    />
+  const cardId = id && `ui-cardselect-${id}`;
+  const read = value ? (
+    <CardComponent id={cardId} index={0} value={value} item={ownEntry(options, value)} style={style} />
+  ) : loading ? (
+    <CardComponent id={cardId} index={0} style={style} />
+  ) : (
+    <Placeholder text="no_data" />
   );
-  if (chosen && !isAmongInputs) return <Captioned label={label}>{chosen}</Captioned>;
+  if (!editable && !isAmongInputs) return <Captioned label={label}>{read}</Captioned>;
   return (
     <FormInputWrapper
       id={id}
@@ -91,12 +90,7 @@ export function CardSelect<Item>({
           setHasFocus={setHasFocus}
         />
       ) : (
-        chosen ||
-        (loading ? (
-          <CardComponent id={id && `ui-cardselect-${id}`} index={0} style={style} />
-        ) : (
-          <Placeholder text="no_data" />
-        ))
+        read
       )}
     </FormInputWrapper>
   );

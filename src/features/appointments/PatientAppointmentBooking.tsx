@@ -123,6 +123,7 @@ export function PatientAppointmentBooking({
               control={control}
               name="patient"
               input={CardSelect<Patient>}
+              required
               searchable
               touched
               CardComponent={PatientIdentity}

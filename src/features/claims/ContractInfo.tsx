@@ -98,11 +98,7 @@ export function ContractInfo({
         {mainBeneficiary ? (
           <PolicyCoverage id="featureclaim-contractinfo-mainbeneficiary" index={0} item={mainBeneficiary} />
         ) : (
-          <Placeholder
-            id="featureclaim-contractinfo-mainbeneficiary"
-            text="no_data"
-            style={{ alignItems: "flex-start" }}
-          />
+          <Placeholder id="featureclaim-contractinfo-mainbeneficiary" text="no_data" />
         )}
       </Captioned>
     </Section>

@@ -1,5 +1,6 @@
 import { type Control, useController, useFormState } from "react-hook-form";
 import { useTranslation } from "react-i18next";
+import { useInputStyles } from "#/components/foundation/inputStyles";
 import { Typography } from "#/components/foundation/Typography";
 import { AttachmentBlock } from "#/components/inputs/AttachmentBlock";
 import type { ReimbursementDraft, ReimbursementEntries } from "./reimbursementRequest";
@@ -13,6 +14,7 @@ interface AttachmentsFieldProps {
 export function AttachmentsField({ control, id }: AttachmentsFieldProps) {
   const { t } = useTranslation();
   const { field } = useController({ control, name: "attachments" });
+  const styles = useInputStyles();
   const { isDirty } = useFormState({ control });
   return (
     <>
@@ -21,7 +23,12 @@ export function AttachmentsField({ control, id }: AttachmentsFieldProps) {
         borderless
         id={id}
         size="xs"
-        titleText={`${t("ui.attachment_block.title")} *`}
+        titleText={
+          <>
+            {t("ui.attachment_block.title")}
+            <Typography style={styles.labelRequire}>*</Typography>
+          </>
+        }
         attachments={field.value}
         setAttachments={field.onChange}
       />

@@ -83,14 +83,14 @@ export function PatientReimbursementClaimList({ data, onAdd, onDetail }: Patient
         {
           key: "insurerCompany",
           label: t("feature_claim.patient_reimbursment_claim_list.insurer_company"),
-          width: 155,
+          minWidth: 155,
         },
         { key: "date", label: t("feature_claim.patient_reimbursment_claim_list.date") },
         { key: "prescription", label: t("feature_claim.patient_reimbursment_claim_list.prescription") },
         {
           key: "healthcareProvider",
           label: t("feature_claim.patient_reimbursment_claim_list.healthcare_provider"),
-          width: 130,
+          minWidth: 130,
         },
         { key: "status", label: t("feature_claim.patient_reimbursment_claim_list.status"), width: 260 },
         { key: "action", label: "", width: 40 },
