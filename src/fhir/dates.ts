@@ -3,10 +3,10 @@ import advancedFormat from "dayjs/plugin/advancedFormat";
 import localizedFormat from "dayjs/plugin/localizedFormat";
 import type { Period } from "fhir/r4";
 
-// Patterns such as "L", the short date of the language in use.
-dayjs.extend(localizedFormat);
 // "5th"
 dayjs.extend(advancedFormat);
+// Patterns such as "L", the short date of the language in use. After the other, which reads what they stand for.
+dayjs.extend(localizedFormat);
 
 const ISO_DATE =
   /^(\d{4})(?:-(\d{2})(?:-(\d{2})(?:[T ]\d{2}:\d{2}(?::\d{2}(?:\.\d+)?)?(?:Z|[+-]\d{2}:?\d{2})?)?)?)?$/;

@@ -1,5 +1,6 @@
 import dayjs from "dayjs";
 import { z } from "zod";
+import { formatDate } from "#/fhir/dates";
 import { i18n } from "./i18n";
 
 const firstMessage = (schema: z.ZodType, value: unknown) => schema.safeParse(value).error?.issues[0]?.message;
@@ -17,6 +18,12 @@ describe("language switch", () => {
     await i18n.changeLanguage(code);
     expect(i18n.t("unexpected_error")).toBe(text);
     expect(dayjs("2026-03-05").format("MMMM")).toBe(month);
+  });
+
+  it("counts the first day of a month in French alone", async () => {
+    await i18n.changeLanguage("fr");
+    expect(formatDate("2026-03-01", "LL")).toBe("1er mars 2026");
+    expect(formatDate("2026-03-02", "LLL")).toBe("2 mars 2026 00:00");
   });
 
   it("ends in the language asked for last", async () => {

@@ -17,10 +17,21 @@ export const defaultNS = "translation";
 /** Day before month, as the date fields have it: no date may be read as another one. */
 const dayFirstEnglish: ILocale = { ...english, formats: { ...english.formats, L: "DD/MM/YYYY" } };
 
+/** "1er mars", but "2 mars". */
+const ordinalFrench: ILocale = {
+  ...french,
+  formats: {
+    ...french.formats,
+    LL: "Do MMMM YYYY",
+    LLL: "Do MMMM YYYY HH:mm",
+    LLLL: "dddd Do MMMM YYYY HH:mm",
+  },
+};
+
 const DATE_LOCALES: Record<Language, ILocale> = {
   en: dayFirstEnglish,
   es: spanish,
-  fr: french,
+  fr: ordinalFrench,
   pt: portuguese,
 };
 

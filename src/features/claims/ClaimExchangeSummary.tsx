@@ -144,6 +144,6 @@ export function ClaimExchangeSummary({
 }
 
 const styles = StyleSheet.create({
-  lines: { gap: space.sm },
+  lines: { gap: space.md },
   standing: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: space.md },
 });
