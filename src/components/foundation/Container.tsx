@@ -61,6 +61,7 @@ export function Container({
 const styles = StyleSheet.create({
   box: { flex: 1, minHeight: 0 },
   card: { borderWidth: 0.5, borderStyle: "solid", borderRadius: 20, padding: space.md },
-  largePage: { paddingHorizontal: space.xl, paddingBottom: space.xl },
+  // The frame of the focus reaches out of a field right below the header.
+  largePage: { paddingHorizontal: space.xl, paddingTop: space.xs, paddingBottom: space.xl },
   smallPage: { padding: space.md },
 });

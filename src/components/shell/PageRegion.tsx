@@ -9,8 +9,6 @@ import { pageFocus } from "#/platform/pageFocus";
 import { useHeader } from "./headerContext";
 import { useAppLayout } from "./layoutContext";
 
-const FOCUS_ROOM = 4;
-
 /**
  * The place of the page on show. On a small window a patient's page scrolls as a whole, lists and tabs included;
  * else it fills the window. The same elements stand around it either way: a turned phone keeps what is typed.
@@ -50,12 +48,8 @@ export function PageRegion({ isSignedIn, children }: PropsWithChildren<{ isSigne
           onContentSizeChange={() => setIsBare(!hasControls(scroller.current?.getScrollableNode()))}
           showsVerticalScrollIndicator={false}
           keyboardShouldPersistTaps="handled"
-          style={[styles.filling, styles.reachingUp]}
-          contentContainerStyle={[
-            isScroller ? styles.growing : styles.filling,
-            isSignedIn && styles.row,
-            styles.lowered,
-          ]}
+          style={styles.filling}
+          contentContainerStyle={[isScroller ? styles.growing : styles.filling, isSignedIn && styles.row]}
         >
           {children}
         </ScrollView>
@@ -65,13 +59,10 @@ export function PageRegion({ isSignedIn, children }: PropsWithChildren<{ isSigne
 }
 
 const styles = StyleSheet.create({
-  flush: { padding: 0, paddingHorizontal: 0, paddingBottom: 0 },
+  flush: { padding: 0, paddingHorizontal: 0, paddingTop: 0, paddingBottom: 0 },
   /** What scrolls in it is cut off by the header and the window alone. */
   scrolledThrough: { paddingTop: 0, paddingBottom: 0 },
   filling: { flex: 1, minHeight: 0 },
-  /** The frame of the focus around what stands at the top isn't cut off. */
-  reachingUp: { marginTop: -FOCUS_ROOM },
-  lowered: { paddingTop: FOCUS_ROOM },
   growing: { flexGrow: 1 },
   row: { flexDirection: "row" },
 });
