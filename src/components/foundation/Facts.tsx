@@ -29,6 +29,6 @@ export const WHOLE_LINE = { width: "100%" } as const;
 
 const styles = StyleSheet.create({
   facts: { flexDirection: "row", flexWrap: "wrap", alignItems: "baseline", width: "100%" },
-  lines: { maxWidth: 500, columnGap: space.lg, rowGap: space.sm },
+  lines: { maxWidth: 560, columnGap: space.lg, rowGap: space.sm },
   grid: { rowGap: space.md },
 });

@@ -8,6 +8,7 @@ import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { Switch } from "#/components/inputs/Switch";
 import { useConfig } from "#/core/hooks/useConfig";
+import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { codedKey } from "#/i18n/keys";
 import {
   type Cell,
@@ -60,6 +61,7 @@ interface PermissionGroupProps {
 function PermissionGroup({ group, matrix, onChange }: PermissionGroupProps) {
   const { t } = useTranslation();
   const { theme } = useConfig();
+  const { isLarge } = useWindowSize();
   const roles = useColumnScroll(ROLE_WIDTH);
   const line = [styles.line, { borderBottomColor: theme.divider }];
   const features = Object.keys(FEATURES[group]);
@@ -73,7 +75,7 @@ function PermissionGroup({ group, matrix, onChange }: PermissionGroupProps) {
       titleText={t(codedKey("feature_organization.permissions.groups", group))}
     >
       <View style={styles.columns}>
-        <View style={styles.features}>
+        <View style={[styles.features, isLarge && styles.roomy]}>
           <View style={[line, styles.arrows]}>
             {roles.isNeeded && (
               <>
@@ -83,7 +85,7 @@ function PermissionGroup({ group, matrix, onChange }: PermissionGroupProps) {
             )}
           </View>
           {features.map((feature) => (
-            <View key={feature} style={line}>
+            <View key={feature} style={[line, styles.feature]}>
               <Typography size="sm" family="MEDIUM" numberOfLines={3}>
                 {featureName(feature)}
               </Typography>
@@ -145,6 +147,8 @@ const styles = StyleSheet.create({
   // The names of the features stay in sight while the roles scroll.
   columns: { flexDirection: "row" },
   features: { width: 130 },
+  roomy: { width: 160 },
+  feature: { paddingRight: space.md },
   arrows: { flexDirection: "row", alignItems: "center", justifyContent: "flex-start", gap: space.sm },
   turned: { transform: [{ rotate: "180deg" }] },
   roles: { flexGrow: 1 },

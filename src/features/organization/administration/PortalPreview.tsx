@@ -24,7 +24,7 @@ export function PortalPreview({ id, colors }: PortalPreviewProps) {
   const ink = { color: inkOn(colors.primary) };
 
   return (
-    <Section fullHeight id={id} size="sm" titleText={t("feature_organization.portal_settings.preview")}>
+    <Section id={id} size="sm" titleText={t("feature_organization.portal_settings.preview")}>
       <View style={[styles.portal, { backgroundColor: theme.white, borderColor: theme.divider }]}>
         <View style={[styles.bar, { backgroundColor: colors.primary }]}>
           <Typography size="sm" family="SEMIBOLD" style={ink}>
