@@ -41,6 +41,10 @@ for (const [name, viewport] of Object.entries(WINDOWS)) {
       await passFirstUse(page);
       await askForCode(page, CONSENT_DUE);
       await expect(page).toHaveURL(/\/auth\/consent$/);
+      await page.goBack();
+      await expect(page).toHaveURL(/\/auth\/login$/);
+      await askForCode(page, CONSENT_DUE);
+      await expect(page).toHaveURL(/\/auth\/consent$/);
       // What the code had opened is forgotten, so the way begins again.
       await page.reload();
       await askForCode(page, CONSENT_DUE);

@@ -256,6 +256,20 @@ test("a new version that comes out during the first visit takes over", async ({ 
   await expect(page.getByLabel("Numéro de téléphone")).toBeVisible();
 });
 
+test("a browser that keeps nothing lets in and out", async ({ page }) => {
+  await page.addInitScript(() => {
+    for (const name of ["sessionStorage", "localStorage", "indexedDB", "caches"])
+      Object.defineProperty(window, name, {
+        get() {
+          throw new DOMException("Denied", "SecurityError");
+        },
+      });
+  });
+  await signIn(page, CLARISSE);
+  await page.getByRole("button", { name: "Se déconnecter" }).last().click();
+  await expect(page).toHaveURL(/\/auth\/login$/);
+});
+
 test("an unknown address says so and leads home", async ({ page }) => {
   await page.goto("/nothing/here");
   await passFirstUse(page);

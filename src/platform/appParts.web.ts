@@ -1,3 +1,5 @@
+import { recallInTab, rememberInTab } from "./tabMemory.web";
+
 type LoadBundle = (address: string) => Promise<void>;
 
 declare global {
@@ -116,7 +118,6 @@ async function isNewBuildKept(): Promise<boolean> {
  * that it ends, and whenever the user asks for it.
  */
 export function reloadNewBuild(isAsked = false): void {
-  if (!goneFile || (!isAsked && sessionStorage.getItem(RELOADED_FOR) === goneFile)) return;
-  sessionStorage.setItem(RELOADED_FOR, goneFile);
-  location.reload();
+  if (!goneFile || (!isAsked && recallInTab(RELOADED_FOR) === goneFile)) return;
+  if (rememberInTab(RELOADED_FOR, goneFile) || isAsked) location.reload();
 }

@@ -1,4 +1,4 @@
-import { type Href, useLocalSearchParams, useRouter } from "expo-router";
+import { type Href, Redirect, useLocalSearchParams, useRouter } from "expo-router";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useAppTitle } from "#/components/shell/useAppTitle";
@@ -21,6 +21,8 @@ export default function OtpPage() {
   useAppTitle(t("app_patient.auth.otp.title"));
   const [credentials] = useState(getResendCredentials);
   const [toldCode] = useState(getToldCode);
+  // Whoever comes back once the code was taken has nothing left to enter here.
+  if (!login && !reset) return <Redirect href="/auth/login" />;
 
   return (
     <CodeStep
