@@ -109,5 +109,5 @@ test("everything refused without a connection is refused once there is one", asy
   await context.setOffline(false);
   await expect(mayRead(page, CENTRE)).not.toBeChecked();
   await expect(mayRead(page, CLINIC)).not.toBeChecked();
-  expect(await excluded(server)).toBe(2);
+  await expect.poll(() => excluded(server)).toBe(2);
 });

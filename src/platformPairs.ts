@@ -116,6 +116,7 @@ export type PlatformPairs = [
   Pair<typeof import("./platform/systemAlert"), typeof import("./platform/systemAlert.web")>,
   Pair<typeof import("./platform/tabs"), typeof import("./platform/tabs.web")>,
   Pair<typeof import("./platform/useScrollRest"), typeof import("./platform/useScrollRest.web")>,
+  Pair<typeof import("./platform/VectorPicture"), typeof import("./platform/VectorPicture.web")>,
   Pair<typeof import("./platform/webAPIs"), typeof import("./platform/webAPIs.web")>,
   Pair<typeof import("./platform/windowTitle"), typeof import("./platform/windowTitle.web")>,
   Pair<typeof import("./platform/takePhotograph"), typeof import("./platform/takePhotograph.web")>,

@@ -1,8 +1,8 @@
 import type { SVGProps } from "react";
 import { StyleSheet } from "react-native";
-import type { PathProps, SvgProps } from "react-native-svg";
+import type { CircleProps, PathProps, SvgProps } from "react-native-svg";
 
-/** The browser draws by itself what icons are made of: the library would be a tenth of the first download. */
+/** The browser draws by itself all that the application is drawn with, so it needs no library for it. */
 export const Svg = ({ style, testID, accessibilityLabel, ...rest }: SvgProps) => (
   <svg
     aria-label={accessibilityLabel}
@@ -13,3 +13,5 @@ export const Svg = ({ style, testID, accessibilityLabel, ...rest }: SvgProps) =>
 );
 
 export const Path = (props: PathProps) => <path {...(props as SVGProps<SVGPathElement>)} />;
+
+export const Circle = (props: CircleProps) => <circle {...(props as SVGProps<SVGCircleElement>)} />;

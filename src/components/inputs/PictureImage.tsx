@@ -1,6 +1,6 @@
 import { Image } from "react-native";
-import { SvgXml } from "react-native-svg";
 import { fromBase64 } from "#/platform/base64";
+import { VectorPicture } from "#/platform/VectorPicture";
 
 const SVG_ADDRESS = "data:image/svg+xml;base64,";
 
@@ -13,9 +13,7 @@ export interface PictureImageProps {
 /** A square that shows the whole image. The device's own image view can't draw vectors. */
 export function PictureImage({ uri, size }: PictureImageProps) {
   if (uri.startsWith(SVG_ADDRESS)) {
-    return (
-      <SvgXml xml={readText(uri.slice(SVG_ADDRESS.length))} width={size} height={size} onError={report} />
-    );
+    return <VectorPicture xml={readText(uri.slice(SVG_ADDRESS.length))} size={size} onError={report} />;
   }
   return <Image source={{ uri }} resizeMode="contain" style={{ width: size, height: size }} />;
 }

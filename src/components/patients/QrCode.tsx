@@ -1,5 +1,5 @@
-import { Path, Svg } from "react-native-svg";
 import { encode } from "uqr";
+import { Path, Svg } from "#/platform/svg";
 
 /** Light enough around for every scanner, whatever the colour of the page. */
 const MARGIN = 2;

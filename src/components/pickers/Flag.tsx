@@ -1,11 +1,11 @@
 import { type StyleProp, View, type ViewStyle } from "react-native";
-import { SvgXml } from "react-native-svg";
 import { useLoaded } from "#/components/foundation/useLoaded";
+import { VectorPicture, type VectorPictureProps } from "#/platform/VectorPicture";
 import { FREQUENT_FLAGS } from "./frequentFlags";
 
 type Flags = Readonly<Record<string, string>>;
 
-interface FlagProps extends Omit<React.ComponentProps<typeof SvgXml>, "xml" | "width" | "height" | "style"> {
+interface FlagProps extends Omit<VectorPictureProps, "xml" | "size"> {
   /** ISO 3166-1 alpha-2, in any case. */
   country?: string;
   ratio?: string;
@@ -25,7 +25,7 @@ export function Flag({ country = "", ratio = "4x3", size = 24, style, ...rest }:
   if (!xml || ratio !== "4x3") return null;
   return (
     <View style={[{ width: size, height: size }, style]}>
-      <SvgXml {...rest} xml={xml} width={size} height={size} />
+      <VectorPicture {...rest} xml={xml} size={size} />
     </View>
   );
 }

@@ -2,7 +2,6 @@ import type { Observation } from "fhir/r4";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { type LayoutChangeEvent, StyleSheet, View } from "react-native";
-import { Circle, Path, Svg } from "react-native-svg";
 import { inkOn } from "#/components/foundation/readable";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
@@ -13,6 +12,7 @@ import { useLocalized } from "#/core/hooks/useLocalized";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { formatDate } from "#/fhir/dates";
 import { formatDecimal } from "#/fhir/numbers";
+import { Circle, Path, Svg } from "#/platform/svg";
 import { axisOf, pathThrough, pointsOf, type Reading } from "./curve";
 import { drawnReadings } from "./drawnReadings";
 
