@@ -28,6 +28,9 @@ export function Container({
   const { getColor } = useConfig();
   const { isLarge } = useWindowSize();
   const isInUnboundedScroll = useContext(UnboundedScrollContext);
+  const isScrolling = scrollEnabled || detail;
+  // What scrolls reaches the window's edge, and keeps its distance only at its end.
+  const isScrolledThrough = isScrolling && isLarge && !light;
   const insets = light
     ? [styles.card, { borderColor: getColor("divider") }]
     : isLarge
@@ -38,10 +41,17 @@ export function Container({
     <View
       {...elementId(id)}
       {...rest}
-      style={[styles.box, { backgroundColor: getColor("background") }, insets, style]}
+      style={[
+        styles.box,
+        { backgroundColor: getColor("background") },
+        insets,
+        isScrolledThrough && styles.scrolledThrough,
+        style,
+      ]}
     >
-      {scrollEnabled || detail ? (
+      {isScrolling ? (
         <ScrollView
+          contentContainerStyle={isScrolledThrough && styles.end}
           showsVerticalScrollIndicator={false}
           showsHorizontalScrollIndicator={false}
           keyboardShouldPersistTaps="handled"
@@ -64,4 +74,6 @@ const styles = StyleSheet.create({
   // The frame of the focus reaches out of a field right below the header.
   largePage: { paddingHorizontal: space.xl, paddingTop: space.xs, paddingBottom: space.xl },
   smallPage: { padding: space.md },
+  scrolledThrough: { paddingBottom: 0 },
+  end: { paddingBottom: space.xl },
 });

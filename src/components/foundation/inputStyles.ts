@@ -103,8 +103,8 @@ function createSheet({ variant, multiline, isLarge, getColor }: SheetOptions): I
     inputFocused: {
       borderWidth: 2,
       borderColor: getColor("warning"),
-      // Nothing around the field moves.
-      ...(!isBoxed && { marginVertical: THIN_FRAME - 2 }),
+      // Neither the text nor what stands around the field moves.
+      ...(!isBoxed && { marginVertical: THIN_FRAME - 2, paddingHorizontal: space.md + THIN_FRAME - 2 }),
     },
     input: {
       flex: 1,

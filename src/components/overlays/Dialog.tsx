@@ -86,7 +86,13 @@ export function Dialog({
       ]}
     >
       <View style={[styles.header, { borderBottomColor: theme.divider }]}>
-        <View style={[styles.heading, { alignItems: ALIGNMENT[direction] }]}>
+        <View
+          style={[
+            styles.heading,
+            { alignItems: ALIGNMENT[direction] },
+            direction === "center" && styles.balanced,
+          ]}
+        >
           <View style={styles.titleRow}>
             {icon && <Icon name={icon} color={theme.primary} />}
             {title ? (
@@ -201,6 +207,8 @@ const styles = StyleSheet.create({
     borderBottomWidth: 0.5,
   },
   heading: { flex: 1, paddingBottom: space.md },
+  /** As far from the left as the close button takes on the right. */
+  balanced: { paddingLeft: 54 },
   titleRow: { flexDirection: "row", alignItems: "center", gap: space.sm },
   title: { flexShrink: 1 },
   close: { alignSelf: "flex-start" },

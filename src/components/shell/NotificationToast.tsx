@@ -78,7 +78,7 @@ interface NotificationCardProps {
 function NotificationCard({ id, notification, onPress, onClose }: NotificationCardProps) {
   const { t } = useTranslation();
   const { isDarkMode, theme, getColor } = useConfig();
-  const success = getColor("success");
+  const success = textColor({ getColor }, "success");
   // A shadow can't be seen on a dark page.
   const edge = isDarkMode && { boxShadow: `0 0 0 1px ${theme.divider}` };
   return (

@@ -18,8 +18,5 @@ export function CodeReceiver({ login }: { login?: string }) {
 const isPhoneNumber = (login: string) =>
   !Number.isNaN(Number(login.replace(/[+\s]/g, "").replace(/^0+/, "")));
 
-/** A number is easier to compare where at most its country code stands on another line. */
-function unbroken(phone: string) {
-  const [country, ...digits] = phone.split(" ");
-  return `${country} ${digits.join("\u00a0")}`;
-}
+/** A number is easier to compare on one line. */
+const unbroken = (phone: string) => phone.replaceAll(" ", "\u00a0");

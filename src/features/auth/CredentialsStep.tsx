@@ -1,3 +1,4 @@
+import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import { useClient } from "#/core/ClientProvider";
 import { loginUser, type PatientLoginRequest } from "#/services/signInRequests";
@@ -9,10 +10,12 @@ interface CredentialsStepProps {
   /** A code is on its way to the user; some servers tell it as well. */
   onSent: (credentials: ResendCredentials, toldCode: string | undefined) => void;
   onSignUp?: () => void;
+  /** Below the form. */
+  children?: ReactNode;
 }
 
 /** The first step of signing in: who the user is. */
-export function CredentialsStep({ onSent, onSignUp }: CredentialsStepProps) {
+export function CredentialsStep({ onSent, onSignUp, children }: CredentialsStepProps) {
   const { t } = useTranslation();
   const { client } = useClient();
 
@@ -29,5 +32,9 @@ export function CredentialsStep({ onSent, onSignUp }: CredentialsStepProps) {
     onSent({ type: "patient", ...request, phoneNumber }, devCode);
   }
 
-  return <PatientSignIn onVerifyCode={requestCode} onPatientSignUp={onSignUp} />;
+  return (
+    <PatientSignIn onVerifyCode={requestCode} onPatientSignUp={onSignUp}>
+      {children}
+    </PatientSignIn>
+  );
 }

@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { type PropsWithChildren, useState } from "react";
 import { useForm } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { Form } from "#/components/foundation/Form";
@@ -13,14 +13,14 @@ import { AuthLink } from "./AuthLink";
 import { AuthSection } from "./AuthSection";
 import { signInResolver } from "./signInResolver";
 
-interface PatientSignInProps {
+type PatientSignInProps = PropsWithChildren<{
   onVerifyCode: Submit<PatientLoginRequest>;
   /** Without it there is no way to it. */
   onPatientSignUp?: () => void;
-}
+}>;
 
 /** Asks for a one-time code by phone number and birth date. */
-export function PatientSignIn({ onVerifyCode, onPatientSignUp }: PatientSignInProps) {
+export function PatientSignIn({ onVerifyCode, onPatientSignUp, children }: PatientSignInProps) {
   const { t } = useTranslation();
   const [latestBirthDate] = useState(latestAdultBirthDate);
   const { control, handleSubmit } = useForm({
@@ -70,6 +70,7 @@ export function PatientSignIn({ onVerifyCode, onPatientSignUp }: PatientSignInPr
           onPress={onPatientSignUp}
         />
       )}
+      {children}
     </AuthSection>
   );
 }

@@ -43,12 +43,13 @@ export function SignInAgain() {
             </Typography>
             <CredentialsStep
               onSent={(credentials, toldCode) => setStep({ name: "code", credentials, toldCode })}
-            />
-            <AuthLink
-              id="auth-signinagain-signout"
-              title={t("feature_user.pin_lock.sign_out")}
-              onPress={signOut}
-            />
+            >
+              <AuthLink
+                id="auth-signinagain-signout"
+                title={t("feature_user.pin_lock.sign_out")}
+                onPress={signOut}
+              />
+            </CredentialsStep>
           </>
         )}
         {step.name === "code" && (

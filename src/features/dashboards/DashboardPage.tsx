@@ -1,6 +1,7 @@
 import { useRouter } from "expo-router";
 import { lazy, Suspense, useEffect, useState } from "react";
 import { useTranslation } from "react-i18next";
+import { StyleSheet } from "react-native";
 import Toast from "react-native-toast-message";
 import { Container } from "#/components/foundation/Container";
 import { SkeletonDashboard } from "#/components/foundation/Skeleton";
@@ -48,7 +49,7 @@ export function DashboardPage() {
   return (
     <PageContent query={dashboard} skeleton={<SkeletonDashboard />}>
       {(data) => (
-        <Container id="apppatient-dashboard">
+        <Container id="apppatient-dashboard" style={styles.scrolledThrough}>
           <PatientDashboard
             {...data}
             onAppointmentBooking={() => push("/providers")}
@@ -79,3 +80,6 @@ export function DashboardPage() {
     </PageContent>
   );
 }
+
+/** The dashboard scrolls in it, with a distance of its own at the end. */
+const styles = StyleSheet.create({ scrolledThrough: { paddingBottom: 0 } });

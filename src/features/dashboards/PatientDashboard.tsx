@@ -174,7 +174,7 @@ function Greeting() {
 }
 
 const styles = StyleSheet.create({
-  parts: { gap: space.lg, paddingBottom: space.lg },
+  parts: { gap: space.lg, paddingBottom: space.xl },
   row: { gap: space.lg },
   sideBySide: { flexDirection: "row" },
   top: { minHeight: 250 },

@@ -1,5 +1,6 @@
 import { useTranslation } from "react-i18next";
 import { StyleSheet } from "react-native";
+import Toast from "react-native-toast-message";
 import { Button } from "#/components/foundation/Button";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
@@ -48,6 +49,8 @@ export function DeleteAccountConfirm({
         error,
       );
     }
+    // Of an earlier try.
+    Toast.hide();
     onDeleted();
   }
 
