@@ -18,6 +18,10 @@ test.each([
     ],
   ],
   [
+    { ...booking, method: "PUT", start: "2030-03-04T09:00:00" } as const,
+    ["The appointment on March 4, 2030 9:00 AM was not changed."],
+  ],
+  [
     { method: "PUT", url: "/patient/sharing", code: "forbidden", mayBeDone: true } as const,
     ["Your choice about record sharing was not saved."],
   ],

@@ -17,6 +17,12 @@ const WRITES: readonly (readonly [method: string, path: RegExp, key: string])[] 
   ["DELETE", /^me\/pin$/, "refused_writes.pin"],
 ];
 
+/** What has a date is told by it. */
+const DATED = new Map([
+  ["refused_writes.booking", "refused_writes.booking_at"],
+  ["refused_writes.appointment", "refused_writes.appointment_at"],
+]);
+
 const REASONS = new Map([
   ["slot_taken", "ui.appointment_booking.errors.slot_taken"],
   ["already_booked", "ui.appointment_booking.errors.already_booked"],
@@ -26,13 +32,13 @@ const REASONS = new Map([
 /** What wasn't done, why where that is known, and what to mind before doing it again. */
 export function refusalTexts({ method, url, code = "", start, mayBeDone }: RefusedWrite): string[] {
   const path = url.replace(/^\//, "");
-  const key = WRITES.find(([wanted, pattern]) => wanted === method && pattern.test(path))?.[2];
-  const isDatedBooking = key === "refused_writes.booking" && start;
+  const key =
+    WRITES.find(([wanted, pattern]) => wanted === method && pattern.test(path))?.[2] ??
+    "refused_writes.other";
+  const datedKey = start && DATED.get(key);
   const reason = REASONS.get(code);
   return [
-    isDatedBooking
-      ? i18n.t("refused_writes.booking_at", { date: formatDate(start, "LLL") })
-      : i18n.t(key ?? "refused_writes.other"),
+    datedKey ? i18n.t(datedKey, { date: formatDate(start, "LLL") }) : i18n.t(key),
     ...(reason ? [i18n.t(reason)] : []),
     ...(method === "POST" && mayBeDone ? [i18n.t("refused_writes.check_first")] : []),
   ];

@@ -126,5 +126,5 @@ const styles = StyleSheet.create({
   records: { gap: space.md },
   row: { flexDirection: "row", alignItems: "center", gap: space.md },
   growing: { flex: 1 },
-  button: { flex: 1 },
+  button: { flexGrow: 1 },
 });
