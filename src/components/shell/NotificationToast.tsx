@@ -16,13 +16,15 @@ import { useSidebarInset } from "./useSidebarInset";
 
 const SHOWN_AT_ONCE = 3;
 const LIFE = 60_000;
+/** Lists them all. */
+const NOTIFICATIONS_PAGE = "/notifications";
 
 /**
  * Cards in the corner for what the server announces, shown whenever there are more than before. While the PIN is
  * asked for, or the user chooses in a menu, they wait.
  */
 export function NotificationToast() {
-  const { onNotification, isLocked, isMenuOpen, isSidebarOpen, isScreenLarge } = useAppLayout();
+  const { pathname, onNotification, isLocked, isMenuOpen, isSidebarOpen, isScreenLarge } = useAppLayout();
   const isHeld = isLocked || isMenuOpen || (isSidebarOpen && !isScreenLarge);
   const { toasts, setToasts } = useHeader();
   const sidebar = useSidebarInset();
@@ -32,8 +34,9 @@ export function NotificationToast() {
   useEffect(() => {
     const isMore = toasts.length > knownCount.current;
     knownCount.current = toasts.length;
-    if (isMore) setIsShown(true);
-  }, [toasts.length]);
+    if (pathname === NOTIFICATIONS_PAGE) setIsShown(false);
+    else if (isMore) setIsShown(true);
+  }, [toasts.length, pathname]);
 
   useEffect(() => {
     if (!isShown || isHeld) return;
