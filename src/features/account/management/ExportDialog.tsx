@@ -74,6 +74,7 @@ export function ExportDialog({ show, setShow }: ExportDialogProps) {
                   : "feature_user.patient_management.export.select_all",
               )}
               onPress={() => setLeft(isEveryChosen ? chosen : [])}
+              buttonStyle={styles.flush}
             />
           </View>
           {records.map(({ patientId, self }, position) => {
@@ -126,5 +127,7 @@ const styles = StyleSheet.create({
   records: { gap: space.md },
   row: { flexDirection: "row", alignItems: "center", gap: space.md },
   growing: { flex: 1 },
+  /** In line with the switches below it. */
+  flush: { paddingHorizontal: 0 },
   button: { flexGrow: 1 },
 });

@@ -34,6 +34,7 @@ export function PatientManagement() {
             color="secondary"
             title={t("feature_user.patient_management.export.button")}
             onPress={() => setIsExporting(true)}
+            containerStyle={styles.button}
           />
         }
       />
@@ -48,6 +49,7 @@ export function PatientManagement() {
             color="warning"
             title={t("feature_user.patient_management.delete.button")}
             onPress={() => setDeletion("reason")}
+            containerStyle={styles.button}
           />
         }
       />
@@ -57,4 +59,8 @@ export function PatientManagement() {
   );
 }
 
-const styles = StyleSheet.create({ cards: { gap: space.md } });
+const styles = StyleSheet.create({
+  cards: { gap: space.md },
+  /** As wide as the longer of the two in most languages. */
+  button: { minWidth: 120 },
+});
