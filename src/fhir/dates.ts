@@ -64,7 +64,7 @@ export const formatTitleDate = (date: string | undefined, pattern: string) =>
 export const formatDateTime = (date?: string, pattern = "DD/MM/YYYY HH:mm") => formatDate(date, pattern);
 
 /** The day and, where the record tells it, the time, in digits. */
-export const shortMoment = (date = "") => formatDate(date, date.includes("T") ? "L LT" : "L");
+export const shortMoment = (date = "") => (date.includes("T") ? formatDateTime(date) : formatDate(date, "L"));
 
 /** Its first and last day; an open end stays open. */
 export const formatPeriod = ({ start, end }: Period = {}) =>

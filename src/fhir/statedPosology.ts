@@ -1,7 +1,7 @@
 import type { Dosage, Period, Ratio, TimingRepeat } from "fhir/r4";
 import { codedKey } from "#/i18n/keys";
 import { fhirContext } from "./context";
-import { formatDate } from "./dates";
+import { formatDate, shortMoment } from "./dates";
 import { codeableConceptDisplay } from "./display";
 import { orderedDoseFirst } from "./dosage";
 import { doseText, quantityText, rateText, spanText, type Writer, writerOf } from "./doseTexts";
@@ -132,9 +132,7 @@ export function statedPosology(dosage: Dosage = {}, language = fhirContext.langu
   const dose = doseText(dosage, writer);
   const rates = orderedDoseFirst(dosage.doseAndRate).flatMap((rate) => rateText(rate, writer) || []);
   const { treatment, dose: doseLength } = lengthsOf(repeat);
-  const dates = (timing?.event ?? []).map((date) =>
-    formatDate(date, date.includes("T") ? "DD/MM/YYYY HH:mm" : undefined),
-  );
+  const dates = (timing?.event ?? []).map(shortMoment);
   const parts = [
     dose && say("ui.dosage.stated.dose", { dose }),
     rates.length > 0 && say("ui.dosage.stated.rate", { rate: rates.join(", ") }),

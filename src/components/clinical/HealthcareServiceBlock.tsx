@@ -93,7 +93,12 @@ export function HealthcareServiceBlock({
   });
 
   return (
-    <Section size="sm" titleText={t("ui.healthcare_service_block.title")} bodyStyle={BODY} {...section}>
+    <Section
+      size="sm"
+      titleText={t("ui.healthcare_service_block.title")}
+      bodyStyle={[BODY, headerless && !editable && ENDING_IN_ROW]}
+      {...section}
+    >
       <Table
         id={id && `${id}-table`}
         scrollEnabled={false}
@@ -129,3 +134,5 @@ const attempt = async (action: () => unknown) => {
 };
 
 const BODY = { gap: space.md };
+// Such a row keeps its distance by itself.
+const ENDING_IN_ROW = { marginBottom: 0 };

@@ -1,11 +1,11 @@
 import type { Observation } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
-import { momentText } from "#/components/cards/recordTexts";
 import { Facts, Ranked } from "#/components/foundation/Facts";
 import { space } from "#/components/foundation/spacing";
 import { TextArea } from "#/components/inputs/TextArea";
 import { useLocalized } from "#/core/hooks/useLocalized";
+import { shortMoment } from "#/fhir/dates";
 import { type ResultReading, readObservation } from "#/fhir/observationReading";
 import { observedAt } from "#/fhir/observationTime";
 import { Interpretation, isNotable } from "./Interpretation";
@@ -19,7 +19,7 @@ interface ObservationResultProps {
 /** All that was found, to read. */
 export function ObservationResult({ id, observation }: ObservationResultProps) {
   const { t } = useTranslation();
-  const momentOf = useLocalized(momentText);
+  const momentOf = useLocalized(shortMoment);
   const reading = useLocalized(readObservation)(observation);
   const { status, circumstances, remarks, value, interpretation, range, parts } = reading;
   const hasOwnResult = !!(value || interpretation || range) || parts.length === 0;

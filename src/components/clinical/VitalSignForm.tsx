@@ -10,7 +10,7 @@ import { TimeInput } from "#/components/inputs/TimeInput";
 import { useCodeSystem } from "#/core/hooks/useCodeSystem";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { BLOOD_PRESSURE_PANEL, parseBloodPressure } from "#/fhir/bloodPressure";
-import { dayKey, formatDate, formatDateTime } from "#/fhir/dates";
+import { dayKey, formatDate, shortMoment } from "#/fhir/dates";
 import { formatObservationValue } from "#/fhir/observationReading";
 import { observedAt } from "#/fhir/observationTime";
 import { codedConcept } from "#/fhir/pickedCodings";
@@ -26,7 +26,7 @@ export function VitalSignForm(props: RecordCardProps<Observation>) {
   const { item: observation, list = [], index, editable = false } = props;
   const { t } = useTranslation();
   const codes = useCodeSystem("observation-vitalsignresult");
-  const timeText = useLocalized(formatDateTime);
+  const timeText = useLocalized(shortMoment);
   const dateText = useLocalized(formatDate);
   const valueText = useLocalized(formatObservationValue);
   const [firstShown] = useState(() => new Date().toISOString());
@@ -109,7 +109,7 @@ export function VitalSignForm(props: RecordCardProps<Observation>) {
             <TextArea
               id="ui-vitalsignform-effectivedatetime"
               label={t("ui.vital_sign_form.effective_date_time.label")}
-              value={taken?.includes("T") ? timeText(taken) : dateText(taken, "L")}
+              value={timeText(taken)}
             />
           </Ranked>
         )}

@@ -1,6 +1,7 @@
 import { Children, type PropsWithChildren } from "react";
 import { StyleSheet, View, type ViewProps } from "react-native";
 import { useConfig } from "#/core/hooks/useConfig";
+import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { elementId } from "./elementId";
 import { FramelessCards } from "./reading";
 import { space } from "./spacing";
@@ -32,14 +33,20 @@ export function Captioned({ id, label, style, children }: CaptionedProps) {
 }
 
 /** Whom something is for, who does it and who pays: side by side where each has room. */
-export const Parties = ({ children }: PropsWithChildren) => (
-  <View style={styles.parties}>
-    {Children.map(children, (party) => (party ? <View style={styles.party}>{party}</View> : null))}
-  </View>
-);
+export function Parties({ children }: PropsWithChildren) {
+  const { isLarge } = useWindowSize();
+  const style = [styles.party, isLarge && styles.column];
+  return (
+    <View style={styles.parties}>
+      {Children.map(children, (party) => (party ? <View style={style}>{party}</View> : null))}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   whole: { width: "100%", gap: space.sm },
-  parties: { flexDirection: "row", flexWrap: "wrap", columnGap: space.md, rowGap: space.lg },
-  party: { flexGrow: 1, flexShrink: 1, flexBasis: 300, minWidth: 0, maxWidth: 450 },
+  parties: { flexDirection: "row", flexWrap: "wrap", rowGap: space.lg },
+  party: { flexGrow: 1, flexShrink: 1, flexBasis: 310, minWidth: 0, maxWidth: 450 },
+  // As wide as two facts, which stand above or below in columns of their own.
+  column: { paddingRight: space.lg },
 });

@@ -25,11 +25,13 @@ export function ReadRecord({ id, titleId, index, addon, isTile = false, inLines,
   const config = useConfig();
   const { isLarge } = useWindowSize();
   const isFollowing = !!index && !isTile;
+  const perRow = isLarge ? 3 : 2;
+  const isLastOfRow = index !== undefined && index % perRow === perRow - 1;
   return (
     <View
       {...elementId(id)}
       style={[
-        isTile && (isLarge ? styles.third : styles.half),
+        isTile && [isLarge ? styles.third : styles.half, !isLastOfRow && styles.apart],
         isFollowing && [styles.following, { borderColor: config.theme.divider }],
       ]}
     >
@@ -40,7 +42,7 @@ export function ReadRecord({ id, titleId, index, addon, isTile = false, inLines,
             READ.label,
             styles.number,
             isFollowing && styles.belowLine,
-            isTile && styles.insideTile,
+            isTile && !isLastOfRow && styles.besideNext,
             { color: hintColor(config) },
           ]}
         >
@@ -59,12 +61,13 @@ export function ReadRecord({ id, titleId, index, addon, isTile = false, inLines,
 export const TILES = { flexDirection: "row", flexWrap: "wrap", gap: 0, rowGap: space.lg } as const;
 
 const styles = StyleSheet.create({
-  half: { width: "50%", paddingRight: space.lg },
-  third: { width: "33.3%", paddingRight: space.lg },
+  half: { width: "50%" },
+  third: { width: "33.3%" },
+  apart: { paddingRight: space.lg },
   following: { borderTopWidth: 0.5, paddingTop: space.md },
   number: { position: "absolute", right: 0, top: 0 },
   belowLine: { top: space.md },
-  insideTile: { right: space.lg },
+  besideNext: { right: space.lg },
   stack: { flexDirection: "column", flexWrap: "nowrap", alignItems: "flex-start", rowGap: 0 },
   addon: { alignItems: "flex-start" },
 });

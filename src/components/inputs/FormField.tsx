@@ -1,5 +1,6 @@
 import type { ComponentType } from "react";
 import { type Control, type FieldValues, useController } from "react-hook-form";
+import { useInputStyles } from "#/components/foundation/inputStyles";
 import { useConfig } from "#/core/hooks/useConfig";
 import type { ValueName } from "./formValues";
 
@@ -35,6 +36,8 @@ export function FormField<Values extends FieldValues, Valid, Input extends objec
   const { theme } = useConfig();
   const { field, fieldState, formState } = useController({ control: control as unknown as Control, name });
   const { inputProps, inputContainerStyle, ...own } = rest as Record<string, object>;
+  // As wide as that of the focus, for which there is room.
+  const { inputFocused } = useInputStyles(own);
   const isRefused = formState.isSubmitted && fieldState.invalid;
 
   function change(value: ValueOf<Input>) {
@@ -51,7 +54,7 @@ export function FormField<Values extends FieldValues, Valid, Input extends objec
       error={fieldState.error?.message}
       onChange={change}
       inputProps={{ ...inputProps, ref: field.ref }}
-      inputContainerStyle={[inputContainerStyle, isRefused && { borderWidth: 2, borderColor: theme.error }]}
+      inputContainerStyle={[inputContainerStyle, isRefused && [inputFocused, { borderColor: theme.error }]]}
     />
   );
 }

@@ -62,7 +62,7 @@ export function TelecomInput({
       fields={[
         { key: "system", label: t("system"), width: 150 },
         { key: "value", label: t("value") },
-        { key: "action", label: "", width: 120, centered: true },
+        { key: "action", label: "", width: isPart ? 40 : 120, centered: true },
       ]}
       RowComponent={TelecomRow}
       picker={{

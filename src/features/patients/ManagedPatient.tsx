@@ -22,7 +22,7 @@ export const ManagedPatientContext = createContext<PatientActions>({});
 /** Tells that a dependent's record isn't open to the user, or not yet. */
 export function AccessBadge({ patient, style }: { patient: Patient; style?: ViewStyle }) {
   const { t } = useTranslation();
-  const access = useManagedRecords().accessTo(patient);
+  const access = useManagedRecords().closedBy(patient);
   const look = { type: "bulk", id: `${patient.id}-access`, containerStyle: style } as const;
   switch (access) {
     case "pending":

@@ -56,7 +56,9 @@ export function PatientManagementList({
   const dateText = useLocalized(formatDate);
   const labelOf = useLocalized(codeableConceptDisplay);
   const addressText = useLocalized(addressesOf);
-  const { isOwn } = useManagedRecords();
+  const { isOwn, closedBy } = useManagedRecords();
+  // Where every record is open there is nothing to say about access, and more room for names.
+  const hasClosed = isPortal && data.some(closedBy);
   const [isAsking, setIsAsking] = useState(false);
   const [deleted, setDeleted] = useState<Patient>();
   const filters = usePatientFilters(data, !isPortal);
@@ -138,7 +140,7 @@ export function PatientManagementList({
               numberOfLines: 0,
             },
             isPortal && { key: "self", label: t("feature_patient.patient_management_list.self"), width: 50 },
-            isPortal && { key: "access", label: t("ui.dependent.access"), width: 175 },
+            hasClosed && { key: "access", label: t("ui.dependent.access"), width: 175 },
             { key: "action", label: "", width: isPortal ? 96 : 40 },
           ]}
         />

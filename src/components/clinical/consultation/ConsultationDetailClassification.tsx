@@ -1,6 +1,7 @@
 import type { CodeableConcept } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
+import { Facts } from "#/components/foundation/Facts";
 import { FieldRow } from "#/components/foundation/FieldRow";
 import { Section, type SectionProps } from "#/components/foundation/Section";
 import { TextArea } from "#/components/inputs/TextArea";
@@ -21,28 +22,31 @@ type Props = ConsultationEditing & Omit<SectionProps, "children">;
 export function ConsultationDetailClassification({ consultation, editable, onSave, ...section }: Props) {
   const { t } = useTranslation();
   const editing = { consultation, editable, onSave };
+  const fields = (
+    <FieldRow>
+      <CodeEntry
+        {...editing}
+        id="featureconsultation-consultationdetail-reason"
+        name="reason"
+        label={t("feature_consultation.consultation_detail.classification.reason")}
+        codes={CONSULTATION_REASONS}
+        conceptOf={reasonOf}
+        write={withReason}
+      />
+      <CodeEntry
+        {...editing}
+        id="featureconsultation-consultationdetail-classification-priority"
+        name="priority"
+        label={t("priority")}
+        codes={CONSULTATION_PRIORITIES}
+        conceptOf={priorityOf}
+        write={withPriority}
+      />
+    </FieldRow>
+  );
   return (
     <Section titleText={t("feature_consultation.consultation_detail.classification.title")} {...section}>
-      <FieldRow>
-        <CodeEntry
-          {...editing}
-          id="featureconsultation-consultationdetail-reason"
-          name="reason"
-          label={t("feature_consultation.consultation_detail.classification.reason")}
-          codes={CONSULTATION_REASONS}
-          conceptOf={reasonOf}
-          write={withReason}
-        />
-        <CodeEntry
-          {...editing}
-          id="featureconsultation-consultationdetail-classification-priority"
-          name="priority"
-          label={t("priority")}
-          codes={CONSULTATION_PRIORITIES}
-          conceptOf={priorityOf}
-          write={withPriority}
-        />
-      </FieldRow>
+      {editable ? fields : <Facts>{fields}</Facts>}
     </Section>
   );
 }

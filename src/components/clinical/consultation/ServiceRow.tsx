@@ -4,6 +4,7 @@ import { View } from "react-native";
 import { Button } from "#/components/foundation/Button";
 import { CancelSaveDelete, type CancelSaveDeleteProps } from "#/components/foundation/CancelSaveDelete";
 import { Typography } from "#/components/foundation/Typography";
+import { READ } from "#/components/foundation/typeScale";
 import type { TableRowProps } from "#/components/lists/Table";
 import { presentFields } from "#/components/lists/TableField";
 import { Select } from "#/components/pickers/Select";
@@ -36,7 +37,7 @@ export function ServiceRow({ item, fields, fieldStyle }: TableRowProps<ServiceRo
 
 function CodeCell({ id, code, label, options, editable, onChoose }: ServiceRowItem) {
   const { t } = useTranslation();
-  if (!editable) return <Typography>{label}</Typography>;
+  if (!editable) return <Typography style={READ.value}>{label}</Typography>;
   return (
     <Select
       normal

@@ -40,7 +40,7 @@ export function VitalSignChart({ title, readings }: VitalSignChartProps) {
       <SingleReading
         title={title}
         value={`${valueText(value)} ${unit}`}
-        date={dateText(new Date(time).toISOString(), "LL")}
+        date={dateText(new Date(time).toISOString(), "L")}
       />
     );
   }
