@@ -13,8 +13,8 @@ interface Circumstances {
   id?: string;
 }
 
-/** Whoever shows the card may add a control to it. */
-type RecordCardProps<Item> = ResourceCardProps<Item> & Pick<ItemCardProps, "addon">;
+/** Whoever shows the card may add a control to it, and a subtitle where the record has none. */
+type RecordCardProps<Item> = ResourceCardProps<Item> & Pick<ItemCardProps, "addon" | "subtitle">;
 
 type RecordProps<Item> = RecordCardProps<Item> & {
   describe: (record: Partial<Item>, circumstances: Circumstances) => ItemCardProps;

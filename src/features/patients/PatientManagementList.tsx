@@ -131,6 +131,7 @@ export function PatientManagementList({
             },
             hasRoom && {
               key: "maritalStatus",
+              width: 155,
               label: t("feature_patient.patient_management_list.marital_status"),
               orderBy: "maritalStatus",
             },

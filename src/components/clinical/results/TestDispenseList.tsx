@@ -155,6 +155,7 @@ export function TestDispenseList({
           id="featurerecord-testdispenselist-issuedreport"
           titleText={t("feature_record.test_dispense_list.issued_report")}
           titleProps={{ textStyle: { color: theme.primary } }}
+          style={styles.part}
           editable={editable}
           attachments={entries.issued}
           setAttachments={(issued) => change({ issued })}
@@ -178,5 +179,7 @@ export function TestDispenseList({
 const styles = StyleSheet.create({
   sections: { gap: space.xl },
   fields: { gap: space.md },
+  // Under a title of its own.
+  part: { marginTop: space.md },
   actions: { paddingBottom: space.md },
 });

@@ -51,7 +51,7 @@ export const RecordConsultationList = ({
 
 /** Says whose it is. */
 const NamedConsultation = (card: ResourceCardProps<Encounter>) => (
-  <Consultation {...card} prepend={patientName(card.item)} />
+  <Consultation {...card} subtitle={patientName(card.item)} />
 );
 
 function Detail({ item }: { item: Encounter }) {
