@@ -103,5 +103,6 @@ const styles = StyleSheet.create({
   label: { minWidth: "47%" },
   value: { flexDirection: "row", alignItems: "center", gap: space.sm, maxWidth: "100%" },
   filling: { flexGrow: 1, flexShrink: 1 },
-  text: { flexShrink: 1 },
+  // The label stands on the line of the words, whatever icon is beside them.
+  text: { flexShrink: 1, alignSelf: "baseline" },
 });

@@ -8,8 +8,10 @@ import { space } from "#/components/foundation/spacing";
 import { succeeds } from "#/components/foundation/succeeds";
 import { TextAreaInput } from "#/components/foundation/TextAreaInput";
 import { Typography } from "#/components/foundation/Typography";
+import { hintColor } from "#/components/foundation/textColor";
 import { useRunning } from "#/components/foundation/useRunning";
 import { Modal } from "#/components/overlays/Modal";
+import { useConfig } from "#/core/hooks/useConfig";
 import { useKeptEntries } from "#/core/hooks/useKeptEntries";
 
 const STARS = [1, 2, 3, 4, 5];
@@ -31,6 +33,7 @@ interface ReviewInputProps {
 
 export function ReviewInput({ about, show, setShow, onSubmit }: ReviewInputProps) {
   const { t } = useTranslation();
+  const config = useConfig();
   const [rating, setRating] = useState(0);
   const [comment, setComment] = useState("");
   const { isRunning: isSubmitting, run } = useRunning();
@@ -66,7 +69,10 @@ export function ReviewInput({ about, show, setShow, onSubmit }: ReviewInputProps
             {...choiceProps("radio", star === rating, () => setRating(star))}
             aria-label={`${star} / ${STARS.length}`}
           >
-            <Typography color={star <= rating ? "warning" : "disabled"} style={styles.star}>
+            <Typography
+              color={star <= rating ? "warning" : undefined}
+              style={[styles.star, star > rating && { color: hintColor(config) }]}
+            >
               {star <= rating ? "★" : "☆"}
             </Typography>
           </Pressable>

@@ -19,9 +19,12 @@ export function VisionPrescription({ item, value: _value, ...card }: VisionPresc
       icon="vision-prescription"
       title={generateDText(item?.lensSpecification).map((line) => (
         <Typography key={line} family="SEMIBOLD">
-          {line}
+          {withUnits(line)}
         </Typography>
       ))}
     />
   );
 }
+
+/** No line ends between a number and what it is. */
+const withUnits = (line: string) => line.replace(/(\d) (?=[a-z])/gi, "$1\u00a0");

@@ -18,7 +18,7 @@ type OfficialDocumentsProps = SectionProps & {
 };
 
 /** Narrower than this there is no room for columns. */
-const TABLE_WIDTH = 600;
+const TABLE_WIDTH = 760;
 
 /** Edits a person's passport, identity card and the like. */
 export function OfficialDocuments({

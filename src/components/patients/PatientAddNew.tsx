@@ -1,7 +1,6 @@
 import type { Patient } from "fhir/r4";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
-import { StyleSheet, View } from "react-native";
 import Toast from "react-native-toast-message";
 import { Form } from "#/components/foundation/Form";
 import { answerOf } from "#/components/foundation/succeeds";
@@ -52,16 +51,12 @@ export function PatientAddNew({ onSave, setShow }: PatientAddNewProps) {
   return (
     <Form id="ui-patientadd-new-biometry-form">
       <Typography>{t("ui.patient_add.new.biometry_description")}</Typography>
-      <View style={styles.face}>
-        <BiometryErrorBoundary>
-          <BiometryFaceEnroll
-            onConfirm={(enrolment) => save(pending, enrolment)}
-            onCancel={() => setPending(undefined)}
-          />
-        </BiometryErrorBoundary>
-      </View>
+      <BiometryErrorBoundary>
+        <BiometryFaceEnroll
+          onConfirm={(enrolment) => save(pending, enrolment)}
+          onCancel={() => setPending(undefined)}
+        />
+      </BiometryErrorBoundary>
     </Form>
   );
 }
-
-const styles = StyleSheet.create({ face: { minHeight: 400 } });

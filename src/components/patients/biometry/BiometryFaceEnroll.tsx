@@ -70,5 +70,5 @@ export function BiometryFaceEnroll({ onConfirm, onCancel }: BiometryFaceEnrollPr
 
 const styles = StyleSheet.create({
   step: { flexGrow: 1, gap: space.md },
-  picture: { flexGrow: 1, minHeight: 160 },
+  picture: { flexGrow: 1, minHeight: 300 },
 });
