@@ -84,6 +84,7 @@ export type PlatformPairs = [
   Pair<typeof import("./platform/connection"), typeof import("./platform/connection.web")>,
   Pair<typeof import("./platform/dictation"), typeof import("./platform/dictation.web")>,
   Pair<typeof import("./platform/countryNames"), typeof import("./platform/countryNames.web")>,
+  Pair<typeof import("./platform/evenLines"), typeof import("./platform/evenLines.web")>,
   Pair<typeof import("./platform/exclusive"), typeof import("./platform/exclusive.web")>,
   Pair<typeof import("./platform/firstFetch"), typeof import("./platform/firstFetch.web")>,
   Pair<typeof import("./platform/fonts"), typeof import("./platform/fonts.web")>,

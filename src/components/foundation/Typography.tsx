@@ -2,6 +2,7 @@ import { createContext, useContext } from "react";
 import { PixelRatio, StyleSheet, Text, type TextProps, type TextStyle } from "react-native";
 import { useConfig } from "#/core/hooks/useConfig";
 import type { ThemeColorKey } from "#/core/tenant";
+import { EVEN_LINES } from "#/platform/evenLines";
 import { type FontKey, wantFont } from "#/platform/fonts";
 import { elementId } from "./elementId";
 import { textColor } from "./textColor";
@@ -34,6 +35,7 @@ export function Typography({
 }: TypographyProps) {
   const config = useConfig();
   const isRun = useContext(InsideTypography);
+  const lines = align === "center" ? EVEN_LINES : undefined;
   const look: TextStyle = {
     ...(!isRun && {
       fontSize: FONT_SIZES.md,
@@ -44,6 +46,7 @@ export function Typography({
     ...(family && { fontFamily: family }),
     ...(color && { color: textColor(config, color) }),
     ...(align && { textAlign: align }),
+    ...lines?.style,
   };
 
   wantFont(StyleSheet.flatten([look, style]).fontFamily);
@@ -51,6 +54,7 @@ export function Typography({
   return (
     <Text
       {...elementId(id)}
+      {...lines?.props}
       {...(rest.role === "heading" && SECTION_HEADING)}
       {...rest}
       numberOfLines={roomFor(numberOfLines)}

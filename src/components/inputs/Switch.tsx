@@ -65,7 +65,7 @@ export function Switch({
         hitSlop={10}
         style={[
           styles.track,
-          { backgroundColor: checked ? theme.secondary : tint(getColor("black", "white"), "11", "1") },
+          { backgroundColor: checked ? theme.secondary : tint(getColor("black", "white"), "44", "4") },
         ]}
       >
         <Animated.View style={[styles.thumb, { transform: [{ translateX: position }] }]}>

@@ -33,7 +33,13 @@ export function ToastCard({ type, isAway = false, ...message }: ToastCardProps) 
 }
 
 const styles = StyleSheet.create({
-  card: { height: "auto", minHeight: 60, maxWidth: "92%" },
+  card: {
+    height: "auto",
+    minHeight: 60,
+    maxWidth: "92%",
+    // White on a white page.
+    boxShadow: "0 2px 12px rgba(0, 0, 0, 0.25)",
+  },
   content: { paddingVertical: space.md },
   firstLine: { fontFamily: "REGULAR", fontSize: 16, fontWeight: "normal" },
   secondLine: { fontFamily: "REGULAR", fontSize: 14 },

@@ -21,7 +21,8 @@ export function TermsSwitch(props: Pick<SwitchProps, "checked" | "onChange">) {
           color="secondary"
           style={styles.link}
         >
-          {link}
+          {/* Broken, its underline would run on into the margin. */}
+          {link.replaceAll(" ", "\u00a0")}
         </Typography>
       </Typography>
     </View>

@@ -13,6 +13,9 @@ interface Props {
   onPress: () => void;
 }
 
+/** The flag leaves a margin above and below it, which the round clip mustn't show. */
+const FLAG_SIZE = 72;
+
 export function LanguageButton({ title, flag, selected, onPress }: Props) {
   const { ink, accent, onInk } = useStartColors();
 
@@ -24,8 +27,8 @@ export function LanguageButton({ title, flag, selected, onPress }: Props) {
       onPress={onPress}
       style={({ pressed }) => [styles.card, { backgroundColor: pressed ? tint(accent, "20") : ink }]}
     >
-      <View style={styles.flag}>
-        <Icon name={flag} size={56} />
+      <View style={[styles.flag, { borderColor: tint(onInk, "30") }]}>
+        <Icon name={flag} size={FLAG_SIZE} />
       </View>
       <Typography family="SEMIBOLD" style={{ color: onInk }}>
         {title}
@@ -48,7 +51,8 @@ const styles = StyleSheet.create({
   },
   flag: {
     width: 40,
-    minHeight: 40,
+    height: 40,
+    borderWidth: 1,
     borderRadius: 20,
     overflow: "hidden",
     alignItems: "center",

@@ -105,7 +105,7 @@ const styles = StyleSheet.create({
   subtitle: { fontFamily: "REGULAR", fontSize: 24, lineHeight: 32, marginTop: space.md, color: "#ffffff8a" },
   lowTitle: { fontSize: 28, lineHeight: 34 },
   lowSubtitle: { fontSize: 18, lineHeight: 24 },
-  row: { flexDirection: "row", alignItems: "center" },
+  row: { flexDirection: "row", alignItems: "center", width: "100%", maxWidth: 1100, alignSelf: "center" },
   imageBeside: { flex: 4, width: "auto", paddingBottom: 0 },
   textsBeside: { flex: 5 },
 });
