@@ -96,12 +96,23 @@ export function Dialog({
           <View style={styles.titleRow}>
             {icon && <Icon name={icon} color={theme.primary} />}
             {title ? (
-              <Typography role="heading" size="lg" family="SEMIBOLD" color="primary" style={styles.title}>
+              <Typography
+                role="heading"
+                size="lg"
+                family="SEMIBOLD"
+                color="primary"
+                align={direction}
+                style={styles.title}
+              >
                 {title}
               </Typography>
             ) : null}
           </View>
-          {subtitle ? <Typography size="sm">{subtitle}</Typography> : null}
+          {subtitle ? (
+            <Typography size="sm" align={direction}>
+              {subtitle}
+            </Typography>
+          ) : null}
         </View>
         <Button
           testID="closeButton"
