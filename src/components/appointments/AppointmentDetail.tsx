@@ -66,7 +66,7 @@ export function AppointmentDetail({
   };
 
   return (
-    <Container scrollEnabled={useOwnScroll()}>
+    <Container scrollEnabled={useOwnScroll()} style={FRAMED_BY_HOST}>
       <View {...elementId("ui-appointmentdetail")} style={PARTS}>
         <CalendarItem
           item={appointment}
@@ -133,6 +133,7 @@ function NoShow({ appointment, onNoShow }: NoShowProps) {
   );
 }
 
+const FRAMED_BY_HOST = { padding: 0, paddingHorizontal: 0, paddingBottom: 0 };
 const PARTS = { gap: space.md };
 const PART = { size: "sm", borderless: true } as const;
 const NONE: Task[] = [];

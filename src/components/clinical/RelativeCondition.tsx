@@ -72,6 +72,7 @@ export function RelativeCondition({ id, place, codes, editable, stored, value, o
               checked={hasContributed}
               onChange={(contributedToDeath) => onChange({ contributedToDeath })}
               label={answer}
+              style={AS_HIGH_AS_INPUTS}
             />
           </FormInputWrapper>
         ) : (
@@ -111,3 +112,5 @@ export function RelativeCondition({ id, place, codes, editable, stored, value, o
     </Card>
   );
 }
+
+const AS_HIGH_AS_INPUTS = { minHeight: 44 };

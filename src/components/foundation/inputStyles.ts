@@ -113,7 +113,7 @@ function createSheet({ variant, multiline, isLarge, getColor }: SheetOptions): I
       fontFamily: "REGULAR",
       color: ink,
       ...(multiline
-        ? { paddingVertical: isBoxed ? space.sm : space.md, textAlignVertical: "top" }
+        ? { paddingVertical: isBoxed ? 9 : space.md, textAlignVertical: "top" }
         : { paddingVertical: 0, height: isBoxed ? 40 : 44 }),
       ...entryReset,
     },

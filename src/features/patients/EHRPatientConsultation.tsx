@@ -8,7 +8,7 @@ import { visitText } from "#/components/clinical/consultation/visitText";
 import { ListWrapper } from "#/components/lists/ListWrapper";
 import { OpenButton } from "#/components/lists/OpenButton";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { formatDate } from "#/fhir/dates";
+import { formatTitleDate } from "#/fhir/dates";
 import { codeableConceptDisplay } from "#/fhir/display";
 import { FhirHumanName } from "#/fhir/humanName";
 import type { VisitTableProps } from "./EHRPatientAppointments";
@@ -17,7 +17,7 @@ import { visitParties } from "./visitParties";
 /** A patient's consultations in a facility. */
 export function EHRPatientConsultation({ data, onDetail }: VisitTableProps) {
   const { t } = useTranslation();
-  const dateText = useLocalized(formatDate);
+  const dateText = useLocalized(formatTitleDate);
   const cardTexts = useLocalized(Consultation.texts);
   const labelOf = useLocalized(codeableConceptDisplay);
   const reasonOf = useLocalized(visitText);

@@ -40,7 +40,7 @@ export function DefinitionCard<Definition extends Questionnaire | PlanDefinition
         />
       }
       title={title}
-      subtitle={purpose}
+      subtitle={purpose?.trim()}
       addon={
         <View style={styles.controls}>
           {action && (

@@ -14,7 +14,7 @@ import { TaskList, taskRow } from "./TaskList";
 import { taskProgress, taskType, upcomingTasks } from "./taskTexts";
 
 /** In line with the calendar's title, which has a button beside it. */
-const BESIDE_CALENDAR = { style: { minHeight: 40 } };
+const BESIDE_CALENDAR = { style: { minHeight: 32 } };
 
 interface FacilityTasksProps {
   tasks: readonly Task[];
