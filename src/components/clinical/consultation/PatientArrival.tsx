@@ -84,5 +84,5 @@ export function PatientArrival({ id, show, setShow, patient, onSavePatient, onAr
 const styles = StyleSheet.create({
   // As high as its few buttons.
   card: { minHeight: 0 },
-  steps: { gap: space.lg },
+  steps: { gap: space.md },
 });
