@@ -73,7 +73,10 @@ export function AppointmentReschedule({
     slots,
     roles: rolesOf(appointment),
     setDate: (day) => setValue("date", day, CHANGED),
-    setSlot: (slot) => setValue("slot", slot, CHANGED),
+    setSlot(slot) {
+      setValue("isPicked", false, CHANGED);
+      setValue("slot", slot, CHANGED);
+    },
     pick({ slot }) {
       setValue("isPicked", true, CHANGED);
       setValue("slot", timeSlotOf(slot), CHANGED);

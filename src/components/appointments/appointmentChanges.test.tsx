@@ -93,7 +93,7 @@ it("warns of a late cancellation, and stays open while it isn't stored", async (
 });
 
 describe("AppointmentReschedule", () => {
-  const open = async (type: "patient" | "ehr", onSave = jest.fn()) => {
+  const open = async (type: "patient" | "ehr", onSave = jest.fn(), slot = SLOT) => {
     const roles = [
       {
         actor: { resource: { resourceType: "PractitionerRole", id: "r" } } as object,
@@ -102,7 +102,7 @@ describe("AppointmentReschedule", () => {
     ];
     const setShow = jest.fn();
     const item = { ...APPOINTMENT, participant: [...APPOINTMENT.participant, ...roles] };
-    draw(<AppointmentReschedule show setShow={setShow} appointment={item} slots={[SLOT]} onSave={onSave} />, {
+    draw(<AppointmentReschedule show setShow={setShow} appointment={item} slots={[slot]} onSave={onSave} />, {
       tenant: { type },
       searchResources: (async () => []) as never,
     });
@@ -119,6 +119,18 @@ describe("AppointmentReschedule", () => {
     expect(onSave).toHaveBeenCalledWith(expect.objectContaining({ start: APPOINTMENT.start }));
     expect(Toast.show).not.toHaveBeenCalled();
     expect(setShow).not.toHaveBeenCalled();
+  });
+
+  it("takes a free time that ends after midnight", async () => {
+    const late = {
+      start: start.hour(23).minute(45).toISOString(),
+      end: start.hour(24).minute(15).toISOString(),
+    };
+    const { onSave, save } = await open("patient", jest.fn(), { ...SLOT, ...late });
+    fireEvent.press(screen.getByRole("button", { name: "23:45" }));
+    await waitFor(() => expect(save).toBeEnabled());
+    await act(async () => fireEvent.press(save));
+    expect(onSave).toHaveBeenCalledWith(expect.objectContaining(late));
   });
 
   it("lets staff enter a time, but none that ends before it starts", async () => {

@@ -2,7 +2,7 @@ import dayjs from "dayjs";
 import type { Appointment, Extension } from "fhir/r4";
 import { dayKey } from "#/fhir/dates";
 import { type CalendarEntry, isSlot } from "./calendarEntry";
-import { instantOf, type TimeSlot } from "./timeSlot";
+import { instantsOn, type TimeSlot } from "./timeSlot";
 
 type Participant = Appointment["participant"][number];
 type Side = "Patient" | "PractitionerRole";
@@ -33,8 +33,7 @@ export interface NewTime {
 /** Whoever moves an appointment agrees to its new time; everybody else is asked anew. */
 export const moved = (appointment: Appointment, { date, slot }: NewTime, movedBy: Side): Appointment => ({
   ...appointment,
-  start: instantOf(date, slot.start),
-  end: instantOf(date, slot.end),
+  ...instantsOn(date, slot),
   status: "pending",
   participant: appointment.participant.map((one) => ({
     ...one,

@@ -9,10 +9,10 @@ import { fhirContext } from "#/fhir/context";
 import { dayKey } from "#/fhir/dates";
 import type { NewTime } from "./appointmentChanges";
 import { type FreeSlot, hasActor, type ResolvedRole, type SlotSelection } from "./slotSelection";
-import { orderedTimeRangeSchema, timeSlotOf } from "./timeSlot";
+import { endsAfterStart, timeRangeSchema, timeSlotOf } from "./timeSlot";
 
 export type NewTimeEntries = NewTime & {
-  /** A free time was pressed, which counts as a change even where it is the same. */
+  /** A free time was pressed, which counts as a change even where it is the same, and may end after midnight. */
   isPicked: boolean;
 };
 
@@ -29,7 +29,9 @@ export interface NewTimeChoice {
 }
 
 export const newTimeSchema = (t: TFunction) =>
-  z.object({ date: dateInputSchema(t), slot: orderedTimeRangeSchema, isPicked: z.boolean() });
+  z
+    .object({ date: dateInputSchema(t), slot: timeRangeSchema, isPicked: z.boolean() })
+    .refine(({ slot, isPicked }) => isPicked || endsAfterStart(slot));
 
 /** The appointment's own time; where it has no end, that of one slot. */
 export function openingTime({ start, end }: Partial<Appointment> = {}): NewTimeEntries {

@@ -6,7 +6,7 @@ import { dateInputSchema } from "#/components/pickers/dateInputSchema";
 import { dayKey } from "#/fhir/dates";
 import { getReferenceId } from "#/fhir/references";
 import type { SlotBooking } from "./calendarEntry";
-import { instantOf, orderedTimeRangeSchema, type TimeSlot, timeSlotOf } from "./timeSlot";
+import { instantsOn, orderedTimeRangeSchema, type TimeSlot, timeSlotOf } from "./timeSlot";
 
 /** A free slot or a plain range; its times are instants or times of day. */
 type PresetSlot = Slot | SlotBooking["slot"];
@@ -106,8 +106,7 @@ export function staffBooking(
   return {
     resourceType: "Appointment",
     status: "pending",
-    start: instantOf(date, slot.start),
-    end: instantOf(date, slot.end),
+    ...instantsOn(date, slot),
     ...(isSlot && { slot: [{ reference: `Slot/${picked.id}` }] }),
     priority: priority === "urgent" ? 1 : 0,
     appointmentType: concept(type),

@@ -3,7 +3,7 @@ import type { TFunction } from "i18next";
 import { z } from "zod";
 import { timeKey } from "#/fhir/dates";
 
-/** A time range within one day, as local times "HH:mm"; empty while not chosen. */
+/** A time range that starts on one day, as local times "HH:mm"; empty while not chosen. */
 export interface TimeSlot {
   start: string;
   end: string;
@@ -24,8 +24,14 @@ export const timeSlotOf = (range?: { start?: string; end?: string }): TimeSlot =
   end: localTime(range?.end),
 });
 
-/** The instant of a local time of day, as records hold it. */
-export const instantOf = (day: string, time: string) => dayjs(`${day}T${time}:00`).toISOString();
+/** A range on this day, as records hold it. Far from the facility its afternoon may end after midnight. */
+export function instantsOn(day: string, { start, end }: TimeSlot) {
+  const ending = dayjs(`${day}T${end}`);
+  return {
+    start: dayjs(`${day}T${start}`).toISOString(),
+    end: (end < start ? ending.add(1, "day") : ending).toISOString(),
+  };
+}
 
 const MINUTES_ONLY = { precision: -1 } as const;
 const timeSchema = z.iso.time(MINUTES_ONLY);

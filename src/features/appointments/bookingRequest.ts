@@ -2,7 +2,7 @@ import type { Appointment } from "fhir/r4";
 import type { TFunction } from "i18next";
 import { z } from "zod";
 import type { BookingChoice } from "#/components/appointments/slotSelection";
-import { instantOf, timeRangeSchema, timeSlotOf } from "#/components/appointments/timeSlot";
+import { instantsOn, timeRangeSchema, timeSlotOf } from "#/components/appointments/timeSlot";
 import { dateInputSchema } from "#/components/pickers/dateInputSchema";
 
 export type AppointmentBookingRequest = Appointment & { status: "pending" };
@@ -36,8 +36,7 @@ export function bookingRequest(
   return {
     resourceType: "Appointment",
     status: "pending",
-    start: instantOf(date, slot.start),
-    end: instantOf(date, slot.end),
+    ...instantsOn(date, slot),
     ...(picked && { slot: [{ reference: `Slot/${picked.id}` }] }),
     appointmentType: concept(type),
     reasonCode: chiefComplaint ? [concept(chiefComplaint)] : [],
