@@ -2,7 +2,7 @@ import type { Address, CodeableConcept } from "fhir/r4";
 import { hasEnded } from "./dates";
 import { localizedCodeDisplay, localizedName, segment } from "./localizedCodes";
 import { ownEntry } from "./ownEntry";
-import { joinPresent } from "./tidyText";
+import { joinPresent, tidyText } from "./tidyText";
 
 /** Code → label. Entries that are not enumerable label a stored code without being offered. */
 export type OptionsMap = Record<string, string>;
@@ -50,7 +50,7 @@ export const formatAddress = (address: Address = {}) =>
   joinPresent(
     [
       addressText(address),
-      ...(address.line ?? []),
+      ...(address.line ?? []).map((line) => tidyText(line)),
       address.city,
       address.state,
       address.postalCode,

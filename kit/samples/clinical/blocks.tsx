@@ -188,16 +188,41 @@ function ImagingRequests(mode: Mode) {
   return <ImagingRequestBlock {...mode} {...host} diagnosis imagingRequests={list} />;
 }
 
+const ADMISSION: ServiceRequest = {
+  resourceType: "ServiceRequest",
+  id: "admission",
+  status: "active",
+  intent: "order",
+  category: [{ coding: [{ code: SERVICE_REQUEST.HOSPITALIZATION }] }],
+  code: { text: "Hospital admission for observation" },
+  subject: { reference: "Patient/patient-001" },
+  patientInstruction: "Bring your health record and what you need for two nights.",
+};
+
 function Admissions(mode: Mode) {
-  const { list, setList: _setList, ...host } = useHost(requestsOf(SERVICE_REQUEST.HOSPITALIZATION));
+  const { list, setList: _setList, ...host } = useHost([ADMISSION]);
   return <HospitalizationRequestBlock {...mode} {...host} diagnosis hospitalizationRequests={list} />;
 }
 
 /** As the server gives a facility's doctors. */
 const SPECIALISTS = makeOptionsById(recordsOf("PractitionerRole").slice(0, 12).map(resolvedRole));
 
+const [SPECIALIST] = Object.values(SPECIALISTS);
+
+const REFERRAL: ServiceRequest = {
+  resourceType: "ServiceRequest",
+  id: "referral",
+  status: "active",
+  intent: "order",
+  category: [{ coding: [{ code: SERVICE_REQUEST.SPECIALIST_REFERRAL }] }],
+  extension: [{ url: "specialty", valueCodeableConcept: SPECIALIST.specialty?.[0] }],
+  performer: [{ reference: `PractitionerRole/${SPECIALIST.id}` }],
+  subject: { reference: "Patient/patient-001" },
+  patientInstruction: "Bring your health record and the list of your medicines.",
+};
+
 function Referrals(mode: Mode) {
-  const { list, setList: _setList, ...host } = useHost(requestsOf(SERVICE_REQUEST.SPECIALIST_REFERRAL));
+  const { list, setList: _setList, ...host } = useHost([REFERRAL]);
   return (
     <SpecialistReferralBlock
       {...mode}

@@ -1,7 +1,9 @@
 import { type ReactNode, useState } from "react";
 import { Button } from "#/components/foundation/Button";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
+import { Card } from "#/components/foundation/Card";
 import { Form } from "#/components/foundation/Form";
+import { space } from "#/components/foundation/spacing";
 import { TextInput } from "#/components/foundation/TextInput";
 import { Typography } from "#/components/foundation/Typography";
 import { CancelConfirmation } from "#/components/overlays/CancelConfirmation";
@@ -85,7 +87,15 @@ function Unclosable() {
     <>
       <Button type="outline" title="Open" onPress={() => setShow(true)} />
       <UnclosableModal show={show}>
-        <Button title="Accept" color="secondary" onPress={() => setShow(false)} />
+        <Card title="Your consent">
+          <Typography>We keep your record so that your doctors can read it.</Typography>
+          <Button
+            title="Accept"
+            color="secondary"
+            onPress={() => setShow(false)}
+            containerStyle={{ marginTop: space.lg }}
+          />
+        </Card>
       </UnclosableModal>
     </>
   );

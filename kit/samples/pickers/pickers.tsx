@@ -200,7 +200,18 @@ export const samples: Sample[] = [
   { name: "FilterButton", states: { single: OneFilter, multiple: ManyFilters }, wide: true },
   {
     name: "LanguageInput",
-    states: { flag: () => <LanguageInput />, large: () => <LanguageInput size={32} /> },
+    states: {
+      flag: () => (
+        <View style={{ flexDirection: "row" }}>
+          <LanguageInput />
+        </View>
+      ),
+      large: () => (
+        <View style={{ flexDirection: "row" }}>
+          <LanguageInput size={32} />
+        </View>
+      ),
+    },
   },
   {
     name: "Flag",

@@ -54,12 +54,12 @@ function Shell({ start, children }: PropsWithChildren<{ start: string }>) {
 
 function SearchedPage() {
   useToolbar({ type: "list", label: "appointments", data: [], searchedTexts: () => [] });
-  return <Typography>A list, searched from the header</Typography>;
+  return <Typography>A list; on a phone it is searched from the header</Typography>;
 }
 
 function DetailPage() {
   useToolbar({ type: "detail", more: [{ label: "Print", icon: "download", action: () => undefined }] });
-  return <Typography>A record, with more to do in the header</Typography>;
+  return <Typography>A record; on a phone the header holds what else can be done</Typography>;
 }
 
 function SignedOut() {

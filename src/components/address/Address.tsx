@@ -1,8 +1,8 @@
 import type { Address as FhirAddress } from "fhir/r4";
 import { useTranslation } from "react-i18next";
-import { Linking, StyleSheet } from "react-native";
+import { Linking, StyleSheet, View } from "react-native";
 import { Button } from "#/components/foundation/Button";
-import { Facts, Ranked } from "#/components/foundation/Facts";
+import { Facts, Ranked, WHOLE_LINE } from "#/components/foundation/Facts";
 import { ReadRecord } from "#/components/foundation/ReadRecord";
 import { Section, type SectionProps } from "#/components/foundation/Section";
 import { space } from "#/components/foundation/spacing";
@@ -95,7 +95,13 @@ function AddressCard({ id, index, address, mapUrl }: AddressCardProps) {
       <Ranked as="title">
         {fact("line1", t("ui.address.line1"), addressText(address) ?? joinPresent(address.line ?? [], ", "))}
       </Ranked>
-      {place && fact("geolocation", t("ui.address.coordinates"), `${place.latitude}, ${place.longitude}`)}
+      {place && (
+        <Ranked as="aside">
+          <View style={WHOLE_LINE}>
+            {fact("geolocation", t("ui.address.coordinates"), `${place.latitude}, ${place.longitude}`)}
+          </View>
+        </Ranked>
+      )}
       {line([
         ["city", t("ui.address.city"), address.city],
         ["district", t("ui.address.district"), address.district],

@@ -4,6 +4,7 @@ import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { NotLoaded } from "#/components/foundation/NotLoaded";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
+import { textColor } from "#/components/foundation/textColor";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { dayKey } from "#/fhir/dates";
@@ -108,10 +109,10 @@ export function AppointmentCalendar({
 
 function Loading() {
   const { t } = useTranslation();
-  const { theme } = useConfig();
+  const config = useConfig();
   return (
     <View style={styles.notice}>
-      <ActivityIndicator aria-label={t("loading_slots")} color={theme.secondary} />
+      <ActivityIndicator aria-label={t("loading_slots")} color={textColor(config, "secondary")} />
       <Typography>{t("loading_slots")}</Typography>
     </View>
   );

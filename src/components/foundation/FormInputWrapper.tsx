@@ -91,7 +91,7 @@ export function FormInputWrapper<Value = string>({
         style={[
           styles.inputContainer,
           hasFocus && styles.inputFocused,
-          !input && layout.cardFrame,
+          !input && [layout.cardFrame, !hasFocus && layout.framedByCard],
           !input && !normal && !bordered && layout.cardInBox,
           inputContainerStyle,
         ]}
@@ -120,6 +120,7 @@ export function FormInputWrapper<Value = string>({
 const layout = StyleSheet.create({
   entry: { justifyContent: "center" },
   cardFrame: { borderRadius: 14, paddingHorizontal: 0 },
+  framedByCard: { borderColor: "transparent", backgroundColor: "transparent" },
   // Lines up with the label.
   cardInBox: { marginHorizontal: -2 },
   card: { flex: 1, minWidth: 0 },

@@ -69,5 +69,6 @@ const styles = StyleSheet.create({
   belowLine: { top: space.md },
   besideNext: { right: space.lg },
   stack: { flexDirection: "column", flexWrap: "nowrap", alignItems: "flex-start", rowGap: 0 },
-  addon: { alignItems: "flex-start" },
+  // A button's title lines up with the facts.
+  addon: { alignItems: "flex-start", marginLeft: -space.md },
 });

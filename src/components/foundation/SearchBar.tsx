@@ -4,6 +4,7 @@ import { useConfig } from "#/core/hooks/useConfig";
 import { FieldIcon } from "./FieldIcon";
 import { FormInput } from "./FormInput";
 import type { InputProps } from "./inputProps";
+import { textColor } from "./textColor";
 
 type SearchBarProps = InputProps & {
   /** A search is running. */
@@ -24,7 +25,7 @@ export function SearchBar({
   ...rest
 }: SearchBarProps) {
   const { t } = useTranslation();
-  const { theme } = useConfig();
+  const config = useConfig();
   return (
     <FormInput
       {...rest}
@@ -34,7 +35,7 @@ export function SearchBar({
       inputProps={{ autoFocus, returnKeyType: "search", onSubmitEditing: onSubmit, ...entryProps }}
       append={
         loading ? (
-          <ActivityIndicator aria-label={t("loading")} size="small" color={theme.secondary} />
+          <ActivityIndicator aria-label={t("loading")} size="small" color={textColor(config, "secondary")} />
         ) : (
           (append ?? <FieldIcon name="search" />)
         )

@@ -47,6 +47,7 @@ export function Typography({
     ...(color && { color: textColor(config, color) }),
     ...(align && { textAlign: align }),
     ...lines?.style,
+    ...(numberOfLines === 1 && ROOM_FOR_TAILS),
   };
 
   wantFont(StyleSheet.flatten([look, style]).fontFamily);
@@ -64,6 +65,9 @@ export function Typography({
     </Text>
   );
 }
+
+/** A line that is cut off at its end must not lose the lowest part of a "g" too. */
+const ROOM_FOR_TAILS = { paddingVertical: 1, marginVertical: -1 } as const;
 
 /** Larger letters take more lines for the same words. */
 function roomFor(lines?: number) {

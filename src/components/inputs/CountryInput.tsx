@@ -171,9 +171,7 @@ function CountryRow({ name, isChosen, code, country }: CountryRowProps) {
           <Flag country={country} />
         </View>
       )}
-      <Typography numberOfLines={1} style={layout.text}>
-        {code ? `${name.trim()} (${withPlus(code)})` : name}
-      </Typography>
+      <Typography style={layout.text}>{code ? `${name.trim()} (${withPlus(code)})` : name}</Typography>
     </View>
   );
 }

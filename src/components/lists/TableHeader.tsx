@@ -5,6 +5,7 @@ import { choiceProps } from "#/components/foundation/choiceProps";
 import { SmallPressable } from "#/components/foundation/SmallPressable";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
+import { textColor } from "#/components/foundation/textColor";
 import { tint } from "#/components/foundation/tint";
 import { useConfig } from "#/core/hooks/useConfig";
 import { Icon } from "#/icons/Icon";
@@ -79,10 +80,10 @@ function HeaderCell({
   onToggleMenu,
 }: HeaderCellProps) {
   const { t } = useTranslation();
-  const { getColor } = useConfig();
+  const config = useConfig();
   const { label, orderBy, filter = [], format } = field;
-  const inactive = getColor("black", "white");
-  const active = getColor("secondary");
+  const inactive = config.getColor("black", "white");
+  const active = textColor(config, "secondary");
   const direction = sort === orderBy ? "ascending" : sort === `-${orderBy}` ? "descending" : undefined;
   const align = textAlignOf(field);
 
@@ -144,7 +145,8 @@ interface FilterMenuProps {
 }
 
 function FilterMenu({ field, chosen, onChoose, style }: FilterMenuProps) {
-  const { theme, getColor } = useConfig();
+  const config = useConfig();
+  const { theme, getColor } = config;
   const firstChoiceId = useId();
   useBorrowedFocus(true, firstChoiceId);
   return (
@@ -172,7 +174,7 @@ function FilterMenu({ field, chosen, onChoose, style }: FilterMenuProps) {
               <Icon
                 name={isChosen ? "check-circle" : "add-circle"}
                 size={16}
-                color={isChosen ? getColor("secondary") : getColor("black", "white")}
+                color={isChosen ? textColor(config, "secondary") : getColor("black", "white")}
               />
               <Typography size="sm" numberOfLines={1} style={styles.shrinking}>
                 {label}

@@ -52,7 +52,8 @@ export function AnchoredPanel({
   });
   const width = Math.max(minWidth, trigger.width);
   const wantedLeft = side === "left" ? trigger.left : trigger.left + trigger.width - width;
-  const left = Math.max(0, Math.min(wantedLeft, window.width - width));
+  const furthestLeft = window.width - width - (width > trigger.width ? WINDOW_MARGIN : 0);
+  const left = Math.max(0, Math.min(wantedLeft, furthestLeft));
 
   return (
     <ModalWindow show={show} label={label} onRequestClose={onClose}>

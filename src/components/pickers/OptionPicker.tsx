@@ -214,6 +214,7 @@ function OptionSearch<Item>({
         searchable && (
           <SearchBar
             id={searchId}
+            inputContainerStyle={layout.entry}
             value={search}
             onChange={changeSearch}
             entryProps={{ selectTextOnFocus: true, ...searchEntryProps({ listId, activeId }) }}
@@ -253,6 +254,8 @@ const layout = StyleSheet.create({
     gap: space.sm,
   },
   empty: { padding: space.md },
+  // A drop-down may be narrower than a field of a form.
+  entry: { minWidth: 0 },
   search: { flexGrow: 1, flexShrink: 1, flexBasis: 140 },
   // What doesn't fit beside the title goes below it.
   titleRow: {

@@ -7,7 +7,7 @@ import { BORDERLESS, type InputProps } from "#/components/foundation/inputProps"
 import { useInputStyles } from "#/components/foundation/inputStyles";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
-import { hintColor } from "#/components/foundation/textColor";
+import { hintColor, textColor } from "#/components/foundation/textColor";
 import { useRunning } from "#/components/foundation/useRunning";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useKeptEntries } from "#/core/hooks/useKeptEntries";
@@ -121,7 +121,7 @@ export function Select({
           ]}
         >
           {text}
-          {isPending && <ActivityIndicator size="small" color={config.theme.secondary} />}
+          {isPending && <ActivityIndicator size="small" color={textColor(config, "secondary")} />}
         </PickerOpener>
         {list}
       </>

@@ -7,6 +7,7 @@ import { BORDERLESS, type InputProps } from "#/components/foundation/inputProps"
 import { useInputStyles } from "#/components/foundation/inputStyles";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
+import { textColor } from "#/components/foundation/textColor";
 import { tint } from "#/components/foundation/tint";
 import { DROPDOWN_SEARCH_ROW_HEIGHT } from "#/components/overlays/dropdownPlacement";
 import { useConfig } from "#/core/hooks/useConfig";
@@ -80,7 +81,8 @@ export function SelectMultiple<Item = string>({
 }: SelectMultipleProps<Item>) {
   type ItemRecord = Exclude<Item, string>;
   const { t } = useTranslation();
-  const { getColor } = useConfig();
+  const config = useConfig();
+  const { getColor } = config;
   const { isLarge } = useWindowSize();
   const styles = useInputStyles({ normal, bordered });
   const picker = usePicker();
@@ -138,7 +140,6 @@ export function SelectMultiple<Item = string>({
   const applyButton = (
     <Button
       id={part("apply")}
-      size={isLarge ? "sm" : "md"}
       color="secondary"
       title={t("apply")}
       titleStyle={layout.actionTitle}
@@ -168,7 +169,10 @@ export function SelectMultiple<Item = string>({
           title={t("add")}
           aria-expanded={picker.isOpen}
           onPress={picker.open}
-          buttonStyle={[layout.pill, { backgroundColor: getColor("white", "black") }]}
+          buttonStyle={[
+            layout.pill,
+            { backgroundColor: getColor("white", "black"), borderColor: textColor(config, "secondary") },
+          ]}
           titleStyle={layout.pillTitle}
         />
       </View>

@@ -2,6 +2,7 @@ import type { Patient } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { Badge } from "#/components/foundation/Badge";
 import { ItemCard, type ItemCardProps } from "#/components/foundation/ItemCard";
+import { textColor } from "#/components/foundation/textColor";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useQuery } from "#/core/hooks/useQuery";
 import { pathTo } from "#/core/pathTo";
@@ -24,7 +25,7 @@ export function Dependent({
   ...card
 }: DependentProps) {
   const { t } = useTranslation();
-  const { theme } = useConfig();
+  const config = useConfig();
   const closed = CLOSED.get(accessStatus);
   const isClosed = closed !== undefined;
   const { data: patient } = useQuery(
@@ -44,7 +45,9 @@ export function Dependent({
       icon="user-circle"
       title={FhirHumanName.fullName(patient?.name) || t("ui.patient_select.dependent.label")}
       subtitle={patient?.birthDate && `${calculateAge(patient.birthDate)} ${t("ui.dependent.years")}`}
-      addon={!closed && active && <Icon name="check-circle" size={20} color={theme.secondary} />}
+      addon={
+        !closed && active && <Icon name="check-circle" size={20} color={textColor(config, "secondary")} />
+      }
       style={[{ marginTop: 0 }, style]}
     >
       {closed && (

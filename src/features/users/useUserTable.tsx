@@ -1,4 +1,5 @@
 import { useTranslation } from "react-i18next";
+import { textColor } from "#/components/foundation/textColor";
 import { RoleBadges } from "#/components/organization/RoleBadges";
 import { staffRecord, userName, userRoles } from "#/components/organization/staffRecord";
 import { useConfig } from "#/core/hooks/useConfig";
@@ -13,7 +14,7 @@ export function useUserTable<User extends UserProfile>(
   onDetail: (user: User) => void,
 ) {
   const { t } = useTranslation();
-  const { theme } = useConfig();
+  const config = useConfig();
   const recordOf = useLocalized(staffRecord);
   const departmentOf = (user: User) => recordOf(user).department ?? "";
   const distinct = (texts: string[]) => [...new Set(texts)].filter(Boolean);
@@ -36,7 +37,7 @@ export function useUserTable<User extends UserProfile>(
         <Icon
           name="export-square"
           aria-label={userName(user)}
-          color={theme.secondary}
+          color={textColor(config, "secondary")}
           onPress={() => onDetail(user)}
         />
       ),

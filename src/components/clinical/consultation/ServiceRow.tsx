@@ -4,6 +4,7 @@ import { View } from "react-native";
 import { Button } from "#/components/foundation/Button";
 import { CancelSaveDelete, type CancelSaveDeleteProps } from "#/components/foundation/CancelSaveDelete";
 import { Typography } from "#/components/foundation/Typography";
+import { textColor } from "#/components/foundation/textColor";
 import { READ } from "#/components/foundation/typeScale";
 import type { TableRowProps } from "#/components/lists/Table";
 import { presentFields } from "#/components/lists/TableField";
@@ -53,8 +54,10 @@ function CodeCell({ id, code, label, options, editable, onChoose }: ServiceRowIt
 }
 
 function CoverageCell({ isInsured }: ServiceRowItem) {
-  const { theme } = useConfig();
-  return <Icon name="shield-security" size={20} color={isInsured ? theme.secondary : theme.grey5} />;
+  const config = useConfig();
+  return (
+    <Icon name="shield-security" size={20} color={textColor(config, isInsured ? "secondary" : "grey5")} />
+  );
 }
 
 function ActionCell({ id, editable, minimal, onCancel, onSave, onDelete }: ServiceRowItem) {

@@ -120,7 +120,7 @@ export function DosageEditor({ index, leavesOpen = false, hasWords = false, dosa
           bordered
           id="route"
           name="route"
-          placeholder={say("ui.dosage.route")}
+          placeholder={conceptText(dosage.route) || say("ui.dosage.route")}
           value={route}
           options={withStoredOption(routes, route, conceptText(dosage.route))}
           error={route ? undefined : say("ui.dosage.route_required")}
