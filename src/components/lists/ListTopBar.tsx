@@ -33,7 +33,7 @@ export function ListTopBar({ total, itemLabel, onAdd, addTitle, ...filter }: Lis
       icon="add-circle"
       title={addTitle ?? t("add")}
       onPress={onAdd}
-      buttonStyle={!isLarge && styles.beside}
+      buttonStyle={styles.beside}
     />
   );
 

@@ -156,7 +156,7 @@ export function MonthGrid({
                 name={cell.format(grid.name)}
                 isChosen={date !== undefined && cell.isSame(date, grid.of)}
                 mark={opened ? undefined : markOf?.(dayKey(cell))}
-                isToday={!opened && cell.isSame(dayjs(), unit)}
+                isToday={!opened && cell.isSame(dayjs(), "day")}
                 isActive={hasKeyboard && index === reached}
                 isOffered={isOffered(cell)}
                 onPress={() => choose(cell)}

@@ -57,7 +57,7 @@ export function MonthGridCell({
         styles.cell,
         mark && styles.disc,
         disc && { backgroundColor: disc.fill },
-        isToday && { borderWidth: 1, borderColor: textColor(config, "secondary") },
+        isToday && !isChosen && { borderWidth: 1, borderColor: textColor(config, "secondary") },
         isChosen && { backgroundColor: theme.secondary },
         isActive && [styles.active, { outlineColor: theme.warning }],
         pressed && styles.pressed,

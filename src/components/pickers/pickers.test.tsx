@@ -1,11 +1,12 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { type ComponentProps, useState } from "react";
-import { Text } from "react-native";
+import { StyleSheet, Text } from "react-native";
 import { KeptPage } from "#/core/hooks/useKeptEntries";
 import { draw } from "#/testing/draw";
 import { DateInput } from "./DateInput";
 import { DatePicker } from "./DatePicker";
 import { FilterButton } from "./FilterButton";
+import { MonthGrid } from "./MonthGrid";
 import { Select } from "./Select";
 import { SelectMultiple } from "./SelectMultiple";
 import { SelectWrapper } from "./SelectWrapper";
@@ -246,6 +247,14 @@ it("takes the proposed time once the user is done", () => {
 
 describe("the calendar", () => {
   const pressCell = (name: string) => fireEvent.press(screen.getByRole("option", { name }));
+
+  it("lets today alone stand out in its week", () => {
+    draw(<MonthGrid isWeek setDate={jest.fn()} />);
+    const bold = screen
+      .getAllByText(/^\d{1,2}$/)
+      .filter((day) => StyleSheet.flatten(day.props.style).fontFamily === "SEMIBOLD");
+    expect(bold).toHaveLength(1);
+  });
 
   it("leads from the year over the month to the day", () => {
     const onChange = jest.fn();
