@@ -67,19 +67,21 @@ export function SkeletonPatientRow() {
   );
 }
 
-function SkeletonSectionCard({ style }: { style?: StyleProp<ViewStyle> }) {
+function SkeletonSection({ style }: { style?: StyleProp<ViewStyle> }) {
   return (
-    <View style={[styles.sectionCard, { borderColor: useBarColor() }, style]}>
-      <View style={styles.ends}>
-        <Skeleton width="45%" height={14} />
-        <Skeleton width={20} height={20} />
+    <View style={style}>
+      <View style={styles.sectionTitle}>
+        <Skeleton width="45%" height={18} />
       </View>
-      <View style={styles.row}>
-        <Circle size={40} />
-        <Column gap={6}>
-          <Skeleton width="55%" height={13} />
-          <Skeleton width="35%" height={11} />
-        </Column>
+      <View style={[styles.sectionCard, { borderColor: useBarColor() }]}>
+        <Skeleton width="30%" height={14} />
+        <View style={styles.row}>
+          <Circle size={40} />
+          <Column gap={6}>
+            <Skeleton width="55%" height={13} />
+            <Skeleton width="35%" height={11} />
+          </Column>
+        </View>
       </View>
     </View>
   );
@@ -135,8 +137,8 @@ export function SkeletonDetail() {
   const { isLarge } = useWindowSize();
   return (
     // Begins at the top in a row as well, like the page that it stands for.
-    <View style={styles.column}>
-      <View style={[styles.detail, !isLarge && styles.narrow]}>
+    <View style={[styles.column, styles.page, !isLarge && styles.narrow]}>
+      <View style={styles.detail}>
         <View style={styles.row}>
           <Circle size={56} />
           <Column gap={8}>
@@ -158,31 +160,29 @@ export function SkeletonDetail() {
 }
 
 export function SkeletonDashboard() {
-  const { isLarge } = useWindowSize();
-  const borderColor = useBarColor();
+  const { isLarge, height } = useWindowSize();
   const share = isLarge && styles.share;
+  const pair = [styles.pair, isLarge && styles.sideBySide];
 
   return (
-    <View style={[styles.dashboard, !isLarge && styles.narrow]}>
-      <Skeleton width={220} height={isLarge ? 28 : 22} />
-      <View style={[styles.hero, isLarge && styles.sideBySide]}>
+    <View style={[styles.column, styles.dashboard, !isLarge && [styles.narrow, styles.narrowTop]]}>
+      <Skeleton width={220} height={isLarge ? 30 : 24} />
+      <View style={pair}>
         {isLarge && (
-          <View style={[styles.heroPanel, { borderColor }]}>
+          <View style={[styles.callOut, share]}>
             <Skeleton width="60%" height={16} />
             <Skeleton width="45%" height={12} />
             <Skeleton width={300} height={44} borderRadius={8} />
           </View>
         )}
-        <Skeleton height={isLarge ? 250 : 140} borderRadius={isLarge ? 20 : 12} style={share} />
+        <Skeleton height={isLarge ? 250 : height / 5} borderRadius={isLarge ? 20 : 12} style={share} />
       </View>
-      <View style={[styles.block, { marginTop: isLarge ? 40 : 10 }]}>
-        {repeat(2, (pair) => (
-          <View key={pair} style={[styles.block, isLarge && styles.sideBySide]}>
-            <SkeletonSectionCard style={share} />
-            <SkeletonSectionCard style={share} />
-          </View>
-        ))}
-      </View>
+      {repeat(2, (index) => (
+        <View key={index} style={pair}>
+          <SkeletonSection style={share} />
+          <SkeletonSection style={share} />
+        </View>
+      ))}
     </View>
   );
 }
@@ -190,7 +190,6 @@ export function SkeletonDashboard() {
 const styles = StyleSheet.create({
   column: { flex: 1 },
   row: { flexDirection: "row", alignItems: "center", gap: space.md },
-  ends: { flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
   listItem: { flexDirection: "row", alignItems: "center", paddingVertical: space.md, gap: space.md },
   patientRow: { flexDirection: "row", alignItems: "center", paddingVertical: space.md, gap: space.lg },
   patientHeader: {
@@ -200,31 +199,26 @@ const styles = StyleSheet.create({
     gap: space.lg,
     opacity: 0.5,
   },
-  sectionCard: { borderWidth: 0.5, borderRadius: 12, padding: space.lg, gap: space.md },
+  sectionTitle: { height: 44, marginBottom: space.md, justifyContent: "center" },
+  sectionCard: {
+    borderWidth: 0.5,
+    borderRadius: 12,
+    padding: space.md,
+    marginBottom: space.md,
+    gap: space.md,
+  },
   card: { borderWidth: 0.5, borderRadius: 12, paddingHorizontal: space.md },
   list: { flex: 1, paddingHorizontal: space.xl, paddingTop: space.md, overflow: "hidden" },
   cards: { gap: space.md },
   /** The margins of a page on a small window. */
   narrow: { paddingHorizontal: space.md },
-  detail: {
-    ...detailWidth,
-    paddingVertical: space.md,
-    paddingHorizontal: space.xl,
-    gap: space.xl,
-  },
+  narrowTop: { paddingTop: space.md },
+  page: { paddingHorizontal: space.xl },
+  detail: { ...detailWidth, paddingVertical: space.md, gap: space.xl },
   block: { gap: space.md },
-  dashboard: { flex: 1, paddingTop: space.md, paddingHorizontal: space.xl, gap: space.md },
-  hero: { gap: space.md, paddingVertical: space.sm },
-  heroPanel: {
-    flex: 1,
-    height: 250,
-    borderWidth: 0.5,
-    borderRadius: 20,
-    padding: space.xl,
-    gap: space.md,
-    alignItems: "center",
-    justifyContent: "center",
-  },
+  dashboard: { paddingTop: space.xs, paddingHorizontal: space.xl, gap: space.lg },
+  pair: { gap: space.lg },
+  callOut: { gap: space.md, alignItems: "center", justifyContent: "center" },
   sideBySide: { flexDirection: "row" },
   share: { flex: 1 },
 });
