@@ -23,6 +23,7 @@ export function AttachmentsField({ control, id }: AttachmentsFieldProps) {
         borderless
         id={id}
         size="xs"
+        titleProps={{ textStyle: styles.label }}
         titleText={
           <>
             {t("ui.attachment_block.title")}

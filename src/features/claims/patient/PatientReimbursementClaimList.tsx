@@ -86,7 +86,11 @@ export function PatientReimbursementClaimList({ data, onAdd, onDetail }: Patient
           minWidth: 155,
         },
         { key: "date", label: t("feature_claim.patient_reimbursment_claim_list.date") },
-        { key: "prescription", label: t("feature_claim.patient_reimbursment_claim_list.prescription") },
+        {
+          key: "prescription",
+          label: t("feature_claim.patient_reimbursment_claim_list.prescription"),
+          width: 135,
+        },
         {
           key: "healthcareProvider",
           label: t("feature_claim.patient_reimbursment_claim_list.healthcare_provider"),
