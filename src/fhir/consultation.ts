@@ -50,8 +50,8 @@ export function relatedDiagnosisOptions(consultation?: ConsultationEncounter): O
   const listed = consultation?.status === "finished" ? (consultation.diagnosis ?? []) : [];
   return Object.fromEntries([
     ...listed
-      .filter(({ condition }) => condition.display)
-      .map(({ condition, use }) => [condition.reference, withUse(condition.display ?? "", use)]),
+      .filter(({ condition }) => condition?.display)
+      .map(({ condition, use }) => [condition?.reference, withUse(condition?.display ?? "", use)]),
     // The diagnosis itself is named in the reader's language.
     ...recorded,
   ]);
@@ -69,7 +69,7 @@ export function diagnosisRelevance(
   reference: string,
 ): DiagnosisRelevance {
   const entry =
-    reference && consultation?.diagnosis?.find(({ condition }) => condition.reference === reference);
+    reference && consultation?.diagnosis?.find(({ condition }) => condition?.reference === reference);
   return { isRelevant: !!entry, use: (entry && codeableConceptCode(entry.use)) || "" };
 }
 
@@ -81,7 +81,7 @@ export function withDiagnosisRelevance(
   use?: CodeableConcept,
 ): ConsultationEncounter {
   const entries = consultation.diagnosis ?? [];
-  const isOwn = (entry: EncounterDiagnosis) => entry.condition.reference === reference;
+  const isOwn = (entry: EncounterDiagnosis) => entry.condition?.reference === reference;
   if (!isRelevant) return { ...consultation, diagnosis: entries.filter((entry) => !isOwn(entry)) };
   const changed = entries.some(isOwn)
     ? entries.map((entry) => (isOwn(entry) ? { ...entry, use } : entry))
@@ -98,7 +98,7 @@ export const withoutListedDiagnoses = (
   return {
     ...consultation,
     diagnosis: consultation.diagnosis?.filter(
-      ({ condition }) => !references.includes(condition.reference ?? ""),
+      ({ condition }) => !references.includes(condition?.reference ?? ""),
     ),
   };
 };

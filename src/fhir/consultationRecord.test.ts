@@ -128,6 +128,8 @@ test("the orders of a finished consultation name its diagnoses, listed in it or 
   const diagnosis = [
     { condition: { reference: "Condition/m" } },
     { condition: { reference: "Condition/old", display: "Anaemia" } },
+    // Another system left out which.
+    { use: { text: "Comorbidity" } } as never,
   ];
   const finished = consultation({ status: "finished", diagnosis });
   expect(relatedDiagnosisOptions(withDiagnoses(finished, [malaria]))).toEqual({

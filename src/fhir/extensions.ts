@@ -14,6 +14,10 @@ export function getExtension(
   ) as Extension | undefined;
 }
 
+/** The extension with this url, or one whose longer address names the word, as in other systems' records. */
+export const extensionAbout = (element: Extended | undefined | null, word: string): Extension | undefined =>
+  getExtension(element, word) ?? element?.extension?.find(({ url }) => url?.includes(word));
+
 /** The codes of all extensions with this url, which hold one each. */
 export const getExtensionCodes = (element: Extended | undefined | null, url: string): string[] =>
   (element?.extension ?? []).flatMap((extension) =>

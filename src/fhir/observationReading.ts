@@ -191,7 +191,7 @@ const readableRange = ({ low, high }: { low?: Quantity; high?: Quantity }) =>
 const modifierText = ({ url, valueCode, valueCoding, ...value }: Extension) =>
   joinPresent(
     [
-      url.split("/").at(-1)?.replace(/[-_]/g, " "),
+      url?.split("/").at(-1)?.replace(/[-_]/g, " "),
       ownValue(value as Result) ||
         valueCode ||
         codeableConceptDisplay({ coding: valueCoding && [valueCoding] }),

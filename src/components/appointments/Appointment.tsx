@@ -12,6 +12,7 @@ import { useLocalized } from "#/core/hooks/useLocalized";
 import { appointmentDisplayStatus } from "#/fhir/appointments";
 import { formatTitleDate } from "#/fhir/dates";
 import { labelsOf } from "#/fhir/display";
+import { extensionAbout } from "#/fhir/extensions";
 import { useAppointmentParties } from "./useAppointmentParties";
 
 type AppointmentProps = ItemCardProps & Pick<ResourceCardProps, "value"> & { item: Fhir.Appointment };
@@ -23,7 +24,7 @@ export function Appointment({ item, value: _value, ...card }: AppointmentProps) 
   const labels = useLocalized(labelsOf);
   const { practitioner, isWithoutPractitioner, organization } = useAppointmentParties(item);
   const { label, color } = appointmentDisplayStatus(item.status);
-  const facility = item.extension?.find(({ url }) => url.includes("organization"))?.valueString;
+  const facility = extensionAbout(item, "organization")?.valueString;
 
   return (
     <ItemCard

@@ -4,6 +4,7 @@ import { ItemCard, type ItemCardProps } from "#/components/foundation/ItemCard";
 import { CardSkeleton } from "#/components/foundation/Skeleton";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { codeableConceptDisplay } from "#/fhir/display";
+import { extensionAbout } from "#/fhir/extensions";
 import { FhirHumanName } from "#/fhir/humanName";
 import type { ResourceCardProps } from "./ResourceCardProps";
 
@@ -14,11 +15,8 @@ type DoctorProps = ItemCardProps &
     missing?: boolean;
   };
 
-const specialtyEntry = ({ extension }: Practitioner) =>
-  extension?.find(({ url }) => url.includes("specialty"));
-
 export function specialtyOf(doctor: Practitioner) {
-  const specialty = specialtyEntry(doctor);
+  const specialty = extensionAbout(doctor, "specialty");
   return (
     specialty?.valueString ||
     codeableConceptDisplay(specialty?.valueCodeableConcept) ||
@@ -43,7 +41,8 @@ export function Doctor({ item, value: _value, department, missing = false, ...ca
     );
   const specialty = specialtyText(item);
   // A department often bears its specialty's name, or the beginning of it, in the language of the facility.
-  const recorded = specialtyEntry(item)?.valueCodeableConcept?.coding?.map(({ display }) => display) ?? [];
+  const recorded =
+    extensionAbout(item, "specialty")?.valueCodeableConcept?.coding?.map(({ display }) => display) ?? [];
   const repeats = department && [specialty, ...recorded].some((name) => name?.startsWith(department));
   return (
     <ItemCard

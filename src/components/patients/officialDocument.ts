@@ -13,7 +13,7 @@ export const officialDocumentTypes = (t: TFunction): OptionsMap => ({
 
 const URL_START = "officialdocument-";
 
-export const isOfficialDocument = ({ url }: Extension) => url.startsWith(URL_START);
+export const isOfficialDocument = ({ url }: Extension) => !!url?.startsWith(URL_START);
 
 interface DocumentDraft {
   type: string;

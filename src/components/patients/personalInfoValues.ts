@@ -1,6 +1,6 @@
-import type { CodeableConcept, Extension, HumanName, Patient, Practitioner } from "fhir/r4";
+import type { CodeableConcept, HumanName, Patient, Practitioner } from "fhir/r4";
 import { codeableConceptCode } from "#/fhir/display";
-import { getExtension, withExtension } from "#/fhir/extensions";
+import { extensionAbout, withExtension } from "#/fhir/extensions";
 import { chosenName, FhirHumanName, renamed } from "#/fhir/humanName";
 import { withoutAbsent } from "#/fhir/withoutAbsent";
 import { checkPatient } from "./demographicSchemas";
@@ -21,10 +21,6 @@ export interface PersonalValues {
   ethnicity: string;
   race: string;
 }
-
-/** Other systems' records name these extensions by longer addresses. */
-const extensionAbout = (person: Person, word: string): Extension | undefined =>
-  getExtension(person, word) ?? person.extension?.find(({ url }) => url.includes(word));
 
 export function personalValues(person: Person): PersonalValues {
   const patient = checkPatient(person) ? person : undefined;

@@ -4,6 +4,7 @@ import { patientOf } from "#/components/appointments/calendarEntry";
 import { rolesOf } from "#/components/appointments/newTime";
 import { namedPractitioner } from "#/components/cards/namedParties";
 import { codeableConceptDisplay } from "#/fhir/display";
+import { extensionAbout } from "#/fhir/extensions";
 import { FhirHumanName } from "#/fhir/humanName";
 
 const BUCKETS = {
@@ -31,8 +32,8 @@ export function startText(start?: string) {
   return moment.isSame(dayjs(), "day") ? moment.fromNow() : moment.format("LL - LT");
 }
 
-function specialtyOf({ extension }: Practitioner) {
-  const specialty = extension?.find(({ url }) => url.includes("specialty"));
+function specialtyOf(doctor: Practitioner) {
+  const specialty = extensionAbout(doctor, "specialty");
   return specialty?.valueString || codeableConceptDisplay(specialty?.valueCodeableConcept);
 }
 

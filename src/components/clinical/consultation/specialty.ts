@@ -1,7 +1,7 @@
 import type { CodeableConcept, Practitioner, PractitionerRole, Questionnaire } from "fhir/r4";
 import type { Resolved } from "#/components/cards/resolved";
 import { general$ } from "#/core/stores";
-import { getExtension } from "#/fhir/extensions";
+import { extensionAbout, getExtension } from "#/fhir/extensions";
 import { ownEntry } from "#/fhir/ownEntry";
 
 type HideableSection = "immunizations" | "hospitalization" | "referrals" | "vision-prescription";
@@ -26,8 +26,7 @@ function currentSpecialty(): string | undefined {
   const role = getExtension(general$.userProfile.get(), "role")?.valueReference as
     | Resolved<Omit<PractitionerRole, "practitioner"> & { practitioner?: Resolved<Practitioner> }>
     | undefined;
-  const extensions = role?.resource?.practitioner?.resource?.extension;
-  return extensions?.find(({ url }) => url.includes("specialty"))?.valueString || undefined;
+  return extensionAbout(role?.resource?.practitioner?.resource, "specialty")?.valueString || undefined;
 }
 
 export const isSectionHidden = (section: HideableSection, specialty = currentSpecialty()) =>

@@ -1,6 +1,7 @@
 import type { PractitionerRole } from "fhir/r4";
 import { type RoleOptions, roleParties } from "#/components/organization/doctor/doctorOptions";
 import { codeableConceptCode, codeableConceptDisplay, type OptionsMap } from "#/fhir/display";
+import { extensionAbout } from "#/fhir/extensions";
 
 interface Specialty {
   code: string;
@@ -14,7 +15,7 @@ function roleSpecialty(role: PractitionerRole): Specialty | undefined {
   const code = codeableConceptCode(qualification);
   if (code) return { code, label: codeableConceptDisplay(qualification) };
 
-  const stated = practitioner?.extension?.find(({ url }) => url.includes("specialty"));
+  const stated = extensionAbout(practitioner, "specialty");
   const text = stated?.valueString || codeableConceptDisplay(stated?.valueCodeableConcept);
   return text ? { code: text, label: text } : undefined;
 }

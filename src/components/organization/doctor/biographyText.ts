@@ -1,12 +1,11 @@
 import type { Extension, Practitioner } from "fhir/r4";
 import { codeableConceptDisplay } from "#/fhir/display";
+import { extensionAbout } from "#/fhir/extensions";
 
 const URL = "biography";
 
-/** Other systems write it under a longer address; what was edited here comes first. */
-export function biographyText({ extension = [] }: Practitioner): string {
-  const biography =
-    extension.find(({ url }) => url === URL) ?? extension.find(({ url }) => url.includes(URL));
+export function biographyText(doctor: Practitioner): string {
+  const biography = extensionAbout(doctor, URL);
   return biography?.valueString ?? codeableConceptDisplay(biography?.valueCodeableConcept);
 }
 

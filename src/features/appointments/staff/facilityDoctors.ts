@@ -2,6 +2,7 @@ import type { Practitioner, PractitionerRole, Schedule } from "fhir/r4";
 import { type CalendarEntry, isSlot } from "#/components/appointments/calendarEntry";
 import { embedded } from "#/components/cards/resolved";
 import type { SelectableItem } from "#/components/lists/SelectableListMultiple";
+import { extensionAbout } from "#/fhir/extensions";
 import { FhirHumanName } from "#/fhir/humanName";
 import { isDoctorRole } from "#/fhir/roles";
 import { involves } from "./staffRow";
@@ -23,7 +24,7 @@ export function doctorEntries(
     return {
       id: role.id,
       title: FhirHumanName.fullName(practitioner?.name),
-      subtitle: practitioner?.extension?.find(({ url }) => url.includes("specialty"))?.valueString,
+      subtitle: extensionAbout(practitioner, "specialty")?.valueString,
       icon: "user-circle",
     };
   });
