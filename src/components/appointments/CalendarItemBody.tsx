@@ -40,12 +40,14 @@ export function CalendarItemBody({ item }: { item: CalendarEntry }) {
   const [isExpanded, setIsExpanded] = useState(false);
 
   const toggle = !isSlot(item) && (
-    <CollapseControl
-      collapsed={!isExpanded}
-      title={t("chief_complaint")}
-      size={24}
-      onPress={() => setIsExpanded(!isExpanded)}
-    />
+    <View style={styles.toggle}>
+      <CollapseControl
+        collapsed={!isExpanded}
+        title={t("chief_complaint")}
+        size={24}
+        onPress={() => setIsExpanded(!isExpanded)}
+      />
+    </View>
   );
   const card = { borderless: true, isPressable: false, addon: toggle } as const;
 
@@ -101,6 +103,7 @@ function OwnSlot({ slot }: { slot: FreeSlot }) {
 }
 
 const styles = StyleSheet.create({
+  toggle: { alignSelf: "center" },
   details: { gap: space.md },
   slot: { alignItems: "center", gap: space.sm, padding: space.md, borderWidth: 0.5, borderRadius: 12 },
 });

@@ -69,6 +69,5 @@ const styles = StyleSheet.create({
   belowLine: { top: space.md },
   besideNext: { right: space.lg },
   stack: { flexDirection: "column", flexWrap: "nowrap", alignItems: "flex-start", rowGap: 0 },
-  // A button's title lines up with the facts.
-  addon: { alignItems: "flex-start", marginLeft: -space.md },
+  addon: { alignItems: "flex-start" },
 });

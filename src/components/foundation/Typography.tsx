@@ -35,7 +35,7 @@ export function Typography({
 }: TypographyProps) {
   const config = useConfig();
   const isRun = useContext(InsideTypography);
-  const lines = align === "center" ? EVEN_LINES : undefined;
+  const lines = align === "center" && numberOfLines !== 1 ? EVEN_LINES : undefined;
   const look: TextStyle = {
     ...(!isRun && {
       fontSize: FONT_SIZES.md,
@@ -67,7 +67,7 @@ export function Typography({
 }
 
 /** A line that is cut off at its end must not lose the lowest part of a "g" too. */
-const ROOM_FOR_TAILS = { paddingVertical: 1, marginVertical: -1 } as const;
+const ROOM_FOR_TAILS = { paddingTop: 1, paddingBottom: 1, marginTop: -1, marginBottom: -1 } as const;
 
 /** Larger letters take more lines for the same words. */
 function roomFor(lines?: number) {

@@ -78,7 +78,7 @@ function TimeSlots({ entries }: { entries: OperatingHoursEntry[] }) {
           // biome-ignore lint/suspicious/noArrayIndexKey: time slots have no id, only a place
           key={position}
           id={`operating-hours-${openingTime}-${closingTime}`}
-          value={`${timeText(openingTime)} - ${timeText(closingTime)}`}
+          value={`${timeText(openingTime)}\u00a0- ${timeText(closingTime)}`}
         />
       ))}
     </View>

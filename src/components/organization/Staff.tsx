@@ -25,13 +25,13 @@ export function Staff({ id, item, onDetail }: StaffProps) {
   return (
     <Card id={id} onPress={item && (() => onDetail(item))}>
       <Avatar user={item} />
-      <Typography size="lg" family="SEMIBOLD" align="center" numberOfLines={1} style={styles.name}>
+      <Typography size="lg" family="SEMIBOLD" align="center" numberOfLines={2} style={styles.name}>
         {userName(item)}
       </Typography>
       {department ? <Line text={department} /> : null}
       {specialty ? <Line text={specialty} /> : null}
       {orderNumber ? (
-        <Typography color="grey5" align="center" numberOfLines={1}>
+        <Typography color="grey5" align="center" numberOfLines={2}>
           {orderNumber}
         </Typography>
       ) : null}
@@ -43,7 +43,7 @@ export function Staff({ id, item, onDetail }: StaffProps) {
 }
 
 const Line = ({ text }: { text: string }) => (
-  <Typography align="center" numberOfLines={1}>
+  <Typography align="center" numberOfLines={2}>
     {text}
   </Typography>
 );
