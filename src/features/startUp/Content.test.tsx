@@ -72,6 +72,13 @@ it("shows its splash over the page for two seconds, longer only while no tenant 
   expect(jest.mocked(prepareApp).mock.calls).toEqual([[tenant], [changed]]);
 });
 
+it("shows its splash no longer where the clock was set back", async () => {
+  jest.setSystemTime(START_TIME - 3_600_000);
+  render(draw(tenant));
+  await wait(2_000);
+  expect(splash()).toBeNull();
+});
+
 it("asks for a PIN only when the splash is over, as its field brings up the keyboard", async () => {
   jest.setSystemTime(START_TIME);
   const extension = [{ url: "pin-enabled", valueBoolean: true }];

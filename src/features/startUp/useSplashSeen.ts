@@ -9,7 +9,9 @@ export function useSplashSeen(): boolean {
   const [isSeen, setIsSeen] = useState(false);
 
   useEffect(() => {
-    const timer = setTimeout(() => setIsSeen(true), START_TIME + SPLASH_TIME - Date.now());
+    // A phone may set its clock back while the application starts.
+    const rest = Math.min(START_TIME + SPLASH_TIME - Date.now(), SPLASH_TIME);
+    const timer = setTimeout(() => setIsSeen(true), rest);
     return () => clearTimeout(timer);
   }, []);
 
