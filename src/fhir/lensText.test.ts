@@ -10,10 +10,13 @@ test("each eye has its line, a missing one included", () => {
         cylinder: -0.5,
         axis: 90,
         add: 2,
-        prism: [{ amount: 1, base: "up" }],
+        prism: [
+          { amount: 1, base: "up" },
+          { amount: 1.75, base: "in" },
+        ],
       },
     ]),
-  ).toEqual(["OD -1.25 SPH -0.50 x 90 +2.00 add 1.0 p.d. UP", "OS: No prescription."]);
+  ).toEqual(["OD -1.25 SPH -0.50 x 90 +2.00 add 1.0 p.d. UP 1.75 p.d. IN", "OS: No prescription."]);
   expect(generateDText([{ product: {}, eye: "left", sphere: 0, cylinder: -0.5 }])).toEqual([
     "OD: No prescription.",
     "OS -0.50",

@@ -1,4 +1,8 @@
-import type { VisionPrescriptionLensSpecification as Lens, VisionPrescription } from "fhir/r4";
+import type {
+  VisionPrescriptionLensSpecification as Lens,
+  VisionPrescription,
+  VisionPrescriptionLensSpecificationPrism,
+} from "fhir/r4";
 import { formatQuantity } from "./numbers";
 import { joinPresent } from "./tidyText";
 
@@ -6,6 +10,15 @@ const EYES = [
   { eye: "right", abbreviation: "OD" },
   { eye: "left", abbreviation: "OS" },
 ] as const;
+
+/** With at least so many decimals, and never rounded: the lens is ground from it. */
+function exact(value: number, decimals: number): string {
+  const text = value.toFixed(decimals);
+  return Number(text) === value ? text : String(value);
+}
+
+const prismText = ({ amount, base }: Partial<VisionPrescriptionLensSpecificationPrism>) =>
+  joinPresent([amount !== undefined && exact(amount, 1), "p.d.", base?.toUpperCase()], " ");
 
 /** What a lens has beside its optical values: "OD DIA 14.2, blue". */
 export function lensDetails({ eye, diameter, duration, color, brand, note }: Lens): string {
@@ -24,15 +37,13 @@ function lensLine(abbreviation: string, lens: Lens) {
   const { sphere, cylinder, axis, add, power, backCurve, diameter, prism = [] } = lens;
   return [
     abbreviation,
-    sphere && `${sphere.toFixed(2)} SPH`,
-    cylinder && `${cylinder.toFixed(2)}${axis ? ` x ${axis}` : ""}`,
-    add && `${add > 0 ? "+" : ""}${add.toFixed(2)} add`,
-    power && `${power.toFixed(2)} PWR`,
+    sphere && `${exact(sphere, 2)} SPH`,
+    cylinder && `${exact(cylinder, 2)}${axis ? ` x ${axis}` : ""}`,
+    add && `${add > 0 ? "+" : ""}${exact(add, 2)} add`,
+    power && `${exact(power, 2)} PWR`,
     backCurve && `BC ${backCurve}`,
     diameter && `DIA ${diameter}`,
-    ...prism
-      .filter(({ amount }) => amount)
-      .map(({ amount, base }) => `${amount.toFixed(1)} p.d. ${base?.toUpperCase() ?? ""}`.trim()),
+    ...prism.filter(({ amount }) => amount).map(prismText),
   ]
     .filter(Boolean)
     .join(" ");
@@ -52,10 +63,9 @@ export function generateDText(lenses: VisionPrescription["lensSpecification"] = 
 function lensText({ sphere, cylinder, axis, prism }: Lens): string {
   const firstPrism = prism?.[0];
   return [
-    sphere && ` ${sphere.toFixed(2)} SPH`,
-    cylinder && axis && ` ${cylinder.toFixed(2)} x ${axis}`,
-    firstPrism &&
-      ` ${joinPresent([firstPrism.amount?.toFixed(1), "p.d.", firstPrism.base?.toUpperCase()], " ")}`,
+    sphere && ` ${exact(sphere, 2)} SPH`,
+    cylinder && axis && ` ${exact(cylinder, 2)} x ${axis}`,
+    firstPrism && ` ${prismText(firstPrism)}`,
   ]
     .filter(Boolean)
     .join("");

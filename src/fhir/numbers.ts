@@ -5,9 +5,12 @@ import { isPresent, joinPresent } from "./tidyText";
 /** As the interface language writes it: "13,500" is thirteen and a half to a French reader. */
 export const formatNumber = (value?: number) => value?.toLocaleString(fhirContext.language) ?? "";
 
-/** With one digit after the decimal sign. */
-export const formatDecimal = (value: number) =>
-  value.toLocaleString(fhirContext.language, { minimumFractionDigits: 1, maximumFractionDigits: 1 });
+/** With as many digits after the decimal sign, so that numbers below each other line up. */
+export const formatDecimal = (value: number, digits = 1) =>
+  value.toLocaleString(fhirContext.language, {
+    minimumFractionDigits: digits,
+    maximumFractionDigits: digits,
+  });
 
 /** For what is only counted in whole ones, such as packages; a part of one takes a whole one. */
 export const wholeNumber = (value?: number) => value && Math.ceil(value);

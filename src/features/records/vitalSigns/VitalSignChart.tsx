@@ -11,7 +11,7 @@ import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { formatDate } from "#/fhir/dates";
-import { formatDecimal } from "#/fhir/numbers";
+import { formatDecimal, formatMeasured } from "#/fhir/numbers";
 import { Circle, Path, Svg } from "#/platform/svg";
 import { axisOf, pathThrough, pointsOf, type Reading } from "./curve";
 import { drawnReadings } from "./drawnReadings";
@@ -30,7 +30,8 @@ export function VitalSignChart({ title, readings }: VitalSignChartProps) {
   const { getColor } = useConfig();
   const { isLarge } = useWindowSize();
   const dateText = useLocalized(formatDate);
-  const valueText = useLocalized(formatDecimal);
+  const valueText = useLocalized(formatMeasured);
+  const axisText = useLocalized(formatDecimal);
   const [size, setSize] = useState({ width: 0, height: 0 });
   const { drawn, unit } = useLocalized(drawnReadings)(readings);
   if (drawn.length === 0) return null;
@@ -74,7 +75,7 @@ export function VitalSignChart({ title, readings }: VitalSignChartProps) {
         <View style={styles.axis}>
           {[high, (low + high) / 2, low].map((value) => (
             <Typography key={value} align="right" {...label}>
-              {valueText(value)}
+              {axisText(value, high - low < 1 ? 2 : 1)}
             </Typography>
           ))}
         </View>
