@@ -114,7 +114,7 @@ function AppointmentActions({
           {...LOOK}
           {...second}
           id="ui-calendaritem-second"
-          color={isDoctor || hasPermission("appointment:modify") ? "secondary" : "disabled"}
+          color={isDoctor || hasPermission("appointment:modify") ? "secondary" : "grey5"}
         />
       )}
     </Actions>
