@@ -1,4 +1,4 @@
-import { type StyleProp, View, type ViewStyle } from "react-native";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { useLoaded } from "#/components/foundation/useLoaded";
 import { VectorPicture, type VectorPictureProps } from "#/platform/VectorPicture";
 import { FREQUENT_FLAGS } from "./frequentFlags";
@@ -26,6 +26,17 @@ export function Flag({ country = "", ratio = "4x3", size = 24, style, ...rest }:
   return (
     <View style={[{ width: size, height: size }, style]}>
       <VectorPicture {...rest} xml={xml} size={size} />
+      <View style={[styles.edge, { width: size, height: (size * 2) / 3, top: size / 6 }]} />
     </View>
   );
 }
+
+const styles = StyleSheet.create({
+  /** Without it a white stripe would be lost on a white page. */
+  edge: {
+    position: "absolute",
+    borderWidth: 1,
+    borderColor: "rgba(128, 128, 128, 0.3)",
+    pointerEvents: "none",
+  },
+});
