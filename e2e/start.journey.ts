@@ -240,21 +240,25 @@ test("a first visit goes on after a long time without a connection", async ({ pa
   await expect(page.getByLabel("Numéro de téléphone")).toBeVisible();
 });
 
-test("a new version that comes out during the first visit takes over", async ({ page }) => {
-  let starts = 0;
-  page.on("request", (request) => {
-    if (request.isNavigationRequest()) starts++;
+for (const [name, answer] of Object.entries({
+  nothing: { status: 404 },
+  "a page": { status: 200, contentType: "text/html", body: "<!DOCTYPE html><p>Not here</p>" },
+}))
+  test(`a new version takes over during the first visit where the host has ${name} for the old files`, async ({
+    page,
+  }) => {
+    let starts = 0;
+    page.on("request", (request) => {
+      if (request.isNavigationRequest()) starts++;
+    });
+    await page.route("**/sign-in-*.js", (route) => (starts > 1 ? route.continue() : route.fulfill(answer)));
+    await page.goto("/");
+    const renewed = page.waitForEvent("load");
+    await page.getByText("Français").click();
+    await renewed;
+    await passFirstUse(page);
+    await expect(page.getByLabel("Numéro de téléphone")).toBeVisible();
   });
-  await page.route("**/sign-in-*.js", (route) =>
-    starts > 1 ? route.continue() : route.fulfill({ status: 404 }),
-  );
-  await page.goto("/");
-  const renewed = page.waitForEvent("load");
-  await page.getByText("Français").click();
-  await renewed;
-  await passFirstUse(page);
-  await expect(page.getByLabel("Numéro de téléphone")).toBeVisible();
-});
 
 test("a browser that keeps nothing lets in and out", async ({ page }) => {
   await page.addInitScript(() => {

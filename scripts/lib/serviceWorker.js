@@ -10,12 +10,16 @@ const known = new Set([...build.first, ...build.later]);
 /** These carry their content's hash in their names: what the page or an earlier build has fetched still holds. */
 const isLasting = (file) => /^\/(_expo|assets)\//.test(file);
 
+/** Some hosts answer with a page for a file that is missing, which would be kept in its place for good. */
+const isWhole = (file, { ok, headers }) =>
+  ok && !(isLasting(file) && headers.get("content-type")?.startsWith("text/html"));
+
 async function keep(file) {
   const cache = await caches.open(cacheName);
   if (await cache.match(file)) return;
   const kept = isLasting(file) ? await caches.match(file) : undefined;
   const response = kept ?? (await fetch(file, { cache: isLasting(file) ? "default" : "no-cache" }));
-  if (!response.ok) throw new Error(`${file}: ${response.status}`);
+  if (!isWhole(file, response)) throw new Error(`${file}: ${response.status}`);
   await cache.put(file, response);
 }
 
@@ -34,7 +38,7 @@ async function answer(file, request) {
   const kept = (await cache.match(file)) ?? (await caches.match(file));
   if (kept) return kept;
   const response = await fetch(request);
-  if (response.ok && known.has(file)) await cache.put(file, response.clone());
+  if (isWhole(file, response) && known.has(file)) await cache.put(file, response.clone());
   return response;
 }
 

@@ -19,6 +19,7 @@ let goneFile: string | undefined;
 export function fetchPartsPatiently(): void {
   const load = globalThis.__loadBundleAsync;
   if (!load) return;
+  window.addEventListener("error", noteReplaced);
   globalThis.__loadBundleAsync = async (address) => {
     const files = (globalThis.appParts?.[address] ?? [address]).filter((file) => !loaded.has(file));
     files.slice(1).forEach(fetchAhead);
@@ -42,13 +43,26 @@ function fetchAhead(file: string) {
   document.head.append(link);
 }
 
+/**
+ * Files in whose place a page came, as some hosts answer for one that is missing. The loader takes them for loaded, and
+ * never fetches them again.
+ */
+const replaced = new Set<string>();
+
+function noteReplaced({ filename, error }: ErrorEvent) {
+  if (error instanceof SyntaxError) replaced.add(filename.slice(location.origin.length));
+}
+
 async function loadPatiently(load: LoadBundle, file: string): Promise<void> {
   let isForPage = false;
   for (let attempt = 0; ; attempt++) {
     try {
-      return await load(file);
+      await load(file);
+      if (replaced.has(file)) throw new Error(`A page in place of ${file}`);
+      return;
     } catch (error) {
-      if ((await isGone(file)) && (await isNewBuildKept())) {
+      const isReplaced = replaced.has(file);
+      if ((isReplaced || (await isGone(file))) && ((await isNewBuildKept()) || isReplaced)) {
         goneFile = file;
         throw error;
       }
