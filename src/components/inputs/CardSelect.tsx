@@ -72,7 +72,7 @@ export function CardSelect<Item>({
       normal={normal}
       bordered={bordered}
       borderless={borderless}
-      inputContainerStyle={[!editable && !!value && FRAMED_BY_CARD, inputContainerStyle]}
+      inputContainerStyle={inputContainerStyle}
       prepend={prepend}
       append={append}
       input={false}
@@ -95,5 +95,3 @@ export function CardSelect<Item>({
     </FormInputWrapper>
   );
 }
-
-const FRAMED_BY_CARD = { borderWidth: 0, marginHorizontal: 0 };
