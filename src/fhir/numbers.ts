@@ -18,9 +18,12 @@ export const wholeNumber = (value?: number) => value && Math.ceil(value);
 export const formatQuantity = (quantity?: Quantity) =>
   joinPresent([quantity?.comparator, allDigits(quantity?.value), quantity?.unit], " ");
 
-/** A measured value or a dose is never rounded. */
-const allDigits = (value?: number) =>
-  value?.toLocaleString(fhirContext.language, { maximumFractionDigits: 20 });
+/** A measured value or a dose is never rounded; some are written with at least so many decimals. */
+export const allDigits = (value?: number, decimals = 0) =>
+  value?.toLocaleString(fhirContext.language, {
+    minimumFractionDigits: decimals,
+    maximumFractionDigits: 20,
+  });
 
 /** Nobody measures to the fifth decimal place: such digits come out of a computation. */
 export function formatMeasured(value?: number): string {

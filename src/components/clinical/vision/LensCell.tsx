@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { Typography } from "#/components/foundation/Typography";
 import { NumberInput } from "#/components/inputs/NumberInput";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { formatNumber } from "#/fhir/numbers";
+import { allDigits } from "#/fhir/numbers";
 import { SIGNED_NUMBERS } from "#/platform/signedNumbers";
 
 interface Props {
@@ -12,15 +12,17 @@ interface Props {
   title: string;
   controls: boolean;
   step: number;
+  /** How many a reader sees at least. */
+  decimals?: number;
   value?: number;
   /** Without it the value can only be read. */
   onChange?: (value?: number) => void;
 }
 
-export function LensCell({ id, name, title, controls, step, value, onChange }: Props) {
-  const numberText = useLocalized(formatNumber);
+export function LensCell({ id, name, title, controls, step, decimals, value, onChange }: Props) {
+  const numberText = useLocalized(allDigits);
   if (!onChange) {
-    const shown = numberText(value) || "—";
+    const shown = numberText(value, decimals) ?? "—";
     return (
       <View id={id} style={[styles.cell, styles.read]}>
         <Typography align="center" aria-label={`${title}: ${shown}`}>

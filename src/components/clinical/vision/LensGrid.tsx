@@ -62,6 +62,7 @@ export function LensGrid({ lenses, onChange, controls }: Props) {
                 title={`${values[name]}, ${eyes[eye]}`}
                 controls={hasControls}
                 step={name === "axis" ? 1 : 0.05}
+                decimals={name === "axis" ? 0 : 2}
                 value={lensValue(lenses, eye, name)}
                 onChange={onChange && ((value) => onChange(withLensValue(lenses, eye, name, value)))}
               />

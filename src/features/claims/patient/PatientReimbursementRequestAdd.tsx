@@ -179,6 +179,7 @@ export function PatientReimbursementRequestAdd({
           input={NumberInput}
           currency="XAF"
           bordered
+          required
           controls={false}
           id={`${FEATURE_ID}-amount`}
           label={t("feature_claim.patient_reimbursement_request_add.amount.label")}
