@@ -2,6 +2,7 @@ import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { timeFromNow } from "#/components/cards/recordTexts";
 import { ItemCard, type ItemCardProps } from "#/components/foundation/ItemCard";
 import { Typography } from "#/components/foundation/Typography";
+import { withUnits } from "#/components/foundation/withUnits";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { medicationsOf } from "#/fhir/orderNames";
 import { isOutOfForce, type TreatmentOrder } from "#/fhir/orderWorkflow";
@@ -40,7 +41,7 @@ export function Treatment({ item, value: _value, actions, ...card }: TreatmentPr
       icon="medication-request"
       title={
         <Typography family="SEMIBOLD" numberOfLines={2}>
-          {item && medicationsText(item)}
+          {item && withUnits(medicationsText(item))}
         </Typography>
       }
       {...card}

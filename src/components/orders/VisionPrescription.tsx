@@ -3,6 +3,7 @@ import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { timeFromNow } from "#/components/cards/recordTexts";
 import { ItemCard, type ItemCardProps } from "#/components/foundation/ItemCard";
 import { Typography } from "#/components/foundation/Typography";
+import { withUnits } from "#/components/foundation/withUnits";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { generateDText } from "#/fhir/lensText";
 
@@ -25,6 +26,3 @@ export function VisionPrescription({ item, value: _value, ...card }: VisionPresc
     />
   );
 }
-
-/** No line ends between a number and what it is. */
-const withUnits = (line: string) => line.replace(/(\d) (?=[a-z])/gi, "$1\u00a0");

@@ -6,6 +6,7 @@ import { Divider } from "#/components/foundation/Divider";
 import { space } from "#/components/foundation/spacing";
 import { TextAreaInput } from "#/components/foundation/TextAreaInput";
 import { Typography } from "#/components/foundation/Typography";
+import { withUnits } from "#/components/foundation/withUnits";
 import { NumberInput } from "#/components/inputs/NumberInput";
 import { Select } from "#/components/pickers/Select";
 import { useLocalized } from "#/core/hooks/useLocalized";
@@ -81,7 +82,7 @@ export function DosageEditor({ index, leavesOpen = false, hasWords = false, dosa
 
   return (
     <>
-      <Typography>{posologyText(dosage)}</Typography>
+      <Typography>{withUnits(posologyText(dosage))}</Typography>
       {hasWords && (
         <TextAreaInput
           bordered

@@ -5,6 +5,7 @@ import { Facts, WHOLE_LINE } from "#/components/foundation/Facts";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { READ } from "#/components/foundation/typeScale";
+import { withUnits } from "#/components/foundation/withUnits";
 import { TextArea } from "#/components/inputs/TextArea";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import type { PrescriptionDosage } from "#/fhir/dosage";
@@ -59,7 +60,7 @@ export function DosageInstructionCard(props: DosageInstructionCardProps) {
   return (
     <Facts id={id} {...container}>
       <Typography selectable style={[READ.title, WHOLE_LINE]}>
-        {posologyText(item)}
+        {withUnits(posologyText(item))}
       </Typography>
       {route && <TextArea id={id && `${id}-route`} label={say("ui.dosage.route")} value={route} />}
       {item.patientInstruction ? (

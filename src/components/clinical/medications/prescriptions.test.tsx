@@ -173,7 +173,7 @@ beforeAll(async () => {
   await fillValueSets();
 });
 
-const shown = () => JSON.stringify(screen.toJSON());
+const shown = () => JSON.stringify(screen.toJSON()).replaceAll("\u00a0", " ");
 
 test.each(RECORDS)("%s: every card tells all of it", (_, record, { name, taken }) => {
   draw(<MedicationRequestForm medicationRequest={record} />);

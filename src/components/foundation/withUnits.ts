@@ -1,0 +1,2 @@
+/** No line ends between a number and what it counts. */
+export const withUnits = (text: string) => text.replace(/(\d) (?=[a-zµμ])/gi, "$1\u00a0");
