@@ -23,7 +23,7 @@ export function Staff({ id, item, onDetail }: StaffProps) {
   const { department, specialty, orderNumber } = recordOf(item);
 
   return (
-    <Card id={id} onPress={item && (() => onDetail(item))}>
+    <Card id={id} onPress={item && (() => onDetail(item))} style={styles.tile}>
       <Avatar user={item} />
       <Typography size="lg" family="SEMIBOLD" align="center" numberOfLines={2} style={styles.name}>
         {userName(item)}
@@ -70,6 +70,8 @@ function Avatar({ user }: { user?: UserProfile }) {
 }
 
 const styles = StyleSheet.create({
+  // As high as its neighbours in a row.
+  tile: { flexGrow: 1 },
   avatar: {
     width: "100%",
     maxWidth: 200,

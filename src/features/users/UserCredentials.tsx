@@ -37,6 +37,7 @@ export function UserCredentials({ user, update, onChangePassword, readonly }: Us
         !readonly && (
           <Button
             id="featureuser-facilityuserdetail-changepassword"
+            type="outline"
             size="sm"
             color="secondary"
             icon="password"
