@@ -26,12 +26,12 @@ export function ReadRecord({ id, titleId, index, addon, isTile = false, inLines,
   const { isLarge } = useWindowSize();
   const isFollowing = !!index && !isTile;
   const perRow = isLarge ? 3 : 2;
-  const isLastOfRow = index !== undefined && index % perRow === perRow - 1;
+  const insets = tileInsets((index ?? 0) % perRow, perRow, isLarge ? space.xl : space.md);
   return (
     <View
       {...elementId(id)}
       style={[
-        isTile && [isLarge ? styles.third : styles.half, !isLastOfRow && styles.apart],
+        isTile && [isLarge ? styles.third : styles.half, insets],
         isFollowing && [styles.following, { borderColor: config.theme.divider }],
       ]}
     >
@@ -42,7 +42,7 @@ export function ReadRecord({ id, titleId, index, addon, isTile = false, inLines,
             READ.label,
             styles.number,
             isFollowing && styles.belowLine,
-            isTile && !isLastOfRow && styles.besideNext,
+            isTile && { right: insets.paddingRight },
             { color: hintColor(config) },
           ]}
         >
@@ -60,14 +60,18 @@ export function ReadRecord({ id, titleId, index, addon, isTile = false, inLines,
 /** Of the box around tiles. */
 export const TILES = { flexDirection: "row", flexWrap: "wrap", gap: 0, rowGap: space.lg } as const;
 
+/** Keeps the tiles of a row apart, and their contents equally wide. */
+const tileInsets = (column: number, perRow: number, gap: number) => ({
+  paddingLeft: (gap * column) / perRow,
+  paddingRight: (gap * (perRow - 1 - column)) / perRow,
+});
+
 const styles = StyleSheet.create({
   half: { width: "50%" },
   third: { width: "33.3%" },
-  apart: { paddingRight: space.lg },
   following: { borderTopWidth: 0.5, paddingTop: space.md },
   number: { position: "absolute", right: 0, top: 0 },
   belowLine: { top: space.md },
-  besideNext: { right: space.lg },
   stack: { flexDirection: "column", flexWrap: "nowrap", alignItems: "flex-start", rowGap: 0 },
   addon: { alignItems: "flex-start" },
 });

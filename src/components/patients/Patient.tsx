@@ -72,6 +72,7 @@ export function Patient({
                 title={t("new_appointment")}
                 onPress={booking.open}
                 containerStyle={styles.action}
+                buttonStyle={styles.tight}
               />
             )}
             {onSaveConsultation && (
@@ -83,6 +84,7 @@ export function Patient({
                 title={t("new_consultation")}
                 onPress={consultation.open}
                 containerStyle={styles.action}
+                buttonStyle={styles.tight}
               />
             )}
           </View>
@@ -142,4 +144,6 @@ const styles = StyleSheet.create({
   identity: { marginTop: space.sm, padding: 0, backgroundColor: "transparent" },
   actions: { flexDirection: "row", gap: space.md },
   action: { flex: 1 },
+  /** The longest word of either title fits a phone. */
+  tight: { paddingHorizontal: space.sm },
 });
