@@ -137,7 +137,7 @@ export const SERVICE_REQUESTS: ServiceRequest[] = [
         conclusionCode: [
           concept("385006", "Secondary peripheral neuropathy", "Secondary peripheral neuropathy"),
         ],
-        conclusion: "The numbness in the feet comes from a damage of the nerves caused by diabetes.",
+        conclusion: "The numbness in the feet comes from nerve damage caused by diabetes.",
       }),
     ],
   },

@@ -100,7 +100,7 @@ export const samples: Sample[] = [
       sizes: () =>
         (["sm", "md", "lg", "xl", "2xl"] as const).map((size) => (
           <Typography key={size} size={size}>
-            Consultation of Monday
+            Monday's consultation
           </Typography>
         )),
       "with a run in another face": () => (

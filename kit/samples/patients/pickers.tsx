@@ -18,7 +18,7 @@ function Chosen({ addable }: { addable?: boolean }) {
 export const samples: Sample[] = [
   {
     name: "Patient",
-    about: "a facility's card, with what can be begun",
+    about: "A facility's card, with what can be started.",
     states: {
       "with its actions": () => (
         <Patient
@@ -45,7 +45,7 @@ export const samples: Sample[] = [
   },
   {
     name: "Biometrics",
-    about: "who somebody is",
+    about: "Who somebody is.",
     states: {
       "a first picture": () => <BiometryFaceEnroll onConfirm={() => {}} />,
       "a picture to compare": () => <BiometryFaceVerify template="" onConfirm={() => {}} />,
