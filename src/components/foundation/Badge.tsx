@@ -3,10 +3,10 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { useConfig } from "#/core/hooks/useConfig";
 import type { ThemeColorKey } from "#/core/tenant";
 import { PressableBox, type PressableBoxProps } from "./PressableBox";
-import { inkOn, layered, readableOn } from "./readable";
+import { inkOn } from "./readable";
 import { space } from "./spacing";
 import { Typography } from "./Typography";
-import { hintColor, textColor } from "./textColor";
+import { hintColor, textColor, textOnTint } from "./textColor";
 import { tint } from "./tint";
 
 export type BadgeProps = Omit<PressableBoxProps, "children" | "style"> & {
@@ -20,9 +20,6 @@ export type BadgeProps = Omit<PressableBoxProps, "children" | "style"> & {
   badgeStyle?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
 };
-
-/** Of a fill at the alpha "20". */
-const BULK_OPACITY = 0x20 / 0xff;
 
 export function Badge({
   value,
@@ -40,11 +37,7 @@ export function Badge({
   const look = {
     solid: { fill: color, border: color, text: inkOn(color) },
     outline: { fill: "transparent", border: text, text },
-    bulk: {
-      fill: tint(color, "20", "2"),
-      border: "transparent",
-      text: readableOn(layered(config.getColor("background"), color, BULK_OPACITY), text),
-    },
+    bulk: { fill: tint(color, "20", "2"), border: "transparent", text: textOnTint(config, status) },
     clear: { fill: "transparent", border: "transparent", text },
   }[type];
   const isText = typeof value === "string" || typeof value === "number";

@@ -5,6 +5,7 @@ import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { Placeholder } from "#/components/foundation/Placeholder";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
+import { textOnTint } from "#/components/foundation/textColor";
 import { tint } from "#/components/foundation/tint";
 import { useAppSearch } from "#/components/shell/useAppSearch";
 import { useConfig } from "#/core/hooks/useConfig";
@@ -95,7 +96,7 @@ export function ListWrapper<Item extends object>({
   ...rest
 }: ListWrapperProps<Item>) {
   const { t } = useTranslation();
-  const { getColor } = useConfig();
+  const config = useConfig();
   const { width } = useWindowSize();
   const sharedSearch = useAppSearch();
   const [ownSearch, setOwnSearch] = useState<string>();
@@ -153,8 +154,8 @@ export function ListWrapper<Item extends object>({
         addTitle={addTitle}
       />
       {serverMode && overflow && (
-        <View style={[styles.overflow, { backgroundColor: tint(getColor("warning"), "20", "2") }]}>
-          <Typography color="warning">{t("refine_search")}</Typography>
+        <View style={[styles.overflow, { backgroundColor: tint(config.getColor("warning"), "20", "2") }]}>
+          <Typography style={{ color: textOnTint(config, "warning") }}>{t("refine_search")}</Typography>
         </View>
       )}
       {rows.length === 0 && !isWaiting && <NothingFound />}
