@@ -66,9 +66,9 @@ export const formatDateTime = (date?: string, pattern = "DD/MM/YYYY HH:mm") => f
 /** The day and, where the record tells it, the time, in digits. */
 export const shortMoment = (date = "") => (date.includes("T") ? formatDateTime(date) : formatDate(date, "L"));
 
-/** Its first and last day; an open end stays open. */
+/** Its first and last day; dots stand for an open end. */
 export const formatPeriod = ({ start, end }: Period = {}) =>
-  start || end ? `${formatDate(start, "L")} - ${formatDate(end, "L")}` : "";
+  start || end ? `${formatDate(start, "L") || "…"} - ${formatDate(end, "L") || "…"}` : "";
 
 /** Its last day, month or year, as exactly as it is known, is over. */
 export const hasEnded = ({ end = "" }: Period = {}) => {

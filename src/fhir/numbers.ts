@@ -5,6 +5,12 @@ import { isPresent, joinPresent } from "./tidyText";
 /** As the interface language writes it: "13,500" is thirteen and a half to a French reader. */
 export const formatNumber = (value?: number) => value?.toLocaleString(fhirContext.language) ?? "";
 
+export const decimalSign = () => ((1.1).toLocaleString(fhirContext.language).includes(",") ? "," : ".");
+
+/** To be edited: with all its digits, ungrouped, and the decimal sign of the interface language. */
+export const writeDecimal = (value: number | undefined) =>
+  value === undefined ? "" : String(value).replace(".", decimalSign());
+
 /** With as many digits after the decimal sign, so that numbers below each other line up. */
 export const formatDecimal = (value: number, digits = 1) =>
   value.toLocaleString(fhirContext.language, {

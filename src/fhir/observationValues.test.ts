@@ -1,5 +1,6 @@
 import type { Observation } from "fhir/r4";
 import { bloodPressureComponents, parseBloodPressure } from "./bloodPressure";
+import { fhirContext } from "./context";
 import { formatObservationValue } from "./observationReading";
 import {
   interpretationFromRange,
@@ -41,6 +42,15 @@ test.each([
   { text: "clear", unit: "", coded: "" },
 ])("reads back %j as it was typed", (input) => {
   expect(readObservationValue(observation(observationValue(input)))).toEqual(input);
+});
+
+test("a number is edited with the decimal sign of the reader's language", () => {
+  const { language } = fhirContext;
+  fhirContext.language = "fr";
+  const read = readObservationValue(observation(quantity(1234.125, "g/L")));
+  fhirContext.language = language;
+  expect(read.text).toBe("1234,125");
+  expect(observationValue(read)).toEqual(quantity(1234.125, "g/L"));
 });
 
 test("a qualitative code outside the list leaves the number", () => {

@@ -1,7 +1,9 @@
 import type { CodeableConcept, Observation, Quantity } from "fhir/r4";
 import { FHIR_SYSTEM } from "./constants";
+import { writeDecimal } from "./numbers";
 import { INTERPRETATION_NAMES, listedCode, RESULT_NAMES } from "./observationWords";
 import { ownEntry } from "./ownEntry";
+import { joinPresent } from "./tidyText";
 import { toUcumCode, ucumQuantity } from "./units";
 
 /** What the result fields of a form hold. */
@@ -107,7 +109,7 @@ export function readObservationValue(observation: Observation): ObservationValue
   if (valueQuantity?.value !== undefined) {
     const { comparator, value, unit, code } = valueQuantity;
     return {
-      text: comparator ? `${comparator} ${value}` : String(value),
+      text: joinPresent([comparator, writeDecimal(value)], " "),
       unit: code || toUcumCode(unit) || unit || "",
       coded: "",
     };

@@ -126,7 +126,7 @@ test("a policy names its subscriber on small windows and leaves an open end open
   screen.rerender(<Policy id="policy" withSubscriber item={{ ...policy }} />);
   expect(texts()).toEqual(["P-1", "Signing date", "04/03/2025", "Expiry date"]);
   screen.rerender(<Policy showSubscriber={false} item={policy} />);
-  expect(texts()).toEqual(["04/03/2025 - ", "Policy N° P-1"]);
+  expect(texts()).toEqual(["04/03/2025 - …", "Policy N° P-1"]);
 });
 
 test("people are told with their roles, and by their initials on a tile", () => {

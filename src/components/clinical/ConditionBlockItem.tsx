@@ -149,7 +149,8 @@ export function ConditionBlockItem(props: RecordCardProps<Condition, { type: Con
             id={part("abatement")}
             name="abatement"
             label={t("ui.condition_block.abatement.label")}
-            placeholder={(!item.abatementDateTime && end) || t("ui.condition_block.abatement.placeholder")}
+            placeholder={t("ui.condition_block.abatement.placeholder")}
+            stated={item.abatementDateTime ? undefined : end}
             value={draft.abatementDateTime?.slice(0, 10) ?? ""}
             onChange={(day) => change({ abatementDateTime: day || undefined })}
           />

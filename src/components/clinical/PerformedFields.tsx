@@ -14,15 +14,15 @@ export interface Performed {
 }
 
 interface Props extends RecordField<Performed> {
-  /** As the record tells it, with a date or without. */
-  text: string;
+  /** What the record tells instead of dates. */
+  undated: string;
   idOf: (part: string) => string;
 }
 
 const dayOf = (moment: string) => moment.slice(0, 10);
 
 /** From when until when something was done. */
-export function PerformedFields({ editable, value, onChange, text, idOf }: Props) {
+export function PerformedFields({ editable, value, onChange, undated, idOf }: Props) {
   const { t } = useTranslation();
   const dateText = useLocalized(shortDate);
   const { start, end } = value;
@@ -36,7 +36,7 @@ export function PerformedFields({ editable, value, onChange, text, idOf }: Props
         bordered
         id={idOf("performed")}
         label={`${startLabel} → ${endLabel}`}
-        value={days.join(" → ") || text}
+        value={days.join(" → ") || undated}
       />
     );
   }
@@ -47,7 +47,8 @@ export function PerformedFields({ editable, value, onChange, text, idOf }: Props
         id={idOf("performed")}
         name="performed"
         label={startLabel}
-        placeholder={text || t("ui.procedure_block.performed.placeholder")}
+        placeholder={t("ui.procedure_block.performed.placeholder")}
+        stated={undated}
         value={dayOf(start)}
         // What ended on the day it began still does: a new procedure has today for both.
         onChange={(day) => onChange({ start: day, end: end && dayOf(end) === dayOf(start) ? day : end })}

@@ -60,6 +60,8 @@ export function ProcedureBlockItem(props: RecordCardProps<Procedure>) {
   });
   const { item, field, part } = card;
   const timeText = useLocalized(statedTime);
+  const { start, end } = performedOf(item);
+  const undated = start || end ? "" : timeText(item, "performed", t);
 
   return (
     <RecordCard card={card}>
@@ -84,7 +86,7 @@ export function ProcedureBlockItem(props: RecordCardProps<Procedure>) {
         />
       )}
       <FieldRow shares={[2, 1]}>
-        <PerformedFields {...field("performed")} text={timeText(item, "performed", t)} idOf={part} />
+        <PerformedFields {...field("performed")} undated={undated} idOf={part} />
         <ChoiceField
           {...field("status")}
           codes={{ options: statuses.options }}

@@ -94,6 +94,8 @@ const visit = (fields: Partial<Encounter>): Encounter => ({
   ...fields,
 });
 
+const consultation = visit({ status: "in-progress" });
+
 const readAllergy = (fields: Partial<AllergyIntolerance>) => <AllergyBlock allergies={[allergy(fields)]} />;
 const readCondition = (fields: Partial<Condition>) => (
   <ConditionBlock type="problem-list-item" conditions={[condition(fields)]} />
@@ -239,6 +241,22 @@ test.each<[string, ReactElement, string[]]>([
     ["Post-polio syndrome"],
   ],
   [
+    "in an editor, an end that isn't a day",
+    <ConditionBlock
+      key="c"
+      editable
+      type="problem-list-item"
+      consultation={consultation}
+      conditions={[condition({ abatementAge: years(60) })]}
+    />,
+    ["at 60 years"],
+  ],
+  [
+    "in an editor, a procedure in words",
+    <ProcedureBlock key="p" editable procedures={[procedure({ performedString: "in childhood" })]} />,
+    ["in childhood"],
+  ],
+  [
     "what is no longer held for true",
     <Summary
       key="s"
@@ -265,7 +283,6 @@ test.each<[string, ReactElement, string[]]>([
 type Editor = (save: (record: object) => void) => ReactElement;
 
 const recordedDate = "2012-06-01";
-const consultation = visit({ status: "in-progress" });
 const reaction = [
   { manifestation: [{ text: "Urticaire" }] },
   { manifestation: [{ text: "Choc" }], severity: "severe" as const },

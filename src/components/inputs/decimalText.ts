@@ -1,5 +1,5 @@
-import { fhirContext } from "#/fhir/context";
 import { hasDecimals } from "#/fhir/money";
+import { decimalSign } from "#/fhir/numbers";
 
 const DECIMAL = /^[+-]?\d*[.,]?\d*$/;
 const GROUPED = /^[+-]?\d*([.,]\d*)*$/;
@@ -9,12 +9,6 @@ export const isDecimalText = (text: string) => DECIMAL.test(text);
 
 /** Absent for a text without a digit. */
 export const readDecimal = (text: string) => (/\d/.test(text) ? Number(text.replace(",", ".")) : undefined);
-
-const decimalSign = () => ((1.1).toLocaleString(fhirContext.language).includes(",") ? "," : ".");
-
-/** With all its digits, and the decimal sign of the interface language. */
-export const writeDecimal = (value: number | undefined) =>
-  value === undefined ? "" : String(value).replace(".", decimalSign());
 
 /**
  * An amount as people and this application write it, "25,000" or "25 000 XAF", as a text with a decimal sign at

@@ -1,5 +1,6 @@
 import { useState } from "react";
-import { isDecimalText, plainAmount, readDecimal, writeDecimal } from "./decimalText";
+import { writeDecimal } from "#/fhir/numbers";
+import { isDecimalText, plainAmount, readDecimal } from "./decimalText";
 
 interface DecimalField {
   value: number | undefined;

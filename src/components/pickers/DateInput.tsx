@@ -15,6 +15,8 @@ export type DateInputProps = Omit<
   "onChange" | "inputStyle" | "inputProps" | "transcript" | "transcriptVocabulary" | "required"
 > &
   Pick<DatePickerProps, "minDate" | "maxDate"> & {
+    /** What is known instead of a day, shown until one is picked. */
+    stated?: string;
     /** Shows the error before anything was picked. */
     touched?: boolean;
     /** Off where there must be a date. */
@@ -28,6 +30,7 @@ export function DateInput({
   onChange,
   label,
   placeholder,
+  stated,
   minDate,
   maxDate,
   cancelSave = false,
@@ -72,7 +75,7 @@ export function DateInput({
           id={rest.id}
           title={label || placeholder}
           text={dateText(shown)}
-          hint={t("ui.date_input.hint")}
+          hint={stated || t("ui.date_input.hint")}
           icon="calendar"
           isOpen={isOpen}
           onPress={() => setIsOpen(true)}
