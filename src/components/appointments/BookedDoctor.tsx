@@ -1,5 +1,6 @@
 import type { PractitionerRole } from "fhir/r4";
 import { useTranslation } from "react-i18next";
+import { AS_HIGH } from "#/components/foundation/FieldRow";
 import { CardSelect } from "#/components/inputs/CardSelect";
 import { FormField } from "#/components/inputs/FormField";
 import { useFormValue } from "#/components/inputs/formValues";
@@ -19,6 +20,7 @@ export function BookedDoctor({ control, doctors, onChange }: BookedDoctorProps) 
   const role = useFormValue(control, "role");
   const look = {
     CardComponent: DoctorOfRole,
+    style: AS_HIGH,
     id: "ui-appointmentbooking-doctor",
     options: doctors.options,
     label: t("feature_consultation.consultation_form.doctor.label"),

@@ -2,6 +2,7 @@ import type { Patient } from "fhir/r4";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { AddButton } from "#/components/foundation/AddButton";
+import { AS_HIGH } from "#/components/foundation/FieldRow";
 import { CardSelect } from "#/components/inputs/CardSelect";
 import { FormField } from "#/components/inputs/FormField";
 import { PatientAdd, type PatientAddProps } from "#/components/patients/PatientAdd";
@@ -44,6 +45,7 @@ export function BookedPatient({
         name="patient"
         input={CardSelect<Patient>}
         CardComponent={PatientIdentity}
+        style={AS_HIGH}
         searchable
         editable={editable}
         id="ui-appointmentbooking-patient"

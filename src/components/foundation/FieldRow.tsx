@@ -24,9 +24,12 @@ export function FieldRow({ shares = [], children }: PropsWithChildren<{ shares?:
   );
 }
 
+/** Of a field that is as high as the one beside it. */
+export const AS_HIGH = { flexGrow: 1 };
+
 const styles = StyleSheet.create({
   fields: { gap: space.md },
-  row: { flexDirection: "row", flexWrap: "wrap", alignItems: "flex-start" },
+  row: { flexDirection: "row", flexWrap: "wrap" },
   // As wide as an input has to be: what finds no room goes to the next line.
   share: { minWidth: 165 },
 });

@@ -7,7 +7,7 @@ import { PatientTimeChoice } from "#/components/appointments/PatientTimeChoice";
 import type { BookingChoice } from "#/components/appointments/slotSelection";
 import { timeSlotOf } from "#/components/appointments/timeSlot";
 import { Doctor } from "#/components/cards/Doctor";
-import { FieldRow } from "#/components/foundation/FieldRow";
+import { AS_HIGH, FieldRow } from "#/components/foundation/FieldRow";
 import { Form } from "#/components/foundation/Form";
 import { NotLoaded } from "#/components/foundation/NotLoaded";
 import { answerOf } from "#/components/foundation/succeeds";
@@ -115,6 +115,7 @@ export function PatientAppointmentBooking({
             value={role}
             onChange={() => {}}
             CardComponent={Doctor}
+            style={AS_HIGH}
           />
           {options.retryPatients ? (
             <NotLoaded onRetry={options.retryPatients} />
@@ -123,6 +124,7 @@ export function PatientAppointmentBooking({
               control={control}
               name="patient"
               input={CardSelect<Patient>}
+              style={AS_HIGH}
               required
               searchable
               touched

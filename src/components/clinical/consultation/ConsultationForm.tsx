@@ -6,7 +6,7 @@ import { useTranslation } from "react-i18next";
 import Toast from "react-native-toast-message";
 import { AddButton } from "#/components/foundation/AddButton";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
-import { FieldRow } from "#/components/foundation/FieldRow";
+import { AS_HIGH, FieldRow } from "#/components/foundation/FieldRow";
 import { Form } from "#/components/foundation/Form";
 import { succeeds } from "#/components/foundation/succeeds";
 import { TextAreaInput } from "#/components/foundation/TextAreaInput";
@@ -119,6 +119,7 @@ export function ConsultationForm(props: ConsultationFormProps) {
             name="doctor"
             input={CardSelect<PractitionerRole>}
             CardComponent={DoctorOfRole}
+            style={AS_HIGH}
             searchable
             editable={!doctors.isDoctor}
             loading={doctors.isLoading}
@@ -131,6 +132,7 @@ export function ConsultationForm(props: ConsultationFormProps) {
             name="patient"
             input={CardSelect<Patient>}
             CardComponent={PatientIdentity}
+            style={AS_HIGH}
             searchable
             editable={!patient}
             options={patients.options}
