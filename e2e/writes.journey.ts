@@ -45,6 +45,11 @@ const isSaid = async ({ page, write }: Situation, text: RegExp) => {
   if (!write.isSilent) await expect(page.getByText(text).last()).toBeVisible();
 };
 
+const isSent = ({ page, write }: Situation) =>
+  page.waitForRequest(
+    (request) => request.method() === write.method && request.url().includes(`/api/${write.url}`),
+  );
+
 /** Nothing was sent, and the user knows it. */
 async function isToldAsFailed(situation: Situation) {
   await isSaid(situation, FAILED);
@@ -78,7 +83,9 @@ const CASES: Record<string, (situation: Situation) => Promise<void>> = {
   async "with a late answer"(situation) {
     const { page, write, last } = situation;
     await spoil(situation, { delayMs: 5_000, times: 1 });
+    const underWay = isSent(situation);
     await last.click();
+    await underWay;
     await page.clock.fastForward(SILENCE);
     if (!write.needsConnection) await isSaid(situation, WAITS);
     await arrivesOnce(situation);
@@ -121,9 +128,7 @@ const CASES: Record<string, (situation: Situation) => Promise<void>> = {
   async "pressed twice, and left at once"(situation) {
     const { page, last, write } = situation;
     await spoil(situation, { delayMs: 500 });
-    const underWay = page.waitForRequest(
-      (request) => request.method() === write.method && request.url().includes(`/api/${write.url}`),
-    );
+    const underWay = isSent(situation);
     await last.dblclick();
     await underWay;
     await page.goto("/notifications");

@@ -4,7 +4,7 @@ import { useTranslation } from "react-i18next";
 import { View } from "react-native";
 import { Button } from "#/components/foundation/Button";
 import { Captioned } from "#/components/foundation/Captioned";
-import { Container } from "#/components/foundation/Container";
+import { Container, WITHOUT_INSETS } from "#/components/foundation/Container";
 import { elementId } from "#/components/foundation/elementId";
 import { Facts } from "#/components/foundation/Facts";
 import { Section } from "#/components/foundation/Section";
@@ -66,7 +66,7 @@ export function AppointmentDetail({
   };
 
   return (
-    <Container scrollEnabled={useOwnScroll()} style={FRAMED_BY_HOST}>
+    <Container scrollEnabled={useOwnScroll()} style={WITHOUT_INSETS}>
       <View {...elementId("ui-appointmentdetail")} style={PARTS}>
         <CalendarItem
           item={appointment}
@@ -133,7 +133,6 @@ function NoShow({ appointment, onNoShow }: NoShowProps) {
   );
 }
 
-const FRAMED_BY_HOST = { padding: 0, paddingHorizontal: 0, paddingBottom: 0 };
 const PARTS = { gap: space.md };
 const PART = { size: "sm", borderless: true } as const;
 const NONE: Task[] = [];

@@ -68,6 +68,9 @@ export function Container({
   );
 }
 
+/** Of a page in a frame that keeps the distances. */
+export const WITHOUT_INSETS = { padding: 0, paddingHorizontal: 0, paddingTop: 0, paddingBottom: 0 };
+
 const styles = StyleSheet.create({
   box: { flex: 1, minHeight: 0 },
   card: { borderWidth: 0.5, borderStyle: "solid", borderRadius: 20, padding: space.md },

@@ -1,8 +1,8 @@
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { timeFromNow } from "#/components/cards/recordTexts";
 import { ItemCard, type ItemCardProps } from "#/components/foundation/ItemCard";
+import { withUnits } from "#/components/foundation/lineBreaks";
 import { Typography } from "#/components/foundation/Typography";
-import { withUnits } from "#/components/foundation/withUnits";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { medicationsOf } from "#/fhir/orderNames";
 import { isOutOfForce, type TreatmentOrder } from "#/fhir/orderWorkflow";

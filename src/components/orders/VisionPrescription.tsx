@@ -2,8 +2,8 @@ import type * as Fhir from "fhir/r4";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { timeFromNow } from "#/components/cards/recordTexts";
 import { ItemCard, type ItemCardProps } from "#/components/foundation/ItemCard";
+import { withUnits } from "#/components/foundation/lineBreaks";
 import { Typography } from "#/components/foundation/Typography";
-import { withUnits } from "#/components/foundation/withUnits";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { generateDText } from "#/fhir/lensText";
 

@@ -1,6 +1,6 @@
 import { type PropsWithChildren, useEffect, useRef, useState } from "react";
 import { ScrollView, StyleSheet } from "react-native";
-import { Container } from "#/components/foundation/Container";
+import { Container, WITHOUT_INSETS } from "#/components/foundation/Container";
 import { UnboundedScrollContext } from "#/components/foundation/UnboundedScrollContext";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
@@ -38,7 +38,7 @@ export function PageRegion({ isSignedIn, children }: PropsWithChildren<{ isSigne
       role="main"
       aria-label={title}
       id={isSignedIn ? undefined : "ui-applayout-container"}
-      style={isSignedIn ? styles.flush : styles.scrolledThrough}
+      style={isSignedIn ? WITHOUT_INSETS : styles.scrolledThrough}
     >
       <UnboundedScrollContext value={isScroller}>
         <ScrollView
@@ -59,7 +59,6 @@ export function PageRegion({ isSignedIn, children }: PropsWithChildren<{ isSigne
 }
 
 const styles = StyleSheet.create({
-  flush: { padding: 0, paddingHorizontal: 0, paddingTop: 0, paddingBottom: 0 },
   /** What scrolls in it is cut off by the header and the window alone. */
   scrolledThrough: { paddingTop: 0, paddingBottom: 0 },
   filling: { flex: 1, minHeight: 0 },

@@ -1,4 +1,5 @@
 import { useTranslation } from "react-i18next";
+import { unbroken } from "#/components/foundation/lineBreaks";
 import { Typography } from "#/components/foundation/Typography";
 import { formatPhoneNumber } from "#/fhir/phone";
 
@@ -17,6 +18,3 @@ export function CodeReceiver({ login }: { login?: string }) {
 
 const isPhoneNumber = (login: string) =>
   !Number.isNaN(Number(login.replace(/[+\s]/g, "").replace(/^0+/, "")));
-
-/** A number is easier to compare on one line. */
-const unbroken = (phone: string) => phone.replaceAll(" ", "\u00a0");

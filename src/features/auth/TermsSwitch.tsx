@@ -1,5 +1,6 @@
 import { useTranslation } from "react-i18next";
 import { Linking, StyleSheet, View } from "react-native";
+import { unbroken } from "#/components/foundation/lineBreaks";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { Switch, type SwitchProps } from "#/components/inputs/Switch";
@@ -22,7 +23,7 @@ export function TermsSwitch(props: Pick<SwitchProps, "checked" | "onChange">) {
           style={styles.link}
         >
           {/* Broken, its underline would run on into the margin. */}
-          {link.replaceAll(" ", "\u00a0")}
+          {unbroken(link)}
         </Typography>
       </Typography>
     </View>
