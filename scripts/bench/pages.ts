@@ -44,7 +44,9 @@ async function main() {
   const { page, workOf, close } = await openBrowser(process.env.APP_DIR ?? "dist/web");
   await page.route("**/patient/records/patient-001", async (route) => {
     const response = await route.fetch();
-    await route.fulfill({ response, json: grown(await response.json()) });
+    // A record that the application already has isn't sent again.
+    const json = response.status() === 304 ? undefined : grown(await response.json());
+    await route.fulfill({ response, json });
   });
 
   await page.goto("/records/patient-001");
