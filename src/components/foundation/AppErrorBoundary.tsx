@@ -65,7 +65,7 @@ function FailurePage({ onReload }: { onReload: () => void }) {
           {i18n.t("something_went_wrong")}
         </Typography>
         <Typography align="center" style={styles.message}>
-          {i18n.t("page_failed")}
+          {i18n.t("unexpected_error")}
         </Typography>
         <Button
           id="app-error-boundary-reload"

@@ -168,7 +168,7 @@ it("replaces a page that can't be drawn until the user reloads it or moves on", 
   const { rerender } = draw(at("/a", new Error("No such record")));
   expect(screen.queryByText("No such record")).toBeNull();
   fireEvent.press(screen.getByTestId("app-error-boundary-reload"));
-  expect(screen.getByText("This page could not be shown.")).toBeTruthy();
+  expect(screen.getByText("Something went wrong. Please try again.")).toBeTruthy();
 
   rerender(at("/a"));
   expect(screen.queryByText("Page")).toBeNull();

@@ -35,7 +35,7 @@ export function ConsentItem({
             </Typography>
           )}
         </Typography>
-        <Typography size="sm" style={styles.description}>
+        <Typography size="sm" align={isLarge ? "justify" : "left"} style={styles.description}>
           {description}
         </Typography>
       </View>
