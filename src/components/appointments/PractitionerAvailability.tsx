@@ -43,8 +43,9 @@ export function PractitionerAvailability({
     <View style={styles.groups}>
       {grouped(availability, roles, services).map(({ key, title, selections }, group) => (
         <View key={key} style={styles.group}>
-          {title && (type !== "ehr" || selections[0].service) ? (
-            <Typography family="MEDIUM">{title}</Typography>
+          {type !== "ehr" || selections[0].service ? (
+            // A facility's name is read after its times, which must not slide away under a finger.
+            <Typography family="MEDIUM">{title || "\u00a0"}</Typography>
           ) : null}
           <View role="group" aria-label={title} style={styles.times}>
             {selections.map((selection) => {

@@ -32,26 +32,34 @@ function Profile({ doctor, roles, onBook, onSave }: DoctorProfileProps) {
   const { type } = useConfig();
   const section = { doctor, onSave: useProfileSave(doctor, onSave) };
   const { id = "" } = doctor;
+  const tabs = (
+    <Tabs
+      keepsPages
+      id="ui-profile-tabs"
+      items={{
+        profile: (
+          <View style={styles.parts}>
+            <Biography {...section} />
+            <AddQualificationForm {...section} />
+            <ContactInfo {...section} />
+            <Communication {...section} />
+          </View>
+        ),
+        review: <DoctorReviews doctorId={id} />,
+      }}
+    />
+  );
 
   return (
     <View style={styles.parts}>
       <Doctor id="ui-doctorprofile-doctor" item={doctor} />
-      {type === "patient" && id ? <DoctorAvailability doctorId={id} roles={roles} onBook={onBook} /> : null}
-      <Tabs
-        keepsPages
-        id="ui-profile-tabs"
-        items={{
-          profile: (
-            <View style={styles.parts}>
-              <Biography {...section} />
-              <AddQualificationForm {...section} />
-              <ContactInfo {...section} />
-              <Communication {...section} />
-            </View>
-          ),
-          review: <DoctorReviews doctorId={id} />,
-        }}
-      />
+      {type === "patient" && id ? (
+        <DoctorAvailability doctorId={id} roles={roles} onBook={onBook}>
+          {tabs}
+        </DoctorAvailability>
+      ) : (
+        tabs
+      )}
     </View>
   );
 }
