@@ -57,9 +57,9 @@ export function formatDate(date?: string, pattern = "DD/MM/YYYY"): string {
   return readDate(date)?.format(isMonth ? "MM/YYYY" : pattern) || date;
 }
 
-/** For titles, which take a second line: its "AM" doesn't stand there alone. */
+/** For titles, which take a second line: it begins neither within "March 5, 2025" nor with "AM". */
 export const formatTitleDate = (date: string | undefined, pattern: string) =>
-  formatDate(date, pattern).replace(/ (?=[AP]M$)/, "\u00a0");
+  formatDate(date, pattern).replace(/ (?=\d+, \d{4}|[AP]M$)|(,) (?=\d{4})/g, "$1\u00a0");
 
 export const formatDateTime = (date?: string, pattern = "DD/MM/YYYY HH:mm") => formatDate(date, pattern);
 

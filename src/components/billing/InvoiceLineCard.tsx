@@ -76,9 +76,10 @@ function Share({ label, amount }: { label: string; amount: string }) {
 const styles = StyleSheet.create({
   line: { gap: space.sm },
   following: { borderTopWidth: 0.5, marginTop: space.md, paddingTop: space.md },
-  sides: { flexDirection: "row", flexWrap: "wrap", justifyContent: "space-between", columnGap: space.lg },
+  sides: { flexDirection: "row", flexWrap: "wrap", columnGap: space.lg },
   shares: { flexDirection: "row", flexWrap: "wrap", columnGap: space.xl },
-  title: { flexShrink: 1 },
+  // A long name takes a second line rather than push its amount there.
+  title: { flexGrow: 1, flexShrink: 1, flexBasis: 180 },
   total: { marginLeft: "auto" },
   share: { flexDirection: "row", alignItems: "baseline", gap: space.sm },
 });

@@ -26,7 +26,9 @@ export function ReadRecord({ id, titleId, index, addon, isTile = false, inLines,
   const { isLarge } = useWindowSize();
   const isFollowing = !!index && !isTile;
   const perRow = isLarge ? 3 : 2;
-  const insets = tileInsets((index ?? 0) % perRow, perRow, isLarge ? space.xl : space.md);
+  const column = (index ?? 0) % perRow;
+  const gap = isLarge ? space.xxl : space.xl;
+  const insets = tileInsets(column, perRow, gap);
   return (
     <View
       {...elementId(id)}
@@ -35,6 +37,12 @@ export function ReadRecord({ id, titleId, index, addon, isTile = false, inLines,
         isFollowing && [styles.following, { borderColor: config.theme.divider }],
       ]}
     >
+      {isTile && column > 0 && (
+        // Without it a tile's number would seem to begin its neighbour's title.
+        <View
+          style={[styles.between, { left: insets.paddingLeft - gap / 2, borderColor: config.theme.divider }]}
+        />
+      )}
       {index !== undefined && (
         <Typography
           id={titleId}
@@ -70,6 +78,7 @@ const styles = StyleSheet.create({
   half: { width: "50%" },
   third: { width: "33.3%" },
   following: { borderTopWidth: 0.5, paddingTop: space.md },
+  between: { position: "absolute", top: 0, bottom: 0, borderLeftWidth: 0.5 },
   number: { position: "absolute", right: 0, top: 0 },
   belowLine: { top: space.md },
   stack: { flexDirection: "column", flexWrap: "nowrap", alignItems: "flex-start", rowGap: 0 },

@@ -82,7 +82,7 @@ export function ListFilter({
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: "row", alignItems: "center", gap: space.md },
+  bar: { flexDirection: "row", alignItems: "center", justifyContent: "flex-end", gap: space.md },
   /** Also where the bar is as wide as its content. */
   search: { flexGrow: 1, flexShrink: 1, width: 280, minWidth: 0 },
   button: { minWidth: 44, minHeight: 44 },

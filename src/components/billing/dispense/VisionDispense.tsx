@@ -2,9 +2,9 @@ import type { Invoice, VisionPrescription } from "fhir/r4";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { ItemCard, type ItemCardProps } from "#/components/foundation/ItemCard";
 import { Typography } from "#/components/foundation/Typography";
+import { LensLines } from "#/components/orders/LensLines";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { formatDate } from "#/fhir/dates";
-import { generateDText } from "#/fhir/lensText";
 import { formatMoney, moneyValue } from "#/fhir/money";
 import { DispenseActionRow, type DispenseActions } from "./DispenseActionRow";
 
@@ -41,11 +41,7 @@ export function VisionDispense({
     <ItemCard
       icon="vision-prescription"
       date={dateText(item?.date, "LLL")}
-      title={generateDText(request?.lensSpecification).map((line) => (
-        <Typography key={line} family="SEMIBOLD">
-          {line}
-        </Typography>
-      ))}
+      title={<LensLines prescription={request} />}
       {...card}
       id={item?.id ?? card.id}
     >

@@ -2,6 +2,7 @@ import type * as Fhir from "fhir/r4";
 import { recordCard } from "#/components/cards/recordCard";
 import { StatusBadge } from "#/components/cards/StatusBadge";
 import { FactColumns } from "#/components/foundation/FactColumns";
+import { withUnits } from "#/components/foundation/lineBreaks";
 import { formatDate } from "#/fhir/dates";
 import { labelsOf } from "#/fhir/display";
 import { getExtension } from "#/fhir/extensions";
@@ -22,7 +23,7 @@ export const MedicationRequest = recordCard<Fhir.MedicationRequest>((request, { 
       <FactColumns
         facts={[
           { label: t("quantity"), value: quantity || "—" },
-          { value: dosagesText(request.dosageInstruction) },
+          { value: withUnits(dosagesText(request.dosageInstruction)) },
         ]}
       />
     ),

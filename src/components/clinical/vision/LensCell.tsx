@@ -1,6 +1,9 @@
 import { StyleSheet, View } from "react-native";
 import { Typography } from "#/components/foundation/Typography";
+import { hintColor } from "#/components/foundation/textColor";
+import { READ } from "#/components/foundation/typeScale";
 import { NumberInput } from "#/components/inputs/NumberInput";
+import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { allDigits } from "#/fhir/numbers";
 import { SIGNED_NUMBERS } from "#/platform/signedNumbers";
@@ -14,18 +17,26 @@ interface Props {
   step: number;
   /** How many a reader sees at least. */
   decimals?: number;
+  /** In dioptres, where a plus says as much as a minus. */
+  isPower?: boolean;
   value?: number;
   /** Without it the value can only be read. */
   onChange?: (value?: number) => void;
 }
 
-export function LensCell({ id, name, title, controls, step, decimals, value, onChange }: Props) {
+export function LensCell({ id, name, title, controls, step, decimals, isPower, value, onChange }: Props) {
+  const config = useConfig();
   const numberText = useLocalized(allDigits);
   if (!onChange) {
-    const shown = numberText(value, decimals) ?? "—";
+    const sign = isPower && value !== undefined && value > 0 ? "+" : "";
+    const shown = sign + (numberText(value, decimals) ?? "—");
     return (
-      <View id={id} style={[styles.cell, styles.read]}>
-        <Typography align="center" aria-label={`${title}: ${shown}`}>
+      <View id={id} style={styles.cell}>
+        <Typography
+          align="center"
+          aria-label={`${title}: ${shown}`}
+          style={[READ.value, value === undefined && { color: hintColor(config) }]}
+        >
           {shown}
         </Typography>
       </View>
@@ -43,7 +54,7 @@ export function LensCell({ id, name, title, controls, step, decimals, value, onC
       inputStyle={CENTRED}
       value={value}
       onChange={onChange}
-      style={styles.cell}
+      style={[styles.cell, styles.input]}
     />
   );
 }
@@ -51,6 +62,6 @@ export function LensCell({ id, name, title, controls, step, decimals, value, onC
 const CENTRED = { textAlign: "center" } as const;
 
 const styles = StyleSheet.create({
-  cell: { flex: 1, minWidth: 0, minHeight: 44 },
-  read: { justifyContent: "center" },
+  cell: { flex: 1, minWidth: 0 },
+  input: { minHeight: 44 },
 });

@@ -1,10 +1,13 @@
 import type { VisionPrescriptionLensSpecification as Lens } from "fhir/r4";
 import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
-import { StyleSheet, View } from "react-native";
+import { type StyleProp, StyleSheet, type TextStyle, View } from "react-native";
 import { Divider } from "#/components/foundation/Divider";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
+import { hintColor } from "#/components/foundation/textColor";
+import { READ } from "#/components/foundation/typeScale";
+import { useConfig } from "#/core/hooks/useConfig";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { LensCell } from "./LensCell";
 import {
@@ -25,9 +28,12 @@ interface Props {
   controls: boolean;
 }
 
+const POWERS: readonly OpticalValue[] = ["sphere", "cylinder", "add", "power"];
+
 /** The values of both eyes side by side, the prisms below them. */
 export function LensGrid({ lenses, onChange, controls }: Props) {
   const { t } = useTranslation();
+  const config = useConfig();
   // A small window has no room for them beside the numbers of two eyes.
   const hasControls = useWindowSize().isLarge && controls;
   const eyes: Record<Eye, string> = { left: t("left_eye"), right: t("right_eye") };
@@ -41,19 +47,25 @@ export function LensGrid({ lenses, onChange, controls }: Props) {
   };
   const bases = { up: t("up"), down: t("down"), in: t("in"), out: t("out") };
   const prism = t("prism");
+  const labelStyle = onChange ? undefined : [READ.label, { color: hintColor(config) }];
 
   return (
     <View style={styles.rows}>
       <Row label="">
         {EYES.map((eye) => (
-          <Typography key={eye} family="SEMIBOLD" align="center" style={styles.title}>
+          <Typography
+            key={eye}
+            family="SEMIBOLD"
+            align="center"
+            style={[styles.title, !onChange && READ.label]}
+          >
             {eyes[eye]}
           </Typography>
         ))}
       </Row>
       {(Object.keys(values) as OpticalValue[]).map((name) => (
         <View key={name} style={styles.rows}>
-          <Row label={values[name]}>
+          <Row label={values[name]} labelStyle={labelStyle}>
             {EYES.map((eye) => (
               <LensCell
                 key={eye}
@@ -63,16 +75,17 @@ export function LensGrid({ lenses, onChange, controls }: Props) {
                 controls={hasControls}
                 step={name === "axis" ? 1 : 0.05}
                 decimals={name === "axis" ? 0 : 2}
+                isPower={POWERS.includes(name)}
                 value={lensValue(lenses, eye, name)}
                 onChange={onChange && ((value) => onChange(withLensValue(lenses, eye, name, value)))}
               />
             ))}
           </Row>
-          <Divider style={styles.line} />
+          <Divider style={[styles.line, !onChange && styles.close]} />
         </View>
       ))}
       {BASES.map((base, place) => (
-        <Row key={base} label={place === 0 ? prism : ""} detail={bases[base]}>
+        <Row key={base} label={place === 0 ? prism : ""} detail={bases[base]} labelStyle={labelStyle}>
           {EYES.map((eye) => (
             <LensCell
               key={eye}
@@ -94,14 +107,17 @@ export function LensGrid({ lenses, onChange, controls }: Props) {
 interface RowProps {
   label: string;
   detail?: string;
+  labelStyle?: StyleProp<TextStyle>;
   children: ReactNode;
 }
 
-const Row = ({ label, detail, children }: RowProps) => (
+const Row = ({ label, detail, labelStyle, children }: RowProps) => (
   <View style={styles.row}>
     <View style={styles.labels}>
-      <Typography family="MEDIUM">{label}</Typography>
-      {detail && <Typography>{detail}</Typography>}
+      <Typography family={labelStyle ? undefined : "MEDIUM"} style={labelStyle}>
+        {label}
+      </Typography>
+      {detail && <Typography style={labelStyle}>{detail}</Typography>}
     </View>
     {children}
   </View>
@@ -120,5 +136,6 @@ const styles = StyleSheet.create({
     columnGap: space.sm,
   },
   line: { width: "100%" },
+  close: { marginVertical: 0 },
   title: { flex: 1, minWidth: 0 },
 });

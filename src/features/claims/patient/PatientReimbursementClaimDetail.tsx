@@ -1,3 +1,4 @@
+import { useTranslation } from "react-i18next";
 import type { ListedClaim } from "#/components/billing/claims/claimAmounts";
 import { Captioned } from "#/components/foundation/Captioned";
 import { Container } from "#/components/foundation/Container";
@@ -18,6 +19,7 @@ import { PatientClaimInvoiceDetail } from "./PatientClaimInvoiceDetail";
 
 /** One of the patient's reimbursements; without a claim it is on the way. */
 export function PatientReimbursementClaimDetail({ reimbursement }: { reimbursement?: ListedClaim }) {
+  const { t } = useTranslation();
   const client = useClient();
   const [, coverageId] = parseReference(reimbursement?.insurance?.[0]?.coverage);
   const coverage = useQuery(
@@ -32,7 +34,7 @@ export function PatientReimbursementClaimDetail({ reimbursement }: { reimburseme
     <Container detail id="claim-patientreimbursementclaimdetail-container" style={{ gap: space.xl }}>
       <ClaimExchangeSummary claim={reimbursement} id="claim-patientreimbursementclaimdetail-exchange" />
       {coverage.data && (
-        <Captioned>
+        <Captioned label={t("coverage")}>
           <Coverage index={0} id="claim-patientreimbursementdetail-coveragebanner" item={coverage.data} />
         </Captioned>
       )}

@@ -92,6 +92,7 @@ export function TaskList({ worker, onDetail, ...list }: TaskListProps) {
         {
           key: "description",
           label: t("feature_dashboard.insurer_dashboard.description"),
+          numberOfLines: 0,
           ...(hasColumnTools && { orderBy: "description" }),
         },
         {

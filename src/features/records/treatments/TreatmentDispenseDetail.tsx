@@ -6,6 +6,7 @@ import { Doctor } from "#/components/cards/Doctor";
 import { FurtherFacts } from "#/components/clinical/FurtherFacts";
 import { Captioned } from "#/components/foundation/Captioned";
 import { Facts, Ranked } from "#/components/foundation/Facts";
+import { withUnits } from "#/components/foundation/lineBreaks";
 import { space } from "#/components/foundation/spacing";
 import { Text } from "#/components/foundation/Text";
 import { Table } from "#/components/lists/Table";
@@ -42,7 +43,7 @@ function Medicine({ dispense }: { dispense: MedicationDispense }) {
   const quantityText = useLocalized(formatQuantity);
   const posologyText = useLocalized(formatDosageInstructionPosology);
   const rows = inOrder(dispense.dosageInstruction).map((dosage) => ({
-    posology: posologyText(dosage),
+    posology: withUnits(posologyText(dosage)),
     instructions: formatDosageInstructionInstructions(dosage),
   }));
   return (

@@ -75,7 +75,7 @@ export function TreatmentIntake({
       </ActionRow>
       <View style={[styles.log, !isLarge && styles.longLog]}>
         {intakes.slice(0, SHOWN_INTAKES).map((intake) => (
-          <Typography key={intake.id} style={READ.plain}>
+          <Typography key={intake.id} style={[READ.plain, styles.intake]}>
             {dateText(intake.effectiveDateTime, "L LT")}
           </Typography>
         ))}
@@ -92,5 +92,7 @@ const styles = StyleSheet.create({
   summary: { minHeight: 2 * LINE },
   log: { minHeight: LINE, flexDirection: "row", flexWrap: "wrap", columnGap: space.lg },
   longLog: { minHeight: 3 * LINE },
+  // Digits differ in width, and the times stand below each other.
+  intake: { minWidth: 160 },
   button: { flex: 1 },
 });
