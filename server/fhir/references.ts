@@ -72,7 +72,13 @@ const TOLD_ELSEWHERE: ReadonlySet<string> = new Set([
   "specimen",
 ]);
 
-const staysOut: Test = ({ resourceType }, field) => FINDINGS.has(resourceType) && !TOLD_ELSEWHERE.has(field);
+/** A dispense is read below its prescription, which would stand there a second time. */
+const staysOut: Test = ({ resourceType }, field) =>
+  FINDINGS.has(resourceType) ? !TOLD_ELSEWHERE.has(field) : field === "authorizingPrescription";
+
+/** Of the coverage that an order or a claim names only the insurer is read: its patient stands beside it already. */
+const staysOutBelow: Test = (record, field) =>
+  record.resourceType === "Coverage" ? field !== "payor" : staysOut(record, field);
 
 /** Puts the referenced resources, as far as the reader may see them, into the references. */
 export function embed<Resource>(
@@ -103,7 +109,7 @@ export function embed<Resource>(
       const embedded = goesOn ? embedAt(target, depth + 1, [...above, text]) : target;
       return { ...reference, resource: embedded };
     };
-    return mapReferences(value, filled, staysOut);
+    return mapReferences(value, filled, depth > 1 ? staysOutBelow : staysOut);
   };
 
   return embedAt(resource, 1, []) as Resource;

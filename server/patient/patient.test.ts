@@ -1,5 +1,8 @@
 /** @jest-environment node */
+
 import type { Appointment, Coverage, Encounter, Slot } from "fhir/r4";
+import type { ResolvedCoverage } from "#/components/cards/resolved";
+import { getExtension } from "#/fhir/extensions";
 import { CLARISSE, startTestServer, type TestServer, WITH_CLOSED_DEPENDENT, WITH_NEWS } from "../testServer";
 
 type Person = Awaited<ReturnType<TestServer["signIn"]>>;
@@ -38,10 +41,13 @@ describe("records", () => {
   });
 
   test("a record names what surrounds its orders, but not its consultations with every measurement", async () => {
-    const { data } = (await clarisse.get("patient/records/me")).body;
+    const { data } = (await clarisse.get("patient/records/patient-001")).body;
     const order = data.medicationRequests.find(({ encounter }: { encounter?: object }) => encounter);
     expect(order.requester.resource.organization.resource.partOf.resource.name).toBe("Centre médical TALVO");
     expect(order.encounter.resource.type).toBeDefined();
+    const coverage = getExtension(order, "coverage")?.valueReference as { resource: ResolvedCoverage };
+    expect(coverage.resource.payor?.[0].resource?.name).toBe("Sahaba Assurances SA");
+    expect(coverage.resource.beneficiary).not.toHaveProperty("resource");
     const findings = [data.vitalSigns, data.observations, data.conditions, data.immunizations];
     expect(JSON.stringify(findings)).not.toContain('"resource":');
   });

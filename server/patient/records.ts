@@ -88,7 +88,11 @@ export const recordRoutes: Routes = (api, backend) => {
 
   api.get("/patient/records/me", (request) => {
     const { account, answer } = ownRecords(backend, request);
-    return answer(recordOf(ownPatientId(account)));
+    const { patient, data } = recordOf(ownPatientId(account));
+    // Its pages tell the medical history. They open no visit and no test, whose surroundings are half of a record.
+    const { consultations, labRequests, imaging, ...history } = data;
+    const told = answer({ patient, history });
+    return { patient: told.patient, data: { ...told.history, consultations, labRequests, imaging } };
   });
 
   api.get<{ Params: { id: string } }>("/patient/records/:id", (request) => {
