@@ -5,6 +5,10 @@ export function awaitPage(): () => void {
   return () => {};
 }
 
+export function onPageArrival(_listener: () => void): () => void {
+  return () => {};
+}
+
 export function retryParts(): void {}
 
 export function reloadNewBuild(_isAsked?: boolean): void {}

@@ -28,6 +28,8 @@ export function fetchPartsPatiently(): void {
       await loadPatiently(load, file);
       loaded.add(file);
     }
+    // Not before the router has taken the page from its file.
+    if (awaitedPages > 0) setTimeout(tellArrival);
   };
 }
 
@@ -81,6 +83,18 @@ export function awaitPage(): () => void {
   return () => {
     awaitedPages--;
   };
+}
+
+const arrivalListeners = new Set<() => void>();
+
+/** Tells when something has arrived while the user waits for a page, until the answer is called. */
+export function onPageArrival(listener: () => void): () => void {
+  arrivalListeners.add(listener);
+  return () => arrivalListeners.delete(listener);
+}
+
+function tellArrival() {
+  for (const listener of arrivalListeners) listener();
 }
 
 const pauses = new Set<() => void>();

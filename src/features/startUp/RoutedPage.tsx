@@ -7,6 +7,7 @@ import { AppToast } from "#/components/shell/AppToast";
 import { AppUpdateNotice } from "#/components/shell/AppUpdateNotice";
 import { useConfig } from "#/core/hooks/useConfig";
 import { keepAppFiles } from "#/platform/appFiles";
+import { PromptPages } from "./PromptPages";
 
 /** The page of the current address, with what lies over every page. */
 export function RoutedPage() {
@@ -23,7 +24,9 @@ export function RoutedPage() {
         style={[styles.page, { paddingBottom, backgroundColor: getColor("background") }]}
       >
         <AppErrorBoundary resetKey={pathname}>
-          <Slot />
+          <PromptPages>
+            <Slot />
+          </PromptPages>
         </AppErrorBoundary>
       </View>
       <View style={styles.overlay}>
