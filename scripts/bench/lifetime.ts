@@ -15,10 +15,11 @@ const PAGES = {
   "/dashboard": "Amlodipine",
   "/records/summary": "Amlodipine",
   "/records/vital-signs": "Valeur",
+  // Before the consultations, which read the whole record too.
+  "/records/patient-001": "Documents officiels",
   "/records/consultations": "Consultation urgente",
   "/records/treatments": "Paracétamol",
   "/records/tests": "Glycémie à jeun",
-  "/records/patient-001": "Documents officiels",
 };
 
 /** How long the pages of somebody with a lifetime's record take, and how much they have to do. */

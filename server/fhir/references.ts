@@ -10,20 +10,22 @@ type Test = (record: Record<string, Json>, field: string) => boolean;
 
 /**
  * The same with every reference passed through `change`, but for those in fields that stay as they are. What holds no
- * reference isn't copied: a lifetime's record has a hundred thousand such parts.
+ * reference isn't copied: a lifetime's record has a hundred thousand such parts. `holder` is the type of the resource
+ * that a reference stands in.
  */
 function mapReferences(
   value: Json,
-  change: (reference: Record<string, Json>) => Json,
+  change: (reference: Record<string, Json>, holder: Json) => Json,
   stays: Test = () => false,
+  holder?: Json,
 ): Json {
   if (!isRecord(value)) return value;
-  if (!Array.isArray(value) && typeof value.reference === "string") return change(value);
+  if (!Array.isArray(value) && typeof value.reference === "string") return change(value, holder);
   let changed: Record<string, Json> | undefined;
   for (const key of Object.keys(value)) {
     const item = value[key];
     if (!isRecord(item) || stays(value, key)) continue;
-    const mapped = mapReferences(item, change, stays);
+    const mapped = mapReferences(item, change, stays, (value as Record<string, Json>).resourceType ?? holder);
     if (mapped === item) continue;
     changed ??= (Array.isArray(value) ? [...value] : { ...value }) as Record<string, Json>;
     changed[key] = mapped;
@@ -76,8 +78,10 @@ const TOLD_ELSEWHERE: ReadonlySet<string> = new Set([
 const staysOut: Test = ({ resourceType }, field) =>
   FINDINGS.has(resourceType) ? !TOLD_ELSEWHERE.has(field) : field === "authorizingPrescription";
 
-/** Of the coverage that an order or a claim names only the insurer is read: its patient stands beside it already. */
-const staysOutBelow: Test = (record, field) =>
+const ORDERS: ReadonlySet<Json> = new Set(["MedicationRequest", "ServiceRequest", "VisionPrescription"]);
+
+/** Of an order's coverage only the insurer is read: its patient stands beside it already. */
+const staysOutOfOrder: Test = (record, field) =>
   record.resourceType === "Coverage" ? field !== "payor" : staysOut(record, field);
 
 /** Puts the referenced resources, as far as the reader may see them, into the references. */
@@ -99,17 +103,18 @@ export function embed<Resource>(
     return found.get(text);
   };
 
-  const embedAt = (value: Json, depth: number, above: string[]): Json => {
-    const filled = (reference: Record<string, Json>) => {
+  const embedAt = (value: Json, depth: number, above: string[], stays = staysOut): Json => {
+    const filled = (reference: Record<string, Json>, holder: Json) => {
       const text = reference.reference as string;
       const { target, size = 0 } = (above.includes(text) ? undefined : read(text)) ?? {};
       if (!target || size > room) return reference;
       room -= size;
       const goesOn = depth < DEPTH && !ENDS.has(target.resourceType);
-      const embedded = goesOn ? embedAt(target, depth + 1, [...above, text]) : target;
+      const staysBelow = ORDERS.has(holder) ? staysOutOfOrder : staysOut;
+      const embedded = goesOn ? embedAt(target, depth + 1, [...above, text], staysBelow) : target;
       return { ...reference, resource: embedded };
     };
-    return mapReferences(value, filled, depth > 1 ? staysOutBelow : staysOut);
+    return mapReferences(value, filled, stays);
   };
 
   return embedAt(resource, 1, []) as Resource;

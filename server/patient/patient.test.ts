@@ -48,6 +48,8 @@ describe("records", () => {
     const coverage = getExtension(order, "coverage")?.valueReference as { resource: ResolvedCoverage };
     expect(coverage.resource.payor?.[0].resource?.name).toBe("Sahaba Assurances SA");
     expect(coverage.resource.beneficiary).not.toHaveProperty("resource");
+    const claim = (await clarisse.get("patient/reimbursements/claim-001")).body;
+    expect(claim.insurance[0].coverage.resource.beneficiary.resource.id).toBe("patient-001");
     const findings = [data.vitalSigns, data.observations, data.conditions, data.immunizations];
     expect(JSON.stringify(findings)).not.toContain('"resource":');
   });

@@ -23,6 +23,7 @@ import { ConsultationBody } from "./consultation/ConsultationBody";
 import { FamilyMemberHistoryBlock } from "./FamilyMemberHistoryBlock";
 import { ImmunizationBlock } from "./ImmunizationBlock";
 import { ProcedureBlock } from "./ProcedureBlock";
+import { LensGrid } from "./vision/LensGrid";
 
 /** Records as other systems write them: valid, and with parts that this application never writes. */
 
@@ -255,6 +256,18 @@ test.each<[string, ReactElement, string[]]>([
     "in an editor, a procedure in words",
     <ProcedureBlock key="p" editable procedures={[procedure({ performedString: "in childhood" })]} />,
     ["in childhood"],
+  ],
+  [
+    "the powers of lenses with their signs, and never rounded",
+    <LensGrid
+      key="l"
+      controls={false}
+      lenses={[
+        { product: {}, eye: "left", sphere: 1.125, axis: 90 },
+        { product: {}, eye: "right", sphere: -0.5, cylinder: 0 },
+      ]}
+    />,
+    ["Sphere +1.125 -0.50", "Cylinder — 0.00", "Axis 90 —"],
   ],
   [
     "what is no longer held for true",
