@@ -6,7 +6,7 @@ type Json = unknown;
 
 const isRecord = (value: Json): value is Record<string, Json> => typeof value === "object" && value !== null;
 
-type Test = (record: Record<string, Json>, field: string) => boolean;
+export type Test = (record: Record<string, Json>, field: string) => boolean;
 
 /**
  * The same with every reference passed through `change`, but for those in fields that stay as they are. What holds no
@@ -84,11 +84,12 @@ const ORDERS: ReadonlySet<Json> = new Set(["MedicationRequest", "ServiceRequest"
 const staysOutOfOrder: Test = (record, field) =>
   record.resourceType === "Coverage" ? field !== "payor" : staysOut(record, field);
 
-/** Puts the referenced resources, as far as the reader may see them, into the references. */
+/** Puts the referenced resources, as far as the reader may see them, into the references; not in fields that `isUnread`. */
 export function embed<Resource>(
   resource: Resource,
   storage: Storage,
   mayRead: (resource: StoredResource) => boolean,
+  isUnread?: Test,
 ): Resource {
   const found = new Map<string, { target: StoredResource; size: number } | undefined>();
   let room = MOST_EMBEDDED;
@@ -103,7 +104,7 @@ export function embed<Resource>(
     return found.get(text);
   };
 
-  const embedAt = (value: Json, depth: number, above: string[], stays = staysOut): Json => {
+  const embedAt = (value: Json, depth: number, above: string[], stays: Test): Json => {
     const filled = (reference: Record<string, Json>, holder: Json) => {
       const text = reference.reference as string;
       const { target, size = 0 } = (above.includes(text) ? undefined : read(text)) ?? {};
@@ -117,7 +118,8 @@ export function embed<Resource>(
     return mapReferences(value, filled, stays);
   };
 
-  return embedAt(resource, 1, []) as Resource;
+  const stays: Test = (record, field) => isUnread?.(record, field) || staysOut(record, field);
+  return embedAt(resource, 1, [], stays) as Resource;
 }
 
 export const referenceTexts = (references: Reference | (Reference | undefined)[] | undefined): string[] =>

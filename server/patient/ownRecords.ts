@@ -3,7 +3,7 @@ import type { FhirResource, Reference } from "fhir/r4";
 import type { Backend } from "../backend";
 import { openPatientIds, type PatientAccount } from "../clinic/accounts";
 import { accessOf, patientIdsOf } from "../fhir/access";
-import { embed } from "../fhir/references";
+import { embed, type Test } from "../fhir/references";
 import type { ResourceType } from "../fhir/resourceTypes";
 import { badRequest, forbidden, notFound } from "../httpError";
 import type { ResourceOf } from "../storage";
@@ -48,6 +48,6 @@ export function ownRecords({ storage, sharing }: Backend, request: FastifyReques
     },
 
     /** As the screens expect it: with the resources it refers to. */
-    answer: <Answer>(value: Answer) => embed(value, storage, mayRead),
+    answer: <Answer>(value: Answer, isUnread?: Test) => embed(value, storage, mayRead, isUnread),
   };
 }

@@ -54,6 +54,29 @@ describe("records", () => {
     expect(JSON.stringify(findings)).not.toContain('"resource":');
   });
 
+  test("a long record brings the people of its recent entries, and those of an old one when it is opened", async () => {
+    const staff = await server.signInStaff("doctor@example.com");
+    const prescribe = (year: number) =>
+      staff.post("MedicationRequest", {
+        resourceType: "MedicationRequest",
+        status: "completed",
+        intent: "order",
+        medicationCodeableConcept: { text: `Of ${year}` },
+        subject: { reference: "Patient/patient-002" },
+        authoredOn: `${year}-01-01`,
+      });
+    for (let year = 2020; year >= 1970; year--) await prescribe(year);
+
+    const { data } = (await clarisse.get("patient/records/patient-002")).body;
+    const [recent, old] = ["2020-01-01", "1970-01-01"].map((day) =>
+      data.medicationRequests.find(({ authoredOn }: { authoredOn: string }) => authoredOn === day),
+    );
+    expect(recent.subject.resource.id).toBe("patient-002");
+    expect(old.subject).toEqual({ reference: "Patient/patient-002" });
+    const opened = await clarisse.get(`patient/records/patient-002/medication-requests/${old.id}`);
+    expect(opened.body.subject.resource.id).toBe("patient-002");
+  });
+
   test("a record lists what no order and no panel holds, with the results that it names", async () => {
     const staff = await server.signInStaff("doctor@example.com");
     const subject = { reference: "Patient/patient-001" };

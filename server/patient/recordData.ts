@@ -3,7 +3,9 @@ import { isIllness } from "#/fhir/conditionKinds";
 import { SERVICE_REQUEST } from "#/fhir/constants";
 import { getExtension } from "#/fhir/extensions";
 import type { PatientRecordData } from "#/fhir/patientRecord";
+import { newestFirst } from "../clinic/newestFirst";
 import { patientIdsOf } from "../fhir/access";
+import type { Test } from "../fhir/references";
 import type { ResourceType } from "../fhir/resourceTypes";
 import type { Storage } from "../storage";
 
@@ -46,4 +48,34 @@ export function recordDataOf(storage: Storage, patientId: string): PatientRecord
     medicationStatements: all("MedicationStatement"),
     reports: all("DiagnosticReport").filter(({ id }) => !testReports.includes(`DiagnosticReport/${id}`)),
   };
+}
+
+/** So many entries of a list can be read in full without a connection, also where they were never opened. */
+const RECENT = 50;
+
+const PARTIES: ReadonlySet<string> = new Set([
+  "encounter",
+  "participant",
+  "patient",
+  "prescriber",
+  "requester",
+  "subject",
+]);
+
+const oldOf = <Entry>(entries: Entry[], date: (entry: Entry) => string | undefined) =>
+  [...entries].sort(newestFirst(date)).slice(RECENT);
+
+/**
+ * For whom, by whom and on which visit something was done is shown once it is opened, and then read by itself. Over a
+ * lifetime the same few people would make up half of the record.
+ */
+export function partiesOfOldEntries(data: PatientRecordData): Test {
+  const { medicationRequests, labRequests, imaging, hospitalizationRequests, specialistReferrals } = data;
+  const orders = [medicationRequests, labRequests, imaging, hospitalizationRequests, specialistReferrals];
+  const old = new Set<object>([
+    ...oldOf(data.consultations, ({ period }) => period?.start),
+    ...oldOf(data.visionPrescriptions, ({ created }) => created),
+    ...orders.flatMap((list) => oldOf<{ authoredOn?: string }>(list, ({ authoredOn }) => authoredOn)),
+  ]);
+  return (entry, field) => PARTIES.has(field) && old.has(entry);
 }

@@ -13,7 +13,7 @@ import { forbidden, HttpError, notFound } from "../httpError";
 import type { ResourceOf } from "../storage";
 import { addOwnReads } from "./ownReads";
 import { ownRecords, patientCaller } from "./ownRecords";
-import { recordDataOf } from "./recordData";
+import { partiesOfOldEntries, recordDataOf } from "./recordData";
 
 const PAGE = 100;
 
@@ -88,17 +88,15 @@ export const recordRoutes: Routes = (api, backend) => {
 
   api.get("/patient/records/me", (request) => {
     const { account, answer } = ownRecords(backend, request);
-    const { patient, data } = recordOf(ownPatientId(account));
-    // Its pages tell the medical history. They open no visit and no test, whose surroundings are half of a record.
-    const { consultations, labRequests, imaging, ...history } = data;
-    const told = answer({ patient, history });
-    return { patient: told.patient, data: { ...told.history, consultations, labRequests, imaging } };
+    const record = recordOf(ownPatientId(account));
+    return answer(record, partiesOfOldEntries(record.data));
   });
 
   api.get<{ Params: { id: string } }>("/patient/records/:id", (request) => {
     const { checkOpen, answer } = ownRecords(backend, request);
     checkOpen(request.params.id);
-    return answer(recordOf(request.params.id));
+    const record = recordOf(request.params.id);
+    return answer(record, partiesOfOldEntries(record.data));
   });
 
   api.get<{ Params: { id: string; section: string; item: string } }>(
