@@ -75,7 +75,7 @@ export function TreatmentIntake({
       </ActionRow>
       <View style={[styles.log, !isLarge && styles.longLog]}>
         {intakes.slice(0, SHOWN_INTAKES).map((intake) => (
-          <Typography key={intake.id} style={[READ.plain, styles.intake]}>
+          <Typography key={intake.id} style={[READ.plain, !isLarge && styles.half]}>
             {dateText(intake.effectiveDateTime, "L LT")}
           </Typography>
         ))}
@@ -93,6 +93,6 @@ const styles = StyleSheet.create({
   log: { minHeight: LINE, flexDirection: "row", flexWrap: "wrap", columnGap: space.lg },
   longLog: { minHeight: 3 * LINE },
   // Digits differ in width, and the times stand below each other.
-  intake: { minWidth: 160 },
+  half: { minWidth: "47%" },
   button: { flex: 1 },
 });
