@@ -123,6 +123,21 @@ test("the three oldest notifications show when one arrives, not those of before,
   expect(screen.getByText("x")).toBeTruthy();
 });
 
+test("who signs in again is told again what is still unread", () => {
+  general$.toasts.set([news("a")]);
+  open(host());
+  act(() => general$.set((state) => ({ ...state, userProfile: undefined, toasts: [] })));
+  act(() => general$.set((state) => ({ ...state, userProfile: { id: "u1" }, toasts: [news("a")] })));
+  expect(screen.getByText("a")).toBeTruthy();
+});
+
+test("a notification shows also when it arrives just as an opened one leaves", () => {
+  general$.toasts.set([news("opened")]);
+  open(host());
+  act(() => general$.toasts.set([news("result")]));
+  expect(screen.getByText("result")).toBeTruthy();
+});
+
 test("a notification that arrives while the PIN is asked for shows once the pages are open", () => {
   const layout = host();
   const { rerender } = open(layout, <LockedPage />);

@@ -1,5 +1,5 @@
 import type { Communication } from "fhir/r4";
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { Card } from "#/components/foundation/Card";
@@ -20,7 +20,7 @@ const LIFE = 60_000;
 const NOTIFICATIONS_PAGE = "/notifications";
 
 /**
- * Cards in the corner for what the server announces, shown whenever there are more than before. While the PIN is
+ * Cards in the corner for what the server announces, shown whenever a new one is among them. While the PIN is
  * asked for, or the user chooses in a menu, they wait.
  */
 export function NotificationToast() {
@@ -29,14 +29,17 @@ export function NotificationToast() {
   const { toasts, setToasts } = useHeader();
   const sidebar = useSidebarInset();
   const [isShown, setIsShown] = useState(false);
-  const knownCount = useRef(toasts.length);
+  const [known] = useState(() => new Set(toasts.map(({ id }) => id)));
 
   useEffect(() => {
-    const isMore = toasts.length > knownCount.current;
-    knownCount.current = toasts.length;
+    // Not by their number: one may arrive just as an opened one leaves.
+    const hasNew = toasts.some(({ id }) => !known.has(id));
+    for (const { id } of toasts) known.add(id);
+    // Who signs in again is told again.
+    if (toasts.length === 0) known.clear();
     if (pathname === NOTIFICATIONS_PAGE) setIsShown(false);
-    else if (isMore) setIsShown(true);
-  }, [toasts.length, pathname]);
+    else if (hasNew) setIsShown(true);
+  }, [toasts, known, pathname]);
 
   useEffect(() => {
     if (!isShown || isHeld) return;
