@@ -157,7 +157,8 @@ test("a tab follows when another one signs out, or somebody else in", async ({ d
   await read(other, "patient/invoices");
 
   await signOut(page);
-  await isSignedOut(other);
+  // The server may tell it first that its session has ended, and until the other tab does its pages stay.
+  await expect(other.getByText("Signed out", { exact: true })).toBeVisible();
   expect(await read(other, "patient/invoices")).toBe("failed: Utilisateur non authentifié");
 
   await signIn(page, WITH_PIN);

@@ -37,9 +37,11 @@ for (const [name, { path, field, open }] of Object.entries(ENTRIES)) {
       socket.connectToServer();
       cut = () => socket.close();
     });
+    const connected = page.waitForEvent("console", (message) => message.text().startsWith("Connecté"));
     await signIn(page, CLARISSE, path);
     await open?.(page);
     await field(page).fill(TYPED);
+    await connected;
 
     await server.control("POST", "faults", { pathPattern: "^/api/", failStatus: 401 });
     // Once it is connected again it asks for the news it has missed.

@@ -54,7 +54,8 @@ export function addTestControl(
     if (!fault) return;
     if (fault.times !== undefined) fault.times -= 1;
     if (fault.delayMs) await pause(fault.delayMs);
-    if (fault.dropConnection === "before") {
+    const isStopped = !app.server.listening;
+    if (isStopped || fault.dropConnection === "before") {
       reply.hijack();
       raw.socket.destroy();
       return;

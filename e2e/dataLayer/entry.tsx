@@ -56,8 +56,8 @@ function Page() {
 
   if (!isReady) return <Text>Starting</Text>;
   // An ended session keeps its user's name, so that nobody else goes on from there.
-  const isSignedIn = isAuthenticated && !hasExpired;
-  return <Text>{isSignedIn ? `Signed in: ${general$.userProfile.firstName.get()}` : "Signed out"}</Text>;
+  if (hasExpired) return <Text>Signed out by the server</Text>;
+  return <Text>{isAuthenticated ? `Signed in: ${general$.userProfile.firstName.get()}` : "Signed out"}</Text>;
 }
 
 AppRegistry.registerComponent("app", () => () => (
