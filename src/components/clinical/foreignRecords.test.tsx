@@ -293,6 +293,18 @@ test.each<[string, ReactElement, string[]]>([
   for (const text of texts) expect(words).toContain(text);
 });
 
+test.each([
+  ["nobody", [], true],
+  ["one who isn't read yet", [{ individual: { reference: "PractitionerRole/r" } }], false],
+])(
+  "a consultation says that no doctor was recorded only where it is so: %s",
+  async (_, participant, isSaid) => {
+    draw(<ConsultationBody medicalRecord data={{ consultation: visit({ participant }) }} />);
+    await act(async () => undefined);
+    expect(/Doctor\s+N\/A/.test(wordsOn())).toBe(isSaid);
+  },
+);
+
 type Editor = (save: (record: object) => void) => ReactElement;
 
 const recordedDate = "2012-06-01";

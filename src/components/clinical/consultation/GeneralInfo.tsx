@@ -31,7 +31,9 @@ interface Props extends ConsultationEditing {
 export function GeneralInfo({ medicalRecord, doctors, coverages, diagnoses, ...editing }: Props) {
   const { t } = useTranslation();
   const { consultation, editable, onSave } = editing;
-  const { facility, practitioner, department } = consultationDoctor(consultation);
+  const { roleId, role, facility, practitioner, department } = consultationDoctor(consultation);
+  // A listed consultation may bring no more than the doctor's reference, which "N/A" would deny.
+  const isUnread = !!roleId && !role && !practitioner;
   return (
     <>
       {medicalRecord ? (
@@ -41,13 +43,15 @@ export function GeneralInfo({ medicalRecord, doctors, coverages, diagnoses, ...e
               id={sectionId("provider-section")}
               label={t("feature_consultation.ehr_consultation_detail.provider")}
             >
-              {facility && <Organization id={sectionId("provider")} item={facility} isPressable={false} />}
+              {(facility || isUnread) && (
+                <Organization id={sectionId("provider")} item={facility} isPressable={false} />
+              )}
             </Captioned>
             <Captioned
               id={sectionId("doctor-section")}
               label={t("feature_consultation.ehr_consultation_detail.doctor")}
             >
-              {practitioner && (
+              {(practitioner || isUnread) && (
                 <Doctor
                   id={sectionId("doctor")}
                   item={practitioner}
