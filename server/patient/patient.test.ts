@@ -3,6 +3,7 @@
 import type { Appointment, Coverage, Encounter, Slot } from "fhir/r4";
 import type { ResolvedCoverage } from "#/components/cards/resolved";
 import { getExtension } from "#/fhir/extensions";
+import { withAllParties } from "#/fhir/recordParties";
 import { CLARISSE, startTestServer, type TestServer, WITH_CLOSED_DEPENDENT, WITH_NEWS } from "../testServer";
 
 type Person = Awaited<ReturnType<TestServer["signIn"]>>;
@@ -41,7 +42,8 @@ describe("records", () => {
   });
 
   test("a record names what surrounds its orders, but not its consultations with every measurement", async () => {
-    const { data } = (await clarisse.get("patient/records/patient-001")).body;
+    const { body } = await clarisse.get("patient/records/patient-001");
+    const { data } = withAllParties(body) as typeof body;
     const order = data.medicationRequests.find(({ encounter }: { encounter?: object }) => encounter);
     expect(order.requester.resource.organization.resource.partOf.resource.name).toBe("Centre médical TALVO");
     expect(order.encounter.resource.type).toBeDefined();
@@ -54,27 +56,25 @@ describe("records", () => {
     expect(JSON.stringify(findings)).not.toContain('"resource":');
   });
 
-  test("a long record brings the people of its recent entries, and those of an old one when it is opened", async () => {
-    const staff = await server.signInStaff("doctor@example.com");
-    const prescribe = (year: number) =>
-      staff.post("MedicationRequest", {
-        resourceType: "MedicationRequest",
-        status: "completed",
-        intent: "order",
-        medicationCodeableConcept: { text: `Of ${year}` },
-        subject: { reference: "Patient/patient-002" },
-        authoredOn: `${year}-01-01`,
-      });
-    for (let year = 2020; year >= 1970; year--) await prescribe(year);
-
-    const { data } = (await clarisse.get("patient/records/patient-002")).body;
-    const [recent, old] = ["2020-01-01", "1970-01-01"].map((day) =>
-      data.medicationRequests.find(({ authoredOn }: { authoredOn: string }) => authoredOn === day),
+  test("a record brings each person once, and its entries are read as whole as by themselves", async () => {
+    const { body } = await clarisse.get("patient/records/patient-001");
+    const sent = JSON.stringify(body);
+    const patients = body.data.consultations.filter(
+      ({ subject }: { subject: object }) => "resource" in subject,
     );
-    expect(recent.subject.resource.id).toBe("patient-002");
-    expect(old.subject).toEqual({ reference: "Patient/patient-002" });
-    const opened = await clarisse.get(`patient/records/patient-002/medication-requests/${old.id}`);
-    expect(opened.body.subject.resource.id).toBe("patient-002");
+    expect(patients).toHaveLength(1);
+
+    const { data } = withAllParties(body);
+    const lists = {
+      consultations: data.consultations,
+      "medication-requests": data.medicationRequests,
+      "vision-prescriptions": data.visionPrescriptions,
+      tests: [...data.labRequests, ...data.imaging],
+    };
+    for (const [path, entries] of Object.entries(lists))
+      for (const entry of entries)
+        expect(entry).toEqual((await clarisse.get(`patient/records/patient-001/${path}/${entry.id}`)).body);
+    expect(JSON.stringify(body)).toBe(sent);
   });
 
   test("a record lists what no order and no panel holds, with the results that it names", async () => {

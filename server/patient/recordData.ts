@@ -3,7 +3,7 @@ import { isIllness } from "#/fhir/conditionKinds";
 import { SERVICE_REQUEST } from "#/fhir/constants";
 import { getExtension } from "#/fhir/extensions";
 import type { PatientRecordData } from "#/fhir/patientRecord";
-import { newestFirst } from "../clinic/newestFirst";
+import { LISTS_WITH_PARTIES, PARTY_FIELDS, partiesIn } from "#/fhir/recordParties";
 import { patientIdsOf } from "../fhir/access";
 import type { Test } from "../fhir/references";
 import type { ResourceType } from "../fhir/resourceTypes";
@@ -50,32 +50,19 @@ export function recordDataOf(storage: Storage, patientId: string): PatientRecord
   };
 }
 
-/** So many entries of a list can be read in full without a connection, also where they were never opened. */
-const RECENT = 50;
-
-const PARTIES: ReadonlySet<string> = new Set([
-  "encounter",
-  "participant",
-  "patient",
-  "prescriber",
-  "requester",
-  "subject",
-]);
-
-const oldOf = <Entry>(entries: Entry[], date: (entry: Entry) => string | undefined) =>
-  [...entries].sort(newestFirst(date)).slice(RECENT);
-
-/**
- * For whom, by whom and on which visit something was done is shown once it is opened, and then read by itself. Over a
- * lifetime the same few people would make up half of the record.
- */
-export function partiesOfOldEntries(data: PatientRecordData): Test {
-  const { medicationRequests, labRequests, imaging, hospitalizationRequests, specialistReferrals } = data;
-  const orders = [medicationRequests, labRequests, imaging, hospitalizationRequests, specialistReferrals];
-  const old = new Set<object>([
-    ...oldOf(data.consultations, ({ period }) => period?.start),
-    ...oldOf(data.visionPrescriptions, ({ created }) => created),
-    ...orders.flatMap((list) => oldOf<{ authoredOn?: string }>(list, ({ authoredOn }) => authoredOn)),
-  ]);
-  return (entry, field) => PARTIES.has(field) && old.has(entry);
+/** Tells the people that an earlier entry of the record has brought along already. */
+export function repeatedParties(data: PatientRecordData): Test {
+  const seen = new Set<string | undefined>();
+  const repeated = new Map<object, string[]>();
+  for (const name of LISTS_WITH_PARTIES)
+    for (const entry of data[name] ?? []) {
+      const named = PARTY_FIELDS.map((field) => ({ field, parties: partiesIn(entry, field) }));
+      const known = named.filter(({ parties }) => parties.every(({ reference }) => seen.has(reference)));
+      repeated.set(
+        entry,
+        known.map(({ field }) => field),
+      );
+      for (const { reference } of named.flatMap(({ parties }) => parties)) seen.add(reference);
+    }
+  return (entry, field) => !!repeated.get(entry)?.includes(field);
 }

@@ -13,7 +13,7 @@ import { forbidden, HttpError, notFound } from "../httpError";
 import type { ResourceOf } from "../storage";
 import { addOwnReads } from "./ownReads";
 import { ownRecords, patientCaller } from "./ownRecords";
-import { partiesOfOldEntries, recordDataOf } from "./recordData";
+import { recordDataOf, repeatedParties } from "./recordData";
 
 const PAGE = 100;
 
@@ -89,14 +89,14 @@ export const recordRoutes: Routes = (api, backend) => {
   api.get("/patient/records/me", (request) => {
     const { account, answer } = ownRecords(backend, request);
     const record = recordOf(ownPatientId(account));
-    return answer(record, partiesOfOldEntries(record.data));
+    return answer(record, repeatedParties(record.data));
   });
 
   api.get<{ Params: { id: string } }>("/patient/records/:id", (request) => {
     const { checkOpen, answer } = ownRecords(backend, request);
     checkOpen(request.params.id);
     const record = recordOf(request.params.id);
-    return answer(record, partiesOfOldEntries(record.data));
+    return answer(record, repeatedParties(record.data));
   });
 
   api.get<{ Params: { id: string; section: string; item: string } }>(

@@ -10,6 +10,7 @@ import type {
   VisionPrescription,
 } from "fhir/r4";
 import type { PatientRecord } from "#/fhir/patientRecord";
+import { withAllParties } from "#/fhir/recordParties";
 import type { UserProfile } from "#/fhir/userProfile";
 import { patientEndpoints } from "./patientEndpoints";
 import type { CanGet, CanMutate } from "./requestContext";
@@ -67,10 +68,11 @@ export const recordsService = {
   searchRecords: (context: CanGet) => (filters: RecordFilters) =>
     context.get<RecordList>(records.list + filterQuery(filters)),
 
-  getSelf: (context: CanGet) => () => context.get<PatientRecord>(records.me),
+  getSelf: (context: CanGet) => async () => withAllParties(await context.get<PatientRecord>(records.me)),
 
   /** A record that is closed to the user is refused. */
-  readRecord: (context: CanGet) => (id: string) => context.get<PatientRecord>(records.byId(id)),
+  readRecord: (context: CanGet) => async (id: string) =>
+    withAllParties(await context.get<PatientRecord>(records.byId(id))),
 
   readEntry:
     (context: CanGet) =>
