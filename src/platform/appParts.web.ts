@@ -1,3 +1,4 @@
+import { announcer } from "./announcer";
 import { recallInTab, rememberInTab } from "./tabMemory.web";
 
 type LoadBundle = (address: string) => Promise<void>;
@@ -29,7 +30,7 @@ export function fetchPartsPatiently(): void {
       loaded.add(file);
     }
     // Not before the router has taken the page from its file.
-    if (awaitedPages > 0) setTimeout(tellArrival);
+    if (awaitedPages > 0) setTimeout(arrivals.announce);
   };
 }
 
@@ -85,17 +86,10 @@ export function awaitPage(): () => void {
   };
 }
 
-const arrivalListeners = new Set<() => void>();
+const arrivals = announcer();
 
 /** Tells when something has arrived while the user waits for a page, until the answer is called. */
-export function onPageArrival(listener: () => void): () => void {
-  arrivalListeners.add(listener);
-  return () => arrivalListeners.delete(listener);
-}
-
-function tellArrival() {
-  for (const listener of arrivalListeners) listener();
-}
+export const onPageArrival = arrivals.subscribe;
 
 const pauses = new Set<() => void>();
 
