@@ -15,13 +15,14 @@ export function patientChange(stored: Appointment, wanted: Appointment): Partial
     if (!isAllowed) throw new HttpError(409, "appointment_changed");
   };
 
-  if (wanted.status === status && !isMoved) return {};
   if (wanted.status === "cancelled") {
+    if (status === "cancelled") return {};
     refuseUnless(isCancellable(stored));
     return { status: "cancelled" };
   }
-  if (isMoved) {
-    refuseUnless(isRescheduleable(stored));
+  if (wanted.status === status && !isMoved) return {};
+  if (wanted.status === "pending") {
+    refuseUnless(isMoved && isRescheduleable(stored));
     return {
       status: "pending",
       start: wanted.start,
@@ -32,7 +33,8 @@ export function patientChange(stored: Appointment, wanted: Appointment): Partial
       })),
     };
   }
-  refuseUnless(wanted.status === "booked" && isConfirmable(stored));
+  // Only a time that the patient has seen is agreed to.
+  refuseUnless(wanted.status === "booked" && !isMoved && isConfirmable(stored));
   return {
     status: "booked",
     participant: participant.map((entry) => (isPatient(entry) ? { ...entry, status: "accepted" } : entry)),

@@ -250,10 +250,12 @@ describe("appointments", () => {
     const moved = await clarisse.put("patient/appointments", { ...booked.body, start, end });
     expect(moved.body).toMatchObject({ start, status: "pending" });
 
-    const cancel = () => clarisse.put("patient/appointments", { ...moved.body, status: "cancelled" });
-    expect((await cancel()).body.status).toBe("cancelled");
+    // From a page that still shows the earlier time.
+    const late = (status: string) => clarisse.put("patient/appointments", { ...booked.body, status });
+    expect((await late("booked")).body.code).toBe("appointment_changed");
+    expect((await late("cancelled")).body).toMatchObject({ start, status: "cancelled" });
     // Sent again after its answer was lost.
-    expect((await cancel()).body.status).toBe("cancelled");
+    expect((await late("cancelled")).body).toMatchObject({ start, status: "cancelled" });
     expect((await clarisse.put("patient/appointments", moved.body)).status).toBe(409);
   });
 
