@@ -3,7 +3,7 @@ import {
   AESSealedData,
   aesDecryptAsync,
   aesEncryptAsync,
-  getRandomBytes,
+  getRandomValues,
 } from "expo-crypto";
 import { fromBase64, toBase64 } from "./base64";
 import { once } from "./once";
@@ -29,8 +29,10 @@ export async function unseal(sealed: string): Promise<string | undefined> {
   if (!sealed.startsWith(MARK)) return unsealOlder(sealed);
   const key = await getKey();
   try {
-    const box = AESSealedData.fromCombined(sealed.slice(MARK.length));
-    return new TextDecoder().decode(await aesDecryptAsync(box, key));
+    const box = AESSealedData.fromCombined(fromBase64(sealed.slice(MARK.length)));
+    const bytes = await aesDecryptAsync(box, key);
+    // The ciphers of older devices leave zeros behind the text.
+    return new TextDecoder().decode(bytes.subarray(0, box.combinedSize - box.ivSize - box.tagSize));
   } catch {
     return undefined;
   }
@@ -53,7 +55,7 @@ async function unsealOlder(sealed: string): Promise<string | undefined> {
 async function readOrMakeKey(): Promise<Uint8Array> {
   const stored = await secureStore.getItem(KEY_NAME);
   if (stored) return fromBase64(stored);
-  const made = getRandomBytes(32);
+  const made = getRandomValues(new Uint8Array(32));
   await secureStore.setItem(KEY_NAME, toBase64(made));
   return made;
 }
