@@ -7,6 +7,7 @@ import { Typography } from "#/components/foundation/Typography";
 import { Table } from "#/components/lists/Table";
 import { Tabs } from "#/components/tabs/Tabs";
 import { Icon } from "#/icons/Icon";
+import { inertProps } from "#/platform/inertProps";
 
 /** Screens that hold the names and places of ones to come. No page shows them. */
 export const PharmacyRequestAdd = () => (
@@ -16,7 +17,7 @@ export const PharmacyRequestAdd = () => (
 );
 
 export const ProviderInvoiceDetail = () => (
-  <View style={styles.page}>
+  <View {...inertProps(true)} style={styles.page}>
     <PageTitle id="" title="" />
     <Card id="">
       <Tabs id="" items={{}} />
@@ -51,8 +52,8 @@ export const ProviderInvoiceList = () => (
       <Icon name="billing" />
       <Typography>Provider Name</Typography>
     </Card>
-    <Table data={ROWS} fields={[]} />
-    <View>
+    <View {...inertProps(true)}>
+      <Table data={ROWS} fields={[]} />
       <Table data={ROWS} fields={[]} />
     </View>
   </View>

@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { Card } from "#/components/foundation/Card";
 import { Typography } from "#/components/foundation/Typography";
 import { Select } from "#/components/pickers/Select";
+import { inertProps } from "#/platform/inertProps";
 
 /** Screens that hold the names and places of ones to come. No page shows them. */
 
@@ -16,7 +17,9 @@ export const PersonalInformation = () => (
 export const EmergencyContact = () => (
   <View style={styles.page}>
     <Card />
-    <Select options={{}} value="" onChange={() => undefined} />
+    <View {...inertProps(true)}>
+      <Select options={{}} value="" onChange={() => undefined} />
+    </View>
   </View>
 );
 

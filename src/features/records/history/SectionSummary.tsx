@@ -43,7 +43,13 @@ function SummarySection({ kind, data }: { kind: SectionKind; data: readonly Fhir
       <Typography role="heading" family="BOLD" color="primary" size="xl">
         {t(kind.heading)}
       </Typography>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.cardRow}>
+      <ScrollView
+        horizontal
+        // The arrow keys reach the cards beyond the edge.
+        tabIndex={0}
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.cardRow}
+      >
         {cards}
       </ScrollView>
     </View>

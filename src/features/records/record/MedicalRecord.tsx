@@ -34,7 +34,6 @@ export interface MedicalRecordProps extends ReviewOperations {
   inModal?: boolean;
   /** Reads an entry in full. */
   onRead?: <Entry extends RecordEntry | Coverage>(entry: Entry) => Promise<Entry | undefined>;
-  readDemographics?: () => HostAnswer<Patient>;
   onSaveDemographics: (patient: Patient, before: Patient) => HostAnswer<Patient>;
   onSaveCoverage?: (coverage: Coverage) => HostAnswer<Coverage>;
   onSaveTest?: SaveOrder<ServiceRequest>;
