@@ -9,7 +9,8 @@ import { AnchoredPanel } from "#/components/overlays/AnchoredPanel";
 import { BottomSheet } from "#/components/overlays/BottomSheet";
 import { DROPDOWN_SEARCH_ROW_HEIGHT } from "#/components/overlays/dropdownPlacement";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
-import { type OptionRow, withHeadings } from "./groupedOptions";
+import { pickerSearchRank } from "#/fhir/catalogueLookup";
+import { bestFirst, type OptionRow, withHeadings } from "./groupedOptions";
 import { KeyCatcher } from "./KeyCatcher";
 import { focusList, moveToOption, searchEntryProps } from "./listboxProps";
 import { type OptionContent, OptionList } from "./OptionList";
@@ -177,7 +178,7 @@ function OptionSearch<Item>({
   const [activeIndex, setActiveIndex] = useState(-1);
   // The compiler would sort all options again for each key: for all it knows, the filter below changes them.
   const options = useMemo(listOptions, [listOptions]);
-  const rows = withHeadings(search ? options.filter((row) => matches(search, row)) : options);
+  const rows = withHeadings(search.trim() ? found(options, search, matches) : options);
   const activeId = rows[activeIndex] && `${listId}-${activeIndex}`;
 
   useEffect(() => focusList(listId), [listId]);
@@ -244,6 +245,16 @@ function OptionSearch<Item>({
     </KeyCatcher>
   );
 }
+
+const found = <Item,>(
+  options: readonly OptionRow<Item>[],
+  search: string,
+  matches: OptionPickerProps<Item>["matches"],
+) =>
+  bestFirst(
+    options.filter((row) => matches(search, row)),
+    ({ code, label }) => pickerSearchRank(search, code, label),
+  );
 
 const layout = StyleSheet.create({
   topRow: {

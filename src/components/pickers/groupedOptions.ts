@@ -37,6 +37,23 @@ export function groupedOptions(
   );
 }
 
+/** The best row first, each group staying together: what Enter takes stands on top. */
+export function bestFirst<Item>(
+  rows: readonly OptionRow<Item>[],
+  rankOf: (row: OptionRow<Item>) => number,
+): OptionRow<Item>[] {
+  const ranks = new Map(rows.map((row) => [row, rankOf(row)]));
+  const byRank = (a: OptionRow<Item>, b: OptionRow<Item>) => (ranks.get(a) ?? 0) - (ranks.get(b) ?? 0);
+  const groups = new Map<string | undefined, OptionRow<Item>[]>();
+  for (const row of rows) {
+    const group = groups.get(row.group);
+    if (group) group.push(row);
+    else groups.set(row.group, [row]);
+  }
+  const sorted = [...groups.values()].map((group) => group.sort(byRank));
+  return sorted.sort(([a], [b]) => byRank(a, b)).flat();
+}
+
 export function withHeadings<Item>(rows: readonly OptionRow<Item>[]): OptionRow<Item>[] {
   return rows.map((row, index) => {
     const heading = row.group === rows[index - 1]?.group ? undefined : row.group;

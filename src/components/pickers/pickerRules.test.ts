@@ -1,6 +1,7 @@
 import { dropdownPlacement } from "#/components/overlays/dropdownPlacement";
+import { pickerSearchRank } from "#/fhir/catalogueLookup";
 import { dateInputSchema } from "./dateInputSchema";
-import { groupedOptions } from "./groupedOptions";
+import { bestFirst, groupedOptions } from "./groupedOptions";
 import { labelCoding } from "./labelCoding";
 
 it.each([
@@ -22,6 +23,22 @@ it("lists options by group and label, those without a group last", () => {
     ["Hématologie", "Numération"],
     [undefined, "Autre"],
   ]);
+});
+
+it.each([
+  ["prednisolone", ["Methylprednisolone", "Prednisolone", "Prednisolone acetate"], "Prednisolone"],
+  ["paracetamol", ["Ibuprofen + paracetamol", "Paracetamol + codeine"], "Paracetamol + codeine"],
+  ["Malaria ", ["Cerebral malaria", "Malaria in pregnancy", "Malaria"], "Malaria"],
+])("Enter takes for %j of %j", (search, labels, taken) => {
+  const rows = groupedOptions(labels.map((label) => [label, label]));
+  expect(bestFirst(rows, ({ code, label }) => pickerSearchRank(search, code, label))[0].label).toBe(taken);
+});
+
+it("keeps groups together, the one with the best row first", () => {
+  const entries = Object.entries({ a: "Urea, urine", b: "Creatinine", c: "Urea", d: "Bile" });
+  const rows = groupedOptions(entries, { a: "Urine", b: "Blood", c: "Blood", d: "Urine" });
+  const ranks: Record<string, number> = { c: 0, a: 2, b: 4, d: 4 };
+  expect(bestFirst(rows, ({ code }) => ranks[code]).map(({ code }) => code)).toEqual(["c", "b", "a", "d"]);
 });
 
 it("tidies the text of an added option", () => {
