@@ -25,6 +25,9 @@ test.each<[Partial<ValueFields>, boolean, boolean, boolean]>([
   [{ text: "5" }, false, true, false],
   [{ coded: "10828004" }, true, true, false],
   [{ text: " " }, false, false, false],
+  [{ text: "18,500", unit: "/uL" }, true, false, false],
+  [{ text: "< 18,500 /µL" }, true, false, false],
+  [{ text: "18,500", coded: "10828004" }, true, true, false],
 ])("judges %j (laboratory: %s)", (changes, laboratory, complete, unitMissing) => {
   expect(observationValueFields(fields(changes), laboratory)).toEqual({ complete, unitMissing });
 });

@@ -9,6 +9,7 @@ import {
   parseMeasured,
   readObservationValue,
   referenceRange,
+  unclearResult,
 } from "./observationValues";
 import { withoutAbsent } from "./withoutAbsent";
 
@@ -47,12 +48,10 @@ export function readValueFields(observation?: Observation): ValueFields {
 }
 
 /** A laboratory's number means nothing without its unit. */
-export function observationValueFields(
-  { text, unit, coded }: ValueFields,
-  laboratory: boolean,
-): ValueFieldsCheck {
+export function observationValueFields(fields: ValueFields, laboratory: boolean): ValueFieldsCheck {
+  const { text, unit, coded } = fields;
   const unitMissing = laboratory && !coded && !unit && parseMeasured(text) !== undefined;
-  return { complete: !unitMissing && (!!text.trim() || !!coded), unitMissing };
+  return { complete: !unitMissing && !unclearResult(fields) && (!!text.trim() || !!coded), unitMissing };
 }
 
 type Value = Pick<Observation, "valueString" | "valueQuantity" | "valueCodeableConcept" | "note">;

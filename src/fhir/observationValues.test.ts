@@ -30,6 +30,13 @@ test.each([
   ["12", "", { valueString: "12" }],
   ["120 mmHg", "", { valueString: "120 mmHg" }],
   ["< 5 cells", "", { valueString: "< 5 cells" }],
+  ["45 000", "/uL", quantity(45000, "/uL", "/µL")],
+  ["45 000 /µL", "", quantity(45000, "/uL", "/µL")],
+  ["≥ 200", "mg/L", { valueQuantity: { ...quantity(200, "mg/L").valueQuantity, comparator: ">=" } }],
+  ["<0,5", "mg/L", { valueQuantity: { ...quantity(0.5, "mg/L").valueQuantity, comparator: "<" } }],
+  ["10 to 15", "/uL", { valueString: "10 to 15 /µL" }],
+  ["10 to 15 /µL", "/uL", { valueString: "10 to 15 /µL" }],
+  ["traces", "1", { valueString: "traces" }],
   ["  ", "g/L", {}],
 ])("stores %j with the unit %j", (text, unit, stored) => {
   expect(observationValue({ text, unit, coded: "" })).toEqual(stored);

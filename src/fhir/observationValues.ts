@@ -4,7 +4,8 @@ import { writeDecimal } from "./numbers";
 import { INTERPRETATION_NAMES, listedCode, RESULT_NAMES } from "./observationWords";
 import { ownEntry } from "./ownEntry";
 import { joinPresent } from "./tidyText";
-import { toUcumCode, ucumQuantity } from "./units";
+import { readNumber } from "./typedNumbers";
+import { toUcumCode, ucumQuantity, unitText } from "./units";
 
 /** What the result fields of a form hold. */
 export interface ObservationValueInput {
@@ -47,18 +48,25 @@ export const INTERPRETATIONS = inEnglish(INTERPRETATION_NAMES, [
   "NEG",
 ]);
 
-/** Reads "7.5" and "7,5"; nothing else that isn't a plain decimal number. */
+/** Nothing where it isn't plain which number is meant. */
 export function parseNumber(text = ""): number | undefined {
-  const trimmed = text.trim();
-  return /^-?\d+(?:[.,]\d+)?$/.test(trimmed) ? Number(trimmed.replace(",", ".")) : undefined;
+  const numbers = readNumber(text);
+  return numbers.length === 1 ? numbers[0] : undefined;
+}
+
+const COMPARATORS: Record<string, Quantity["comparator"]> = { "≤": "<=", "≥": ">=" };
+
+function splitComparator(text: string) {
+  const [, sign, rest = ""] = /^\s*([<>]=?|[≤≥])?\s*(.*)$/s.exec(text) ?? [];
+  const comparator = sign && (ownEntry(COMPARATORS, sign) ?? (sign as Quantity["comparator"]));
+  return { rest: rest.trimEnd(), ...(comparator && { comparator }) };
 }
 
 /** The number of "< 5" with its comparator; nothing where the text says more or something else. */
 export function parseMeasured(text: string): Pick<Quantity, "value" | "comparator"> | undefined {
-  const [, comparator, number] = /^\s*([<>]=?)?(.*)$/s.exec(text) ?? [];
-  const value = parseNumber(number);
-  if (value === undefined) return undefined;
-  return comparator ? { value, comparator: comparator as Quantity["comparator"] } : { value };
+  const { rest, ...comparator } = splitComparator(text);
+  const value = parseNumber(rest);
+  return value === undefined ? undefined : { value, ...comparator };
 }
 
 export function qualitativeConcept(code: string): CodeableConcept {
@@ -68,12 +76,25 @@ export function qualitativeConcept(code: string): CodeableConcept {
     : { coding: [{ system: FHIR_SYSTEM.SNOMED_CT, code }] };
 }
 
-/** The value and unit of "12 mg/dL". The number takes all its digits, or "12" would be 1 with the unit "2". */
-function parseQuantity(text: string): Quantity | undefined {
-  const [, number, unit] = /^(-?\d+(?:[.,]\d+)?)(?!\d|[.,]\d)\s*(\S+)$/.exec(text) ?? [];
-  const value = parseNumber(number);
+/** Of "12 mg/dL". The number takes all its digits, or "12" would be 1 with the unit "2". */
+function splitUnit(text: string) {
+  const [, number, unit] =
+    /^([-−]?(?:\d{1,3}(?:\s\d{3})+|\d+)(?:[.,]\d+)?)(?!\d|[.,]\d)\s*(\S+)$/.exec(text) ?? [];
   const code = toUcumCode(unit);
+  return code ? { number, code } : undefined;
+}
+
+function parseQuantity(text: string): Quantity | undefined {
+  const { number, code } = splitUnit(text) ?? {};
+  const value = parseNumber(number);
   return value !== undefined && code ? ucumQuantity(value, code) : undefined;
+}
+
+/** The two numbers that a result such as "18,500" or "< 18,500 /µL" can mean; nothing where it is plain. */
+export function unclearResult({ text, coded }: ObservationValueInput): number[] | undefined {
+  const { rest } = splitComparator(text);
+  const numbers = coded ? [] : readNumber(splitUnit(rest)?.number ?? rest);
+  return numbers.length > 1 ? numbers : undefined;
 }
 
 /** What a typed or picked result becomes: a coded value, a quantity where the unit is known, else its text. */
@@ -83,13 +104,18 @@ export function observationValue({ text, unit, coded }: ObservationValueInput): 
     const valueCodeableConcept = qualitativeConcept(coded);
     return typed ? { valueCodeableConcept, note: [{ text: typed }] } : { valueCodeableConcept };
   }
-  const comparator = /^[<>]=?/.exec(typed)?.[0] as Quantity["comparator"];
-  const valueText = typed.slice(comparator?.length ?? 0).trimStart();
-  const value = parseNumber(valueText);
+  const { rest, ...comparator } = splitComparator(typed);
+  const value = parseNumber(rest);
   const code = toUcumCode(unit);
-  const quantity = value !== undefined && code ? ucumQuantity(value, code) : parseQuantity(valueText);
-  if (quantity) return { valueQuantity: comparator ? { ...quantity, comparator } : quantity };
-  return typed ? { valueString: typed } : {};
+  const quantity = value !== undefined && code ? ucumQuantity(value, code) : parseQuantity(rest);
+  if (quantity) return { valueQuantity: { ...quantity, ...comparator } };
+  return typed ? { valueString: withUnit(typed, unit) } : {};
+}
+
+/** A text such as "10 to 15" has its unit among its words. */
+function withUnit(text: string, unit: string) {
+  const written = unit && unitText({ code: unit });
+  return written && !text.endsWith(written) ? `${text} ${written}` : text;
 }
 
 /** "Positive +++" says more than the code for "Positive", and stays what it is until another result is chosen. */

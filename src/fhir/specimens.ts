@@ -1,6 +1,7 @@
 import type { CodeableConcept, Coding, Specimen } from "fhir/r4";
 import { FHIR_SYSTEM } from "./constants";
 import { tidyText } from "./tidyText";
+import { readNumber } from "./typedNumbers";
 
 /** SNOMED CT specimen type → English display. */
 export const SPECIMEN_TYPES: Record<string, string> = {
@@ -99,8 +100,8 @@ function siteCoding(site?: CodeableConcept): Coding | undefined {
 }
 
 function specimenQuantity({ quantity = "", unit }: SpecimenInput) {
-  const value = Number(quantity.trim().replace(",", "."));
-  return unit && Number.isFinite(value) && value > 0 ? { value, code: unit } : undefined;
+  const [value = 0, other] = readNumber(quantity);
+  return unit && value > 0 && other === undefined ? { value, code: unit } : undefined;
 }
 
 export const specimenTypeCode = (specimen: Specimen) =>

@@ -99,7 +99,9 @@ export function toUcumCode(unit = ""): string | undefined {
   if (!typed) return undefined;
   if (testUnits.includes(typed) || vitalSignUnits.has(typed)) return typed;
   const lowerCase = typed.toLowerCase();
-  return ownEntry(UNIT_ALIASES, lowerCase) ?? testUnits.find((code) => code.toLowerCase() === lowerCase);
+  const isWritten = (code: string) =>
+    [code, ownEntry(UNIT_LABELS, code)].some((text) => text?.toLowerCase() === lowerCase);
+  return ownEntry(UNIT_ALIASES, lowerCase) ?? testUnits.find(isWritten);
 }
 
 export const ucumQuantity = (value: number, code: string): Quantity => ({

@@ -2,6 +2,7 @@ import { useState } from "react";
 import { useLatest } from "#/components/foundation/useLatest";
 import { compareArrays, compareObjects } from "#/fhir/compare";
 import { generateId } from "#/fhir/identifiers";
+import { holdsUnclear } from "#/fhir/unclearNumbers";
 
 interface Row<Entry, Fields> {
   key: string;
@@ -111,7 +112,7 @@ export function useEntryList<Entry, Fields extends object>(options: EntryList<En
           })),
         actions: {
           onCancel: isEdited ? () => replace(key, (latest) => ({ ...latest, edit: undefined })) : undefined,
-          onSave: isEdited || isNew ? () => save(key) : undefined,
+          onSave: (isEdited || isNew) && !holdsUnclear(fields) ? () => save(key) : undefined,
           onDelete: () => remove(row),
         },
       };

@@ -4,6 +4,7 @@ import { useTranslation } from "react-i18next";
 import { Ranked } from "#/components/foundation/Facts";
 import { FieldRow } from "#/components/foundation/FieldRow";
 import { useLatest } from "#/components/foundation/useLatest";
+import { useNumberError } from "#/components/inputs/useNumberError";
 import { useCodeSystem } from "#/core/hooks/useCodeSystem";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { catalogueEntryFor } from "#/fhir/catalogueLookup";
@@ -18,6 +19,7 @@ import {
   withValueFields,
 } from "#/fhir/observationFields";
 import { readObservation } from "#/fhir/observationReading";
+import { unclearResult } from "#/fhir/observationValues";
 import { conceptKey } from "#/fhir/pickedCodings";
 import { unitText } from "#/fhir/units";
 import { CodedField, StatusField } from "./block/CodedField";
@@ -46,6 +48,8 @@ export function ObservationBlockItem(props: RecordCardProps<Observation, Observa
   const readingOf = useLocalized(readObservation);
   const unitLabel = useLocalized(unitText);
   const testUnitOf = useLocalized(testUnit);
+  const unclearNumbersOf = useLocalized(unclearResult);
+  const errorOf = useNumberError();
   const { roles, relevance, write, forget } = useDiagnosisRelevance(props);
   const isLaboratory = (observation: Observation) =>
     (fixedCategory ? [fixedCategory] : categoriesOf(observation)).includes("laboratory");
@@ -77,6 +81,7 @@ export function ObservationBlockItem(props: RecordCardProps<Observation, Observa
   const { draft, field, change, isEdited } = card;
   const laboratory = isLaboratory(draft);
   const unit = !laboratory && draft.result.unit && unitLabel({ code: draft.result.unit });
+  const unclear = unclearNumbersOf(draft.result);
   const otherResult = keepsOtherResult(draft) && readingOf(observation).value;
   const part = `ui-observationblock-${index}`;
 
@@ -165,6 +170,7 @@ export function ObservationBlockItem(props: RecordCardProps<Observation, Observa
             label={[t("ui.observation_block.value.label"), unit && `(${unit})`].filter(Boolean).join(" ")}
             // Of a stored result in a form that isn't typed here, such as a range, the field itself is empty.
             placeholder={otherResult || t("ui.observation_block.value.placeholder")}
+            fault={unclear && errorOf(unclear)}
           />
           <ObservationValueFields
             id={part}

@@ -18,6 +18,11 @@ import { Typography } from "./Typography";
 import { hintColor } from "./textColor";
 import { useRunning } from "./useRunning";
 
+export type FormInputProps = InputProps & {
+  /** Comes before the error, and is shown at once. */
+  fault?: string;
+};
+
 /** The text field on which the others are built. */
 export function FormInput({
   id,
@@ -27,6 +32,7 @@ export function FormInput({
   value,
   onChange,
   error,
+  fault,
   normal,
   bordered,
   borderless,
@@ -41,7 +47,7 @@ export function FormInput({
   transcriptVocabulary = [],
   required: _required,
   ...rest
-}: InputProps) {
+}: FormInputProps) {
   const isMultiline = inputProps?.multiline ?? false;
   const submission = useContext(SubmissionContext);
   const isSubmitted = useContext(IsSubmittedContext);
@@ -159,7 +165,7 @@ export function FormInput({
           {t("ui.transcript.pending")}
         </Typography>
       )}
-      <FieldError error={isChanged && error} style={styles.error} />
+      <FieldError error={fault || (isChanged && error)} style={styles.error} />
     </View>
   );
 }

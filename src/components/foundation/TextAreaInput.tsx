@@ -1,5 +1,4 @@
-import { FormInput } from "./FormInput";
-import type { InputProps } from "./inputProps";
+import { FormInput, type FormInputProps } from "./FormInput";
 
 const LINE_HEIGHT = 26;
 
@@ -7,7 +6,7 @@ const LINE_HEIGHT = 26;
 const MIDDLE = { paddingVertical: 11 };
 
 /** As high as so many lines, and higher once the text has more. */
-export function TextAreaInput({ inputProps, inputStyle, ...rest }: InputProps) {
+export function TextAreaInput({ inputProps, inputStyle, ...rest }: FormInputProps) {
   const { numberOfLines = 5, ...others } = inputProps ?? {};
   const isOneLine = numberOfLines === 1 && (rest.normal || rest.bordered);
   return (

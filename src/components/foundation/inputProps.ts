@@ -13,6 +13,7 @@ export type InputProps<Value = string> = InputVariant &
     value?: Value;
     /** With `cancelSave` the result is awaited. */
     onChange?: (value: Value) => unknown;
+    /** Shown once the user has changed the field. */
     error?: string;
     borderless?: boolean;
     style?: StyleProp<ViewStyle>;

@@ -2,6 +2,7 @@ import type { ComponentType } from "react";
 import { type Control, type FieldValues, useController } from "react-hook-form";
 import { useInputStyles } from "#/components/foundation/inputStyles";
 import { useConfig } from "#/core/hooks/useConfig";
+import { holdsUnclear } from "#/fhir/unclearNumbers";
 import type { ValueName } from "./formValues";
 
 type ValueOf<Input> = Input extends { checked: infer Checked }
@@ -34,7 +35,11 @@ export function FormField<Values extends FieldValues, Valid, Input extends objec
   ...rest
 }: FormFieldProps<Values, Valid, Input>) {
   const { theme } = useConfig();
-  const { field, fieldState, formState } = useController({ control: control as unknown as Control, name });
+  const { field, fieldState, formState } = useController({
+    control: control as unknown as Control,
+    name,
+    rules: { validate: (value) => !holdsUnclear(value) },
+  });
   const { inputProps, inputContainerStyle, ...own } = rest as Record<string, object>;
   // As wide as that of the focus, for which there is room.
   const { inputFocused } = useInputStyles(own);

@@ -3,14 +3,20 @@ import type { TextInputKeyPressEvent } from "react-native";
 import { Button } from "#/components/foundation/Button";
 import { FormInput } from "#/components/foundation/FormInput";
 import type { InputProps } from "#/components/foundation/inputProps";
+import { isUnclear } from "#/fhir/unclearNumbers";
 import { useDecimalText } from "./useDecimalText";
 
 export type NumberInputProps = Omit<InputProps, "value" | "onChange"> & {
   value?: number;
-  /** Gets nothing when the field is emptied. */
+  /**
+   * Gets nothing when the field is emptied, and an `unclearNumber` while it isn't plain which number is meant. The
+   * caller holds that like any other, and saves nothing for which `holdsUnclear` is true.
+   */
   onChange?: (value: number | undefined) => unknown;
   min?: number;
   max?: number;
+  /** There is something of it: neither 0 nor less. */
+  positive?: boolean;
   step?: number;
   /** Shows the buttons that take off and add a step. */
   controls?: boolean;
@@ -24,6 +30,7 @@ export function NumberInput({
   onChange,
   min = Number.NEGATIVE_INFINITY,
   max = Number.POSITIVE_INFINITY,
+  positive,
   step = 1,
   controls = true,
   currency,
@@ -35,9 +42,18 @@ export function NumberInput({
 }: NumberInputProps) {
   const { t } = useTranslation();
   const limit = (number: number) => Math.max(min, Math.min(max, number));
-  const { text, edit, leave } = useDecimalText({ value, onChange, limit, currency });
+  const {
+    text,
+    edit,
+    leave,
+    error: ownError,
+  } = useDecimalText({ value, onChange, limit, currency, positive });
 
-  const stepBy = (change: number) => onChange?.(limit((value ?? 0) + change));
+  function stepBy(change: number) {
+    if (isUnclear(value)) return;
+    const next = limit((value ?? 0) + change);
+    if (!positive || next > 0) onChange?.(next);
+  }
   const keySteps: Record<string, number> = { ArrowUp: step, ArrowDown: -step };
 
   function handleKey(event: TextInputKeyPressEvent) {
@@ -71,6 +87,7 @@ export function NumberInput({
       value={text}
       onChange={edit}
       onBlur={leave}
+      fault={ownError}
       // A digit typed into the proposed "1" would make it ten times as much.
       inputProps={{
         keyboardType: "decimal-pad",

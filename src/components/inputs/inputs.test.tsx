@@ -3,6 +3,7 @@ import { type ComponentType, useState } from "react";
 import { FlatList, ScrollView, Text } from "react-native";
 import { UnboundedScrollContext } from "#/components/foundation/UnboundedScrollContext";
 import { Tabs } from "#/components/tabs/Tabs";
+import { unclearNumber } from "#/fhir/unclearNumbers";
 import { i18n } from "#/i18n/i18n";
 import { draw, openAt } from "#/testing/draw";
 import { ColorInput } from "./ColorInput";
@@ -114,10 +115,8 @@ const Percent = (props: { value?: number; onChange: (value?: number) => unknown 
 describe("a number", () => {
   it.each([
     ["150", [100], "100"],
-    ["1e5", [], ""],
     ["12,", [12], "12,"],
     ["12,5", [12.5], "12,5"],
-    ["-", [undefined], "-"],
     ["3.", [10], "3."],
     ["12.5", [12.5], "12.5"],
     // Fifteen begins with a one, which is below the limit.
@@ -186,11 +185,39 @@ describe("an amount", () => {
     expect(entry().props.value).toBe(String(value).replace(".", language === "fr" ? "," : "."));
     await act(() => i18n.changeLanguage("en"));
   });
+});
 
-  it.each(["25 000", "1,250,000"])("is all that may be typed as %j", (text) => {
-    expect(drawInput<number | undefined>(NumberInput)).toEqual([]);
-    type(text);
-    expect(entry().props.value).toBe("");
+const Dose = (props: object) => <NumberInput positive {...props} />;
+const Price = (props: object) => <NumberInput currency="XAF" {...props} />;
+
+describe("what is no plain number", () => {
+  it.each<[string, typeof Dose, string[], RegExp]>([
+    ["a fraction", Dose, ["1", "1/", "1/2"], /digits, such as 2.5/],
+    ["nothing of a medicine", Dose, ["0"], /digits/],
+    ["a thousand or one", Dose, ["1,00", "1,000"], /mean 1 or 1000\?/],
+    ["digits beyond any doubt", Dose, ["1,125"], /mean 1.1250 or 1125\?/],
+    ["a price with letters", Price, ["12", "12x", "12x5"], /digits/],
+  ])("stays in the field with its error, in place of the number before: %s", (_, Input, keys, error) => {
+    const reports = drawInput<number | undefined>(Input, 4);
+    for (const text of keys) type(text);
+    fireEvent(screen.getByTestId("FormInput"), "blur");
+    const typed = keys.at(-1) ?? "";
+    expect(reports.at(-1)).toBe(unclearNumber(typed));
+    expect(entry().props.value).toBe(typed);
+    expect(screen.getByText(error)).toBeVisible();
+
+    screen.unmount();
+    drawInput<number | undefined>(Input, unclearNumber(typed));
+    expect(entry().props.value).toBe(typed);
+    expect(screen.getByText(error)).toBeVisible();
+  });
+
+  it("isn't found fault with while it can still become one", () => {
+    drawInput<number | undefined>(Dose);
+    for (const text of ["0", "0,", "0,5", "4", "45 0", "45 00", "45 000"]) {
+      type(text);
+      expect(screen.queryByText(/digits/)).toBeNull();
+    }
   });
 });
 

@@ -1,43 +1,71 @@
 import { useState } from "react";
+import { useLocalized } from "#/core/hooks/useLocalized";
 import { writeDecimal } from "#/fhir/numbers";
-import { isDecimalText, plainAmount, readDecimal } from "./decimalText";
+import { isBeginning, readAmount, readNumber } from "#/fhir/typedNumbers";
+import { unclearNumber, unclearText } from "#/fhir/unclearNumbers";
+import { useNumberError } from "./useNumberError";
 
 interface DecimalField {
   value: number | undefined;
+  /** Gets an `unclearNumber` while the text isn't plain. */
   onChange?: (value: number | undefined) => unknown;
   limit?: (value: number) => number;
   /** Of an amount of money, whose digits may be grouped. */
   currency?: string;
+  /** There is something of it, or no number: a 0 waits for what follows. */
+  positive?: boolean;
 }
 
-/** The text of a field that holds a number: "3." and "-" are on their way to one. */
-export function useDecimalText({ value, onChange, limit = (number) => number, currency }: DecimalField) {
-  const [text, setText] = useState(() => writeDecimal(value));
+const textOf = (value: number | undefined) => unclearText(value) ?? writeDecimal(value);
+
+/** The text of a field that holds a number, as it is typed, and what is wrong with it. */
+export function useDecimalText(field: DecimalField) {
+  const { value, onChange, limit = (number) => number, currency, positive = false } = field;
+  const [text, setText] = useState(() => textOf(value));
+  const [isTyping, setIsTyping] = useState(false);
   /** What the caller was last told, and what it last held. */
   const [reported, setReported] = useState(value);
   const [followed, setFollowed] = useState(value);
+  const amountsIn = useLocalized(readAmount);
+  const numberIn = useLocalized(readNumber);
+  const numbersIn = (entry: string) => {
+    const numbers = currency ? amountsIn(entry, currency) : numberIn(entry);
+    return positive ? numbers.filter((number) => number > 0) : numbers;
+  };
+  const errorOf = useNumberError();
 
   if (!Object.is(followed, value)) {
     setFollowed(value);
     setReported(value);
-    if (!Object.is(reported, value)) setText(writeDecimal(value));
+    if (!Object.is(reported, value)) setText(textOf(value));
+  }
+
+  function report(number: number | undefined) {
+    setReported(number);
+    return onChange?.(number);
   }
 
   function edit(entry: string) {
-    const plain = currency ? plainAmount(entry, currency) : entry;
-    if (plain === undefined || !isDecimalText(plain)) return;
+    setIsTyping(true);
+    setText(entry);
+    if (!entry.trim()) return report(undefined);
+    const numbers = numbersIn(entry);
+    if (numbers.length !== 1) return report(unclearNumber(entry));
 
-    const typed = readDecimal(plain);
-    const limited = typed === undefined ? undefined : limit(typed);
+    const [typed] = numbers;
+    const limited = limit(typed);
     // A number below its limit may still grow into it with the next digit; one beyond it can't shrink.
-    const isBeyond = Math.abs(limited ?? 0) < Math.abs(typed ?? 0);
-    setText(isBeyond ? writeDecimal(limited) : entry);
-    setReported(limited);
-    return onChange?.(limited);
+    if (Math.abs(limited) < Math.abs(typed)) setText(writeDecimal(limited));
+    return report(limited);
   }
 
-  /** The user is through with the field, which from now on shows the number that is held. */
-  const leave = () => setText(writeDecimal(value));
+  /** The user is through with the field, which from now on shows what is held. */
+  function leave() {
+    setIsTyping(false);
+    setText(textOf(value));
+  }
 
-  return { text, edit, leave };
+  const numbers = numbersIn(text);
+  const isPlain = !text.trim() || numbers.length === 1 || (isTyping && isBeginning(text));
+  return { text, edit, leave, error: isPlain ? undefined : errorOf(numbers) };
 }

@@ -9,14 +9,15 @@ import { FieldRow } from "#/components/foundation/FieldRow";
 import { Form } from "#/components/foundation/Form";
 import { space } from "#/components/foundation/spacing";
 import { succeeds } from "#/components/foundation/succeeds";
-import { TextInput } from "#/components/foundation/TextInput";
 import { FormField } from "#/components/inputs/FormField";
+import { NumberInput } from "#/components/inputs/NumberInput";
 import { SubmitButton } from "#/components/inputs/SubmitButton";
 import { TimeInput } from "#/components/inputs/TimeInput";
 import { DateInput } from "#/components/pickers/DateInput";
 import { Select } from "#/components/pickers/Select";
 import { useCodeSystem } from "#/core/hooks/useCodeSystem";
 import { displayCodeableConcept } from "#/fhir/display";
+import { writeDecimal } from "#/fhir/numbers";
 import { pickedCodeableConcept } from "#/fhir/pickedCodings";
 import { collectionDateTime, SPECIMEN_UNITS, type SpecimenPayload, specimenPayload } from "#/fhir/specimens";
 import { useSpecimenTypes } from "./useSpecimenTypes";
@@ -34,7 +35,7 @@ const newSpecimen = () => ({
   day: dayjs().format("YYYY-MM-DD"),
   time: dayjs().format("HH:mm"),
   site: "",
-  quantity: "",
+  quantity: undefined as number | undefined,
   unit: "mL",
 });
 
@@ -51,7 +52,7 @@ export function SpecimenForm({ onCollect, onClose }: SpecimenFormProps) {
         day: z.string().refine((day) => collectionDateTime(day) !== undefined),
         time: z.string(),
         site: z.string(),
-        quantity: z.string(),
+        quantity: z.number().optional(),
         unit: z.string(),
       }),
     ),
@@ -60,13 +61,14 @@ export function SpecimenForm({ onCollect, onClose }: SpecimenFormProps) {
 
   const { isSubmitting } = useFormState({ control });
 
-  const submit = handleSubmit(async ({ day, time, site, ...specimen }) => {
+  const submit = handleSubmit(async ({ day, time, site, quantity, ...specimen }) => {
     const collected = collectionDateTime(day, time);
     if (!collected) return;
     const isRecorded = await succeeds(() =>
       onCollect(
         specimenPayload({
           ...specimen,
+          quantity: writeDecimal(quantity),
           collectedDateTime: collected,
           bodySite: site
             ? pickedCodeableConcept(sites.contains, site, displayCodeableConcept(site, sites.options))
@@ -122,11 +124,12 @@ export function SpecimenForm({ onCollect, onClose }: SpecimenFormProps) {
         <FormField
           control={control}
           name="quantity"
-          input={TextInput}
+          input={NumberInput}
+          controls={false}
+          positive
           id="ui-specimenform-quantity"
           label={t("ui.specimen.quantity")}
           placeholder={t("ui.specimen.optional")}
-          inputProps={{ inputMode: "decimal" }}
         />
         <FormField
           control={control}

@@ -10,6 +10,7 @@ import { Modal } from "#/components/overlays/Modal";
 import { useCodeSystem } from "#/core/hooks/useCodeSystem";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { generalActions } from "#/core/stores";
+import { holdsUnclear } from "#/fhir/unclearNumbers";
 import { useMoneyText } from "../useMoneyText";
 import { DispenseItemCard } from "./DispenseItemCard";
 import { dispensedText, dispenseEntries } from "./dispenseItems";
@@ -92,7 +93,11 @@ export function MedicationDispenseAdd(props: MedicationDispenseAddProps) {
           date={undefined}
           title={itemsText({ extension: selectedItems(items) })}
           total={total}
-          actions={{ onSave: isComplete(items) ? save : undefined, onCancel: close, onDelete: remove }}
+          actions={{
+            onSave: isComplete(items) && !holdsUnclear(items) ? save : undefined,
+            onCancel: close,
+            onDelete: remove,
+          }}
         />
         <ScrollView
           {...elementId(`${ID}-form`)}

@@ -32,7 +32,13 @@ const visionEntriesSchema = z.object({
   treatments: z.array(invoiceLineItem),
 });
 
-export const isValidDispense = (entries: VisionEntries) => visionEntriesSchema.safeParse(entries).success;
+/** What stands in a part that is off doesn't count. */
+export const isValidDispense = ({ framePrice, productPrice, ...entries }: VisionEntries) =>
+  visionEntriesSchema.safeParse({
+    ...entries,
+    ...(entries.frameActive && { framePrice }),
+    ...(entries.productActive && { productPrice }),
+  }).success;
 
 /** What a line stands for: "frame", "product" or "treatment-<place>". */
 const lineRef = (line: InvoiceLineItem) => getExtension(line, "ref")?.valueId ?? "";

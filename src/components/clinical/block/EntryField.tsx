@@ -10,6 +10,8 @@ import type { RecordField } from "./useRecordCard";
 type Props = FieldLook &
   Omit<RecordField<string | undefined>, "stored"> & {
     stored?: string;
+    /** Shown at once. */
+    fault?: string;
     /** Takes dictation. */
     transcript?: boolean;
     lines?: number;
@@ -23,6 +25,7 @@ export const EntryField = memo(function EntryField({
   onChange,
   lines = 1,
   transcript,
+  fault,
   ...look
 }: Props) {
   const readable = useLocalized(writtenMoment);
@@ -36,6 +39,7 @@ export const EntryField = memo(function EntryField({
       bordered
       {...look}
       transcript={transcript}
+      fault={fault}
       inputProps={lines > 1 ? { numberOfLines: lines } : undefined}
       value={value === stored ? readable(value) : (value ?? "")}
       onChange={(text) => onChange(text || undefined)}

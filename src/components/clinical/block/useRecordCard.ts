@@ -6,6 +6,7 @@ import { useAutoSave } from "#/core/hooks/useAutoSave";
 import { useMessage } from "#/core/hooks/useMessage";
 import { useValue } from "#/core/hooks/useValue";
 import { compareObjects } from "#/fhir/compare";
+import { holdsUnclear } from "#/fhir/unclearNumbers";
 import { message } from "#/fhir/validation";
 import { withoutAbsent } from "#/fhir/withoutAbsent";
 import { type Changes, recordKey, useUnsavedWork } from "./unsavedWork";
@@ -177,7 +178,8 @@ export function useRecordCard<
     }),
     actions: {
       onCancel: isEdited ? cancel : undefined,
-      onSave: (isEdited || hasFailed || isRefused) && isComplete(draft) ? save : undefined,
+      onSave:
+        (isEdited || hasFailed || isRefused) && isComplete(draft) && !holdsUnclear(draft) ? save : undefined,
       onDelete: remove,
     },
   };

@@ -24,6 +24,7 @@ import { doseUnitOf } from "#/fhir/doseUnits";
 import { wholeNumber } from "#/fhir/numbers";
 import { withStoredOption } from "#/fhir/pickedCodings";
 import { statedPosology } from "#/fhir/statedPosology";
+import { holdsUnclear } from "#/fhir/unclearNumbers";
 import { codedKey } from "#/i18n/keys";
 import { dictatedId } from "../block/EntryField";
 import { durationKey, useDosageOptions } from "./useDosageOptions";
@@ -82,7 +83,7 @@ export function DosageEditor({ index, leavesOpen = false, hasWords = false, dosa
 
   return (
     <>
-      <Typography>{withUnits(posologyText(dosage))}</Typography>
+      <Typography>{holdsUnclear(dosage) ? "…" : withUnits(posologyText(dosage))}</Typography>
       {hasWords && (
         <TextAreaInput
           bordered
@@ -214,20 +215,17 @@ interface CountProps {
   onChange: (value: number | undefined) => void;
 }
 
-/**
- * A count of which there is at least one. Emptied, it counts as 1 without showing it, and a 0 waits for what follows:
- * with a 1 put in its place, who types 0.5 would prescribe 1.5.
- */
+/** Emptied, it counts as 1 without showing it: who then types 0.5 would prescribe 1.5. */
 const Count = ({ name, title, placeholder = "1", value, onChange }: CountProps) => (
   <NumberInput
     bordered
-    min={0}
+    positive
     id={name}
     name={name}
     placeholder={placeholder}
     inputProps={{ "aria-label": title }}
     value={value}
-    onChange={(typed) => typed !== 0 && onChange(typed)}
+    onChange={onChange}
     style={styles.count}
   />
 );

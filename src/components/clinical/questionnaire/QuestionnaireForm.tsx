@@ -8,6 +8,7 @@ import type { Observable } from "#/core/observable";
 import { answeredResponse } from "#/fhir/answeredResponse";
 import { compareObjects } from "#/fhir/compare";
 import { type Answers, readAnswers } from "#/fhir/questionnaireAnswers";
+import { holdsUnclear } from "#/fhir/unclearNumbers";
 import { AnswerContext } from "./answerContext";
 import { QuestionnaireFormItem } from "./QuestionnaireFormItem";
 
@@ -79,7 +80,7 @@ function Actions({ item, response, onConfirm, onCancel, draftId, changes: change
     <CancelSaveDelete
       id="ui-questionnaireform-cancelsavedelete"
       onCancel={onCancel || changes ? cancel : undefined}
-      onSave={save}
+      onSave={holdsUnclear(changes) ? undefined : save}
     />
   );
 }

@@ -8,6 +8,7 @@ import { EditedRow } from "#/components/lists/EditedRow";
 import { StackedContext } from "#/components/lists/StackedContext";
 import type { TableRowProps } from "#/components/lists/Table";
 import { Select } from "#/components/pickers/Select";
+import { holdsUnclear } from "#/fhir/unclearNumbers";
 import { type PricedBy, priceEntries, type ValuedItem, withPriceEntries } from "./valuedItem";
 
 export interface PriceRowItem {
@@ -26,7 +27,7 @@ export function PriceRow({ item: row, fields }: TableRowProps<PriceRowItem>) {
   const { draft, isEdited, change, reset } = useDraftOf(item, (stored) => priceEntries(stored, by));
   const submission = useRef<() => void>(undefined);
 
-  const save = isEdited ? () => onSave(withPriceEntries(item, draft, by)) : undefined;
+  const save = isEdited && !holdsUnclear(draft) ? () => onSave(withPriceEntries(item, draft, by)) : undefined;
 
   const number = (name: "price" | "factor", text: string) => (
     <SubmissionContext value={submission}>
