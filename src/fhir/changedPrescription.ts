@@ -1,6 +1,7 @@
 import type { CodeableConcept, MedicationRequest } from "fhir/r4";
 import { defaultDosage, orderedDoseFirst, type PrescriptionDosage } from "./dosage";
-import { hasDoseUnit } from "./doseUnits";
+import { withDoseType } from "./doseTexts";
+import { doseUnitOf, hasDoseUnit } from "./doseUnits";
 import { isSameButForWords } from "./editedDosage";
 import { getExtension, withExtension } from "./extensions";
 import { isTabletOnly, medicineOf } from "./medicines";
@@ -10,12 +11,12 @@ import { withoutAbsent } from "./withoutAbsent";
 
 type Changes = Pick<
   MedicationRequest,
-  "medicationCodeableConcept" | "medicationReference" | "extension" | "dosageInstruction"
+  "medicationCodeableConcept" | "medicationReference" | "extension" | "dosageInstruction" | "dispenseRequest"
 >;
 
 /**
  * Another medicine. The generic that was filled in with the old one follows, and only the rhythm is kept of how the old
- * one was taken; between two tablets also how many.
+ * one was taken; between two tablets also how many, where it was counted in these.
  */
 export function withMedicine(
   request: MedicationRequest,
@@ -26,6 +27,9 @@ export function withMedicine(
   const generic = getExtension(request, "generic")?.valueCodeableConcept;
   const follows = !conceptKey(generic) || conceptKey(generic) === conceptKey(old);
   const areTablets = isTabletOnly(old) && isTabletOnly(medicine);
+  const { dispenseRequest } = request;
+  const quantity = dispenseRequest?.quantity;
+  const isCount = !hasDoseUnit(quantity) || (areTablets && doseUnitOf(quantity) === "tablet");
   const start = defaultDosage(isTabletOnly(medicine) ? oralRouteLabel : undefined);
   return {
     medicationCodeableConcept: medicine,
@@ -35,11 +39,21 @@ export function withMedicine(
       : request.extension,
     dosageInstruction: request.dosageInstruction?.map((dosage) => {
       const { id, sequence, timing } = dosage;
-      const { doseAndRate, route, extension } = areTablets ? dosage : start;
+      const { doseAndRate, route, extension } = areTablets && countsTablets(dosage) ? dosage : start;
       return withoutAbsent({ id, sequence, timing, doseAndRate, route, extension });
     }),
+    dispenseRequest:
+      dispenseRequest && withoutAbsent({ ...dispenseRequest, quantity: isCount ? quantity : undefined }),
   };
 }
+
+/** Whether nothing in the dose depends on what the tablets hold, as 1,000 mg do. */
+const countsTablets = (dosage: PrescriptionDosage) =>
+  (dosage.doseAndRate ?? []).every(({ doseQuantity, doseRange, ...rates }) => {
+    const counted = [doseQuantity, doseRange?.low, doseRange?.high].filter((amount) => amount !== undefined);
+    const isRate = rates.rateQuantity || rates.rateRange || rates.rateRatio;
+    return !isRate && counted.every((amount) => doseUnitOf(withDoseType(amount, dosage)) === "tablet");
+  });
 
 /** The amount where the request has it: in packages, or in its standard field with that one's unit. */
 export function withPrescribedQuantity(

@@ -3,6 +3,7 @@ import { catalogueEntryFor } from "./catalogueLookup";
 import { codeableConceptDisplay } from "./display";
 import { getExtension } from "./extensions";
 import { formatQuantity } from "./numbers";
+import { conceptKey } from "./pickedCodings";
 import { joinPresent } from "./tidyText";
 
 type Medicated = Pick<
@@ -33,6 +34,14 @@ export function medicineOf(record: Medicated = {}): CodeableConcept | undefined 
       .flatMap(({ itemCodeableConcept: item }) => item?.text || item?.coding?.[0]?.display || [])
       .join(" + ");
   return text ? { text } : undefined;
+}
+
+/** The generic to prescribe. One that is the medicine's code alone goes by the medicine's own name. */
+export function genericOf(request: MedicationRequest): CodeableConcept | undefined {
+  const generic = getExtension(request, "generic")?.valueCodeableConcept;
+  const medicine = medicineOf(request);
+  const hasWords = !!generic?.text || generic?.coding?.some(({ display }) => display);
+  return !hasWords && conceptKey(generic) === conceptKey(medicine) ? medicine : generic;
 }
 
 /** How much of what is in it, and in which form, where that isn't known from its name. */

@@ -7,7 +7,7 @@ import { fhirContext } from "#/fhir/context";
 import { defaultDosage } from "#/fhir/dosage";
 import { isTabletOnly, medicineOf } from "#/fhir/medicines";
 import { medicineName } from "#/fhir/orderNames";
-import { isForbidden } from "#/fhir/orderWorkflow";
+import { getTreatmentStatus, isFinalStatus, isForbidden } from "#/fhir/orderWorkflow";
 import { codedConcept } from "#/fhir/pickedCodings";
 import { dosageTexts } from "#/i18n/dosageTexts";
 import { ClinicalBlock, type ClinicalBlockProps } from "../block/ClinicalBlock";
@@ -28,6 +28,12 @@ const MedicationRequestCard = ({ item, ...card }: RecordCardProps<MedicationRequ
 );
 
 const oralRouteLabel = () => dosageTexts(fhirContext.language)("ui.dosage.routes.26643006");
+
+/** Whether the patient is to take it, or not to. */
+const isInForce = (request: MedicationRequest) => {
+  const status = getTreatmentStatus(request);
+  return !isFinalStatus(status) && status !== "draft" && status !== "on-hold";
+};
 
 const MEDICATION_REQUESTS: ClinicalKind<MedicationRequest, Options> = {
   stem: "ui-medicationrequestblock",
@@ -69,6 +75,8 @@ const MEDICATION_REQUESTS: ClinicalKind<MedicationRequest, Options> = {
     ],
     dateOf: ({ authoredOn }) => authoredOn,
     subtitle: ({ latest }, { timeFromNow }) => timeFromNow(latest.authoredOn),
+    badge: ({ items, latest }, { t }) =>
+      items.some(isInForce) ? items.length : t(getTreatmentStatus(latest)),
     icon: "medication-request",
     filter: {
       label: "ui.medication_request_block.filter.label",

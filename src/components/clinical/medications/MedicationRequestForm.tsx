@@ -16,7 +16,7 @@ import { relatedDiagnosisOptions } from "#/fhir/consultation";
 import { inOrder, isNextStep } from "#/fhir/dosage";
 import { editedDosage } from "#/fhir/editedDosage";
 import { getExtension, withExtension } from "#/fhir/extensions";
-import { medicineOf, prescribedQuantity } from "#/fhir/medicines";
+import { genericOf, medicineOf, prescribedQuantity } from "#/fhir/medicines";
 import { formatQuantity, wholeNumber } from "#/fhir/numbers";
 import { medicineName } from "#/fhir/orderNames";
 import { isForbidden } from "#/fhir/orderWorkflow";
@@ -98,9 +98,12 @@ export function MedicationRequestForm({
   function setMedicine(medicine: CodeableConcept) {
     const { medicationCodeableConcept, medicationReference, dosageInstruction } = item;
     const isStored = conceptKey(medicine) === conceptKey(medicineOf(item));
+    const changed = withMedicine(draft, medicine, say("ui.dosage.routes.26643006"));
+    const quantity = item.dispenseRequest?.quantity;
     change({
-      ...withMedicine(draft, medicine, say("ui.dosage.routes.26643006")),
+      ...changed,
       ...(isStored && { medicationCodeableConcept, medicationReference, dosageInstruction }),
+      ...(isStored && quantity && { dispenseRequest: { ...changed.dispenseRequest, quantity } }),
     });
   }
 
@@ -124,6 +127,7 @@ export function MedicationRequestForm({
       <FieldRow shares={[2, 1]}>
         <CodedField
           {...codedExtension(card, "generic")}
+          value={genericOf(draft)}
           codes={withoutAdding(codes)}
           make={listedConcept}
           id="ui-medicationrequestform-generic"
@@ -135,13 +139,13 @@ export function MedicationRequestForm({
           <NumberInput
             bordered
             controls={!minimal}
-            min={0}
+            positive
             id="ui-medicationrequestform-quantity"
             name="quantity"
             label={t("ui.medication_request_form.quantity.label")}
             placeholder={t("ui.medication_request_form.quantity.placeholder")}
             value={quantity}
-            onChange={(typed) => typed !== 0 && change(withPrescribedQuantity(draft, wholeNumber(typed)))}
+            onChange={(typed) => change(withPrescribedQuantity(draft, wholeNumber(typed)))}
           />
         ) : (
           <TextArea

@@ -259,6 +259,70 @@ test("insulin in place of a tablet is neither swallowed nor counted in tablets, 
   });
 });
 
+const atc = (code: string) => ({ coding: [{ system: "http://www.whocc.no/atc", code }] });
+const [METFORMIN, GLIBENCLAMIDE] = ["A10BA02", "A10BB01"];
+
+test.each([
+  ["tablets", dose(2, "tablet", "{tbl}"), { value: 60, unit: "tablet" }, 2, 60],
+  ["milligrams", dose(1000, "mg"), { value: 60_000, unit: "mg" }, 1, undefined],
+])(
+  "another medicine takes over a dose in %s only as a count",
+  async (_, doseAndRate, quantity, tablets, left) => {
+    const onUpdate = jest.fn();
+    const record = request({
+      medicationCodeableConcept: atc(METFORMIN),
+      dosageInstruction: [{ doseAndRate, route: ORAL, timing: { repeat: { frequency: 2, period: 1 } } }],
+      dispenseRequest: { quantity },
+    });
+    draw(<MedicationRequestForm editable medicationRequest={record} onUpdate={onUpdate} />);
+    await act(async () => mockPickers.get("ui-medicationrequestform-medication")?.(GLIBENCLAMIDE));
+    await save();
+    const [saved] = onUpdate.mock.lastCall;
+    expect(saved.dosageInstruction[0].doseAndRate).toEqual(dose(tablets, "tablet", "{tbl}"));
+    expect(saved.dispenseRequest.quantity?.value).toBe(left);
+  },
+);
+
+test("while a dose isn't plain nothing is saved, also not the one before", async () => {
+  const onUpdate = jest.fn();
+  const [, record] = RECORDS[1];
+  draw(<MedicationRequestForm editable medicationRequest={record} onUpdate={onUpdate} />);
+  const [field] = screen.getAllByLabelText("Dose");
+  for (const text of ["4", "1", "1/", "1/2"]) fireEvent.changeText(field, text);
+  expect(screen.queryByText("Save")).toBeNull();
+  await save();
+  expect(onUpdate).not.toHaveBeenCalled();
+  fireEvent.changeText(field, "0,5");
+  await save();
+  expect(onUpdate.mock.lastCall[0].dosageInstruction[0].doseAndRate).toEqual(dose(0.5, "mg"));
+});
+
+test.each([
+  ["active", []],
+  ["stopped", ["Stopped"]],
+  ["entered-in-error", ["Entered in error"]],
+  ["completed", ["Completed"]],
+] as const)("a list of medicines says of one that is %s: %j", (status, marks) => {
+  draw(<MedicationRequestBlock compact medicationRequests={[request({ ...RECORDS[0][1], status })]} />);
+  expect(screen.queryAllByText(/^(Stopped|Entered|Completed)/).map(({ children }) => children[0])).toEqual(
+    marks,
+  );
+});
+
+test("a generic that is the medicine's code alone has the medicine's name", () => {
+  const medicine = { ...atc("B05BB01"), text: "Sodium chloride 0.9%" };
+  const generic = { coding: [{ code: "B05BB01" }] };
+  draw(
+    <MedicationRequestForm
+      medicationRequest={request({
+        medicationCodeableConcept: medicine,
+        extension: [{ url: "generic", valueCodeableConcept: generic }],
+      })}
+    />,
+  );
+  expect(screen.getByTestId("ui-medicationrequestform-generic")).toHaveTextContent(/Sodium chloride 0.9%/);
+});
+
 test.each([
   [undefined, "N/A"],
   [{ numberOfRepeatsAllowed: 0 }, "0"],
