@@ -94,20 +94,23 @@ test("what one tab has refused, another one doesn't grant again", async ({ page,
   expect(await excluded(server)).toBe(2);
 });
 
-test("everything refused without a connection is refused once there is one", async ({
+test("everything refused without a connection is refused once there is one, whatever page is open then", async ({
   page,
   context,
   server,
 }) => {
-  await context.setOffline(true);
-  for (const facility of [CENTRE, CLINIC]) {
+  await page.goto("/account");
+  const openSharing = () => page.getByRole("button", { name: /^Partage/ }).click();
+  for (const [count, facility] of [CENTRE, CLINIC].entries()) {
+    await openSharing();
+    await expect(mayRead(page, facility)).not.toHaveAttribute("aria-readonly", "true");
+    await context.setOffline(true);
     await mayRead(page, facility).click();
-    const message = page.getByText("Enregistré sur cet appareil");
-    await expect(message).toBeInViewport();
-    await expect(message).not.toBeInViewport();
+    await expect(mayRead(page, facility)).not.toBeChecked();
+    await page.getByRole("button", { name: "Retour" }).click();
+    await context.setOffline(false);
+    await expect.poll(() => excluded(server)).toBe(count + 1);
+    await context.setOffline(true);
   }
-  await context.setOffline(false);
-  await expect(mayRead(page, CENTRE)).not.toBeChecked();
-  await expect(mayRead(page, CLINIC)).not.toBeChecked();
-  await expect.poll(() => excluded(server)).toBe(2);
+  expect(await doctorsAnswer(server)).toBe(403);
 });

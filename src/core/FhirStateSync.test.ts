@@ -430,6 +430,28 @@ describe("writes", () => {
     expect(stored).toEqual({ ...first, gender: "male", telecom });
   });
 
+  it("change the entries of a list that they are about, each by the last decision on it", async () => {
+    const received = jest.fn((_body: unknown): Reply => ({}));
+    received.mockReturnValueOnce({ status: 503 }).mockReturnValueOnce({ status: 503 });
+    handlers["GET patient/sharing"] = () => ({ body: { exclusions: ["a", "b"], active: false } });
+    handlers["PUT patient/sharing"] = received;
+    signIn();
+    connect(false);
+    const [none, onlyA] = [{ exclusions: [] }, { exclusions: ["a"] }];
+    await sync.mutate("patient/sharing", "PUT", onlyA, { before: none });
+    await sync.mutate("patient/sharing", "PUT", none, { before: onlyA });
+    connect(true);
+    await settled();
+    await sync.mutate("patient/sharing", "PUT", { exclusions: ["c"] }, { before: none });
+    expect(received).toHaveBeenCalledTimes(3);
+    expect(received).toHaveBeenLastCalledWith({ exclusions: ["b", "c"] }, "token-u1");
+
+    // Those whom an unread list shuts out must not be let in.
+    handlers["GET patient/sharing"] = () => ({ status: 403 });
+    await expect(sync.mutate("patient/sharing", "PUT", onlyA, { before: none })).rejects.toThrow();
+    expect(received).toHaveBeenCalledTimes(3);
+  });
+
   it("outlive a late answer to an older change of the same resource", async () => {
     signIn();
     let answer: (reply: Reply) => void = () => undefined;

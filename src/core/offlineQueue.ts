@@ -11,7 +11,7 @@ import {
   nextId,
   note,
   open,
-  openBefore,
+  openChange,
   type QueuedMutation,
   remove,
   store,
@@ -151,9 +151,9 @@ export async function queuedBefore(
 }
 
 /** The entry with what those older ones about the same have changed: it goes out in their place. */
-async function withOlderChanges(entry: QueuedMutation, [oldest]: readonly string[]): Promise<QueuedMutation> {
-  const before = entry.before && oldest && (await openBefore(oldest));
-  return before ? { ...entry, before } : entry;
+async function withOlderChanges(entry: QueuedMutation, older: readonly string[]): Promise<QueuedMutation> {
+  if (!entry.before || older.length === 0) return entry;
+  return { ...entry, earlier: (await Promise.all(older.map(openChange))).flat() };
 }
 
 /** The user's waiting writes, or those to one address, newest first. */

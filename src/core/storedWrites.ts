@@ -3,6 +3,8 @@ import { seal, unseal } from "#/platform/sealing";
 import { storage } from "#/platform/storage";
 import { subjectOf } from "./writeSubject";
 
+type Change = Required<Pick<QueuedMutation, "before" | "body">>;
+
 export interface QueuedMutation {
   method: "POST" | "PUT" | "DELETE";
   /** Relative to the API's base address. */
@@ -10,6 +12,8 @@ export interface QueuedMutation {
   body?: unknown;
   /** The record as the user saw it: only what the body changes of it counts, others may write in it meanwhile. */
   before?: unknown;
+  /** Waiting changes of the same that this one goes out in place of, oldest first. */
+  earlier?: readonly Change[];
   /** It went unanswered before, and may have arrived all the same. */
   mayBeDone?: boolean;
 }
@@ -109,8 +113,11 @@ export async function remove(ids: readonly string[]) {
 
 export const isStored = async (id: string) => (await storage.getItem(ticketKey(id))) !== undefined;
 
-/** The record as the user saw it when this entry was made. */
-export const openBefore = (id: string): Promise<unknown> => openContent(beforeKey(id));
+/** What the entry changes of the record as the user saw it; nothing if it replaces the whole. */
+export async function openChange(id: string): Promise<Change[]> {
+  const [body, before] = await Promise.all([openContent(bodyKey(id)), openContent(beforeKey(id))]);
+  return body && before ? [{ before, body }] : [];
+}
 
 let newest: Promise<number> | undefined;
 

@@ -1,7 +1,9 @@
 import type { Organization } from "fhir/r4";
-import { queuedBodies, queuedWrites } from "#/core/offlineQueue";
+import { queuedWrites } from "#/core/offlineQueue";
 import type { WriteOptions } from "#/core/ServerWrites";
+import type { QueuedMutation } from "#/core/storedWrites";
 import { cacheGet } from "#/core/stores";
+import { changedSince } from "#/fhir/changedSince";
 import { getExtension } from "#/fhir/extensions";
 import type { UserProfile } from "#/fhir/userProfile";
 import { patientEndpoints } from "./patientEndpoints";
@@ -28,7 +30,7 @@ export interface SharingState {
   facilities: SharingFacility[];
 }
 
-type SharingChange = Partial<Pick<SharingState, "patientId" | "active" | "exclusions" | "authorized">>;
+export type SharingChange = Partial<Pick<SharingState, "patientId" | "active" | "exclusions" | "authorized">>;
 
 export interface AccessRequest {
   id: string;
@@ -59,15 +61,12 @@ export const sharingService = {
       return context.mutate<SharingState>(sharing.base, "PUT", change, options);
     },
 
-  /**
-   * Changes a list as it stands now, not as the screen shows it: another tab, or a write that still waits, may
-   * have shut somebody out meanwhile.
-   */
+  /** The user's own change to the lists shown: others may have let somebody in or shut somebody out meanwhile. */
   changeLists:
-    (context: CanGet & CanMutate) =>
-    async (patientId: string | undefined, change: (current: SharingState) => SharingChange) => {
-      const current = await sharingService.read(context)(patientId);
-      return sharingService.write(context)({ ...change(current), patientId: current.patientId });
+    (context: CanMutate) =>
+    ({ patientId, exclusions, authorized }: SharingState, change: SharingChange) => {
+      const before = { ...(change.exclusions && { exclusions }), ...(change.authorized && { authorized }) };
+      return sharingService.write(context)({ ...change, patientId }, { before });
     },
 
   /** What a write answered is what the page finds the next time that it is opened without a connection. */
@@ -87,20 +86,21 @@ export const sharingService = {
 
 /** The state as it will be once the user's waiting choices have arrived. */
 async function withWaitingChoices(stored: SharingState): Promise<SharingState> {
-  const choices = (await queuedBodies(sharing.base)) as SharingChange[];
-  return choices
-    .filter(({ patientId }) => !patientId || patientId === stored.patientId)
-    .reduceRight(withChoice, stored);
+  const writes = await queuedWrites(sharing.base);
+  return writes
+    .filter(({ body }) => [undefined, stored.patientId].includes((body as SharingChange).patientId))
+    .reduceRight(withWrite, stored);
 }
 
-export function withChoice(state: SharingState, choice: SharingChange): SharingState {
-  const chosen = { ...state, ...choice };
+function withWrite(state: SharingState, { before = {}, body }: QueuedMutation): SharingState {
+  const change = body as SharingChange;
+  const chosen = changedSince(before as SharingChange, change, state) as SharingState;
   return {
     ...chosen,
     facilities: chosen.facilities.map((facility) => ({
       ...facility,
-      ...(choice.exclusions && { excluded: choice.exclusions.includes(facility.tenantId) }),
-      ...(choice.authorized && { authorized: choice.authorized.includes(facility.tenantId) }),
+      ...(change.exclusions && { excluded: chosen.exclusions.includes(facility.tenantId) }),
+      ...(change.authorized && { authorized: chosen.authorized.includes(facility.tenantId) }),
     })),
   };
 }

@@ -12,6 +12,7 @@ import {
   isSharingState,
   readingInput,
   revokeInput,
+  type SharingChange,
   type SharingState,
   sharingService,
   visibleSharingFacilities,
@@ -62,6 +63,11 @@ export function useSharing(patientId: string | undefined) {
       showDone(answer, t("record_sharing.patient.saved"));
     });
 
+  async function changeLists(change: (shown: SharingState) => SharingChange) {
+    const shown = state.data;
+    if (shown) await save(() => sharingService.changeLists(client)(shown, change(shown)));
+  }
+
   const decide = ({ id }: AccessRequest, decision: "approve" | "deny") =>
     run(async () => {
       const answer = await fetch(() => sharingService.decide(client)(id, decision));
@@ -88,11 +94,8 @@ export function useSharing(patientId: string | undefined) {
     setActive: (active: boolean) =>
       save(() => sharingService.write(client)({ active, patientId: state.data?.patientId })),
     setMayRead: (tenantId: string, mayRead: boolean) =>
-      save(() =>
-        sharingService.changeLists(client)(patientId, (current) => readingInput(current, tenantId, mayRead)),
-      ),
-    revoke: (tenantId: string) =>
-      save(() => sharingService.changeLists(client)(patientId, (current) => revokeInput(current, tenantId))),
+      changeLists((shown) => readingInput(shown, tenantId, mayRead)),
+    revoke: (tenantId: string) => changeLists((shown) => revokeInput(shown, tenantId)),
     decide,
   };
 }
