@@ -53,6 +53,7 @@ function SlotActions({ slot, onHide, onCancel, onBook }: CalendarItemCallbacks &
         id="ui-calendaritem-remove"
         color="warning"
         icon="delete"
+        removes={isPast}
         title={removal}
         onPress={() => (isPast ? onHide?.(slot) : onCancel?.(slot))}
       />
@@ -106,6 +107,7 @@ function AppointmentActions({
         id="ui-calendaritem-cancel"
         color="warning"
         icon="delete"
+        removes={false}
         title={t("cancel")}
         onPress={() => onCancel?.(appointment)}
       />

@@ -49,3 +49,20 @@ it("shows a spinner in place of the title while loading, and keeps its name", ()
   expect(screen.queryByText("Book")).toBeNull();
   expect(screen.getByRole("button", { name: "Book", busy: true })).toBeOnTheScreen();
 });
+
+it.each<[string, ButtonProps, number[], number]>([
+  ["the second half of a double click", { icon: "delete" }, [0, 200], 1],
+  ["neither of two that are a second apart", { icon: "delete" }, [0, 1000], 2],
+  ["all of a quick series but its first", { icon: "delete" }, [0, 300, 600, 900], 1],
+  ["no press of a bin that only asks", { icon: "delete", removes: false }, [0, 200], 2],
+  ["no press of what removes nothing", { icon: "edit" }, [0, 200], 2],
+])("ignores, whichever row is pressed, %s", (_, props, times, presses) => {
+  const onPress = jest.fn();
+  const rows = times.map((time) => <Button key={time} {...props} onPress={onPress} />);
+  draw(<>{rows}</>);
+  const start = performance.now() + 1000;
+  screen.getAllByRole("button").forEach((row, place) => {
+    fireEvent.press(row, { timeStamp: start + times[place] });
+  });
+  expect(onPress).toHaveBeenCalledTimes(presses);
+});

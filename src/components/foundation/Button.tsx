@@ -16,6 +16,7 @@ import { Icon, type IconName } from "#/icons/Icon";
 import { iconLabel } from "#/icons/iconLabel";
 import { elementId } from "./elementId";
 import { inkOn } from "./readable";
+import { removalProps } from "./removal";
 import { SmallPressable } from "./SmallPressable";
 import { space } from "./spacing";
 import { Typography } from "./Typography";
@@ -41,6 +42,8 @@ export type ButtonProps = Omit<PressableProps, "children" | "style" | "disabled"
   iconRight?: boolean;
   loading?: boolean;
   disabled?: boolean;
+  /** Removes something at once. So does a bin, unless this says that it only asks. */
+  removes?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   buttonStyle?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
@@ -60,6 +63,7 @@ export function Button({
   iconRight,
   loading = false,
   disabled = false,
+  removes = icon === "delete",
   onPress,
   containerStyle,
   buttonStyle,
@@ -93,7 +97,7 @@ export function Button({
         {...rest}
         aria-label={rest["aria-label"] ?? rest.accessibilityLabel ?? (title || (icon && iconLabel(t, icon)))}
         disabled={disabled}
-        onPress={isBlocked ? ignorePress : onPress}
+        {...(isBlocked ? { onPress: ignorePress } : removes ? removalProps(onPress) : { onPress })}
         style={({ pressed }) => [
           styles.frame,
           { minHeight: measures.height, minWidth: measures.height, paddingHorizontal: measures.inset },

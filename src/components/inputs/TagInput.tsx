@@ -52,6 +52,7 @@ export function TagInput({
                 id={id && `${id}-tag-${position}`}
                 color="white"
                 size="sm"
+                removes
                 title={label}
                 aria-label={[t("remove"), label ?? code].join(" ")}
                 onPress={() => onChange(value.filter((other) => other !== code))}

@@ -64,6 +64,7 @@ function DeleteButton({ patient }: { patient: Patient }) {
       type="clear"
       color="warning"
       icon="delete"
+      removes={false}
       onPress={() => onDelete(patient)}
     />
   );

@@ -44,6 +44,7 @@ export function UserDetailHeader({ user, onDelete }: UserDetailHeaderProps) {
             id={`${id}-delete`}
             type="clear"
             icon="delete"
+            removes={false}
             color="warning"
             onPress={() => setIsAsking(true)}
           />

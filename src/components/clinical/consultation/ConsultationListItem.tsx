@@ -225,6 +225,7 @@ function Actions({ id, item, patient, onUpdate, onSavePatient, onOpen }: Actions
         type="clear"
         color="warning"
         icon="delete"
+        removes={false}
         title={t("ui.consultation_list_item.cancel")}
         disabled={isRunning}
         onPress={() => setIsCancelling(true)}

@@ -84,6 +84,7 @@ export function DepartmentDetail({
               id={`${department.id}-delete`}
               type="clear"
               icon="delete"
+              removes={false}
               color="warning"
               onPress={() => setDialog("delete")}
             />

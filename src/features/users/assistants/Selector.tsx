@@ -2,6 +2,7 @@ import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { Badge } from "#/components/foundation/Badge";
 import { Form } from "#/components/foundation/Form";
+import { removalProps } from "#/components/foundation/removal";
 import { SearchBar } from "#/components/foundation/SearchBar";
 import { space } from "#/components/foundation/spacing";
 import { searchMatcher } from "#/components/lists/matchesSearch";
@@ -40,7 +41,7 @@ export function Selector({ assistants, onSelectionChange }: SelectorProps) {
             key={user.id}
             id="ui-selector-badge"
             value={userName(user)}
-            onPress={() => choose(chosen.filter((other) => other !== user))}
+            {...removalProps(() => choose(chosen.filter((other) => other !== user)))}
           />
         ))}
       </View>
