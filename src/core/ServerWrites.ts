@@ -12,7 +12,7 @@ import { needsConnection } from "./onlineOnlyWrites";
 import { pathTo } from "./pathTo";
 import { ServerReads } from "./ServerReads";
 import { announceNews, contact$ } from "./serverNews";
-import type { QueuedMutation } from "./storedWrites";
+import { type QueuedMutation, UnreadableQueueError } from "./storedWrites";
 import { general$, signedInUser } from "./stores";
 import { WaitingWrites } from "./WaitingWrites";
 import { isWaiting, waitingAnswer } from "./waitingAnswer";
@@ -164,7 +164,11 @@ export class ServerWrites extends ServerReads {
 
   /** Lets earlier writes about the same go first, so that they can't undo this one later. */
   private async inOrder<T>(entry: QueuedMutation, send: (entry: QueuedMutation) => Promise<T>): Promise<T> {
-    const earlier = await queuedBefore(entry).catch(() => []);
+    const earlier = await queuedBefore(entry).catch((error) => {
+      // Sent past what waits, it would be undone by it later. A storage that fails as a whole holds nothing.
+      if (error instanceof UnreadableQueueError) throw error;
+      return [];
+    });
     if (earlier.length === 0) return send(entry);
     await this.waiting.sendWrites(subjectOf(entry));
     return sendInPlaceOf(earlier, entry, send);
@@ -232,9 +236,11 @@ function refuseOtherUser(owner: string | undefined) {
   if (signedInUser() !== owner) throw new OtherUserError("The session has changed");
 }
 
-/** Whether the write only missed its user or the connection. */
+/** Whether the write only missed its user, its turn or the connection. */
 const canGoLater = (error: unknown) =>
-  error instanceof OtherUserError || (!isOnline() && !wasAnswered(error));
+  error instanceof OtherUserError ||
+  error instanceof UnreadableQueueError ||
+  (!isOnline() && !wasAnswered(error));
 
 /** Pages that are opened before the change could be sent show it all the same. */
 function showAsChanged({ method, body }: QueuedMutation, owner: string | undefined) {
@@ -254,4 +260,5 @@ function isSilent(answer: Promise<unknown>): Promise<boolean> {
 }
 
 /** Only what was sent can have arrived all the same. */
-const cutsOf = (error: unknown) => (error instanceof OtherUserError ? 0 : 1);
+const cutsOf = (error: unknown) =>
+  error instanceof OtherUserError || error instanceof UnreadableQueueError ? 0 : 1;

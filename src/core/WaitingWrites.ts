@@ -90,6 +90,7 @@ export class WaitingWrites {
       if (discarded > 0) console.warn(`Offline sync: ${discarded} mutations discarded (max retries)`);
     } catch (error) {
       console.error("Offline sync replay error:", error);
+      this.retryLater(this.isCutOff);
     }
   }
 
@@ -113,7 +114,10 @@ export class WaitingWrites {
     const { headers, owner, checkSession } = this.session();
     try {
       await replayDictations(async (dictation) => {
-        const recording = await readRecording(dictation);
+        const recording = await readRecording(dictation).catch((error) => {
+          this.retryLater(this.isCutOff);
+          throw error;
+        });
         return this.insist(async (signal) => {
           checkSession();
           const response = await this.fetch(`transcribe?lang=${encodeURIComponent(dictation.lang)}`, {

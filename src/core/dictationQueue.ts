@@ -5,7 +5,7 @@ import { storage } from "#/platform/storage";
 import { isRefusal, MAX_REFUSALS } from "./answers";
 import { observable, type Table } from "./observable";
 import { persist } from "./persist";
-import { noteRefusal } from "./refusedWrites";
+import { noteLost, noteRefusal } from "./refusedWrites";
 import { signedInUser } from "./stores";
 
 export type PendingDictation = {
@@ -22,7 +22,11 @@ type Dictation = PendingDictation & { owner?: string; refusals: number; transcri
 const audioKey = (key: string) => `audio/${key}`;
 
 export const pendingDictations$ = observable<Table<Dictation>>({});
-const stored = persist(pendingDictations$, { name: "dictations", isSealed: true });
+const stored = persist(pendingDictations$, {
+  name: "dictations",
+  isSealed: true,
+  onLost: () => noteLost(),
+});
 
 export const loadDictations = (): Promise<void> => stored.load();
 

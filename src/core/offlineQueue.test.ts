@@ -165,6 +165,53 @@ it("leaves word of what was refused for good, for its user, until it was read", 
   expect(unread("u1")).toEqual([]);
 });
 
+describe("what can't be opened", () => {
+  const profile = { method: "PUT", url: "me/user", body: { v: 1 }, before: { v: 0 } } as const;
+
+  it.each([
+    ["nothing", 0],
+    ["no photograph", 500],
+  ])("waits while the device can open %s, and is overtaken by nothing about the same", async (_, memory) => {
+    const { enqueue, replayQueue } = start();
+    const photo = "x".repeat(memory);
+    await enqueue({ ...profile, body: { v: 1, photo } }, "u1");
+    await enqueue({ ...profile, body: { v: 2 } }, "u1");
+    const crypto: typeof import("expo-crypto") = require("expo-crypto");
+    const decrypt = crypto.aesDecryptAsync as (...given: unknown[]) => Promise<string>;
+    const open = jest.spyOn(crypto, "aesDecryptAsync");
+    open.mockImplementation(async (box, key) => {
+      if (box.combinedSize > memory) throw new Error("Out of memory");
+      return decrypt(box, key);
+    });
+    const { accepted, send } = server();
+    for (let round = 0; round < 5; round++) await expect(replayQueue(send, "u1")).rejects.toThrow();
+    expect(accepted).toEqual([]);
+    open.mockRestore();
+    await replayQueue(send, "u1");
+    expect(accepted.map(({ body }) => body)).toEqual([{ v: 1, photo }, { v: 2 }]);
+  });
+
+  it.each([
+    ["ticket", ""],
+    ["body", "me/user"],
+    ["before", "me/user"],
+  ])("is told as not done where its %s is damaged, and holds up nothing", async (part, url) => {
+    const { enqueue, replayQueue } = start();
+    await enqueue(profile, "u1");
+    for (const [key, value] of stored.__storedValues)
+      if (key.startsWith(`queue-${part}/`)) stored.__storedValues.set(key, `${value.slice(0, -8)}AAAAAAA=`);
+    await enqueue({ method: "POST", url: "other" }, "u1");
+    const { send, urls } = server();
+    await replayQueue(send, "u1");
+    expect(urls()).toEqual(["other"]);
+    expect([...stored.__storedValues].filter(([key]) => key.startsWith("queue"))).toEqual([]);
+    const notes: typeof import("./refusedWrites") = require("./refusedWrites");
+    expect(notes.unreadRefusals(notes.refusedWrites$.get(), "u1")).toMatchObject([
+      [expect.anything(), { url }],
+    ]);
+  });
+});
+
 it("discards a write that the server keeps refusing, without holding up the others", async () => {
   const { enqueue, replayQueue } = start();
   await enqueue({ method: "POST", url: "bad" }, "u1");
@@ -192,7 +239,7 @@ it("loses and repeats nothing of 1,000 writes while the connection is cut and th
   await Promise.all(urls.map((url) => queue.enqueue({ method: "POST", url, body: { photo: url } }, "u1")));
 
   const arrived: string[] = [];
-  while (arrived.length < urls.length) {
+  for (let round = 0; round < 8; round++) {
     const cutAfter = arrived.length + 130;
     const send = async ({ url }: Entry) => {
       if (arrived.length >= cutAfter) throw new TypeError("Network request failed");

@@ -8,6 +8,7 @@ import {
   accepted,
   announceQueueChange,
   isStored,
+  LostError,
   nextId,
   note,
   open,
@@ -16,6 +17,7 @@ import {
   remove,
   store,
   type Ticket,
+  UnreadableQueueError,
   type Waiting,
   waitingFor,
 } from "./storedWrites";
@@ -58,6 +60,7 @@ export function replayQueue(
     const wanted =
       subject === undefined ? waiting : waiting.filter(([, ticket]) => ticket.subject === subject);
     const isUnderWay = await writesUnderWay();
+    let isReadable = true;
 
     for (const [id, ticket] of troubledLast(wanted)) {
       // The connection can go while another tab's replay is waited for.
@@ -82,11 +85,13 @@ export function replayQueue(
         counts.discarded++;
       } else if (outcome === "stop") {
         break;
-      } else if (ticket.subject !== undefined) {
-        held.add(ticket.subject);
+      } else {
+        if (outcome === "unreadable") isReadable = false;
+        if (ticket.subject !== undefined) held.add(ticket.subject);
       }
     }
-    if (counts.succeeded > 0) announceReplay();
+    if (counts.succeeded + counts.discarded > 0) announceReplay();
+    if (!isReadable) throw new UnreadableQueueError("Some entries can't be opened for now");
     return counts;
   });
 }
@@ -97,11 +102,19 @@ async function sendEntry(
   ticket: Ticket,
   older: readonly string[],
   sender: Sender,
-): Promise<"accepted" | "discarded" | "waits" | "stop"> {
-  const entry = await open(id, ticket);
-  if (!entry) return "discarded";
+): Promise<"accepted" | "discarded" | "waits" | "unreadable" | "stop"> {
+  const { method, url, owner } = ticket;
+  const mayBeDone = ticket.cuts > 0;
+  let entry: QueuedMutation;
   try {
-    await sender({ ...(await withOlderChanges(entry, older)), ...(ticket.cuts > 0 && { mayBeDone: true }) });
+    entry = await withOlderChanges(await open(id, ticket), older, owner);
+  } catch (error) {
+    if (!(error instanceof LostError)) return "unreadable";
+    await noteRefusal(id, { method, url, owner, mayBeDone });
+    return "discarded";
+  }
+  try {
+    await sender({ ...entry, ...(mayBeDone && { mayBeDone }) });
     return "accepted";
   } catch (error) {
     const status = statusOf(error);
@@ -113,7 +126,7 @@ async function sendEntry(
         await note(id, { ...ticket, refusals });
         return "waits";
       }
-      await noteRefusal(id, { ...toldOf(entry), owner: ticket.owner, code, mayBeDone: ticket.cuts > 0 });
+      await noteRefusal(id, { ...toldOf(entry), owner, code, mayBeDone });
       return "discarded";
     }
     if (status !== undefined && status >= 500) return "waits";
@@ -151,9 +164,21 @@ export async function queuedBefore(
 }
 
 /** The entry with what those older ones about the same have changed: it goes out in their place. */
-async function withOlderChanges(entry: QueuedMutation, older: readonly string[]): Promise<QueuedMutation> {
+async function withOlderChanges(
+  entry: QueuedMutation,
+  older: readonly string[],
+  owner: string | undefined,
+): Promise<QueuedMutation> {
   if (!entry.before || older.length === 0) return entry;
-  return { ...entry, earlier: (await Promise.all(older.map(openChange))).flat() };
+  const { method, url } = entry;
+  const changes = older.map((id) =>
+    openChange(id).catch(async (error) => {
+      if (!(error instanceof LostError)) throw error;
+      await noteRefusal(id, { method, url, owner, mayBeDone: false });
+      return [];
+    }),
+  );
+  return { ...entry, earlier: (await Promise.all(changes)).flat() };
 }
 
 /** The user's waiting writes, or those to one address, newest first. */
@@ -164,7 +189,8 @@ export async function queuedWrites(url?: string): Promise<QueuedMutation[]> {
       .filter(([id, ticket]) => (!url || ticket.url === url) && isShown(id))
       .reverse()
       .map(async ([id, ticket]) => {
-        const entry = await open(id, ticket);
+        // What can't be opened is told by the next replay.
+        const entry = await open(id, ticket).catch(() => undefined);
         // Sent meanwhile, it may have been read without its body.
         return (await isStored(id)) ? entry : undefined;
       }),
@@ -187,7 +213,7 @@ export function sendInPlaceOf<T>(
 ): Promise<T> {
   return exclusive("offline-queue", async () => {
     const waiting = (await queuedBefore(entry)).filter((id) => older.includes(id));
-    const latest = await withOlderChanges(entry, waiting);
+    const latest = await withOlderChanges(entry, waiting, signedInUser());
     // A request that hangs must not hold up the queue for ever.
     const answer = await withinTime(SENDING_PATIENCE, () => send(latest));
     await remove(waiting).catch((error) => console.warn("Replaced writes not dropped:", error));

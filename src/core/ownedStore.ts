@@ -1,5 +1,6 @@
 import { type Observable, observable, type Table } from "./observable";
 import { type PersistedStore, persist } from "./persist";
+import { noteLost } from "./refusedWrites";
 
 interface OwnedStore extends PersistedStore {
   /** Changes a field for its owner, who may have signed out since. */
@@ -16,7 +17,11 @@ export function persistByOwner<T extends object>(
   name: string,
 ): OwnedStore {
   const all$ = observable<Table<unknown>>({});
-  const stored = persist(all$, { name, isSealed: true });
+  const stored = persist(all$, {
+    name,
+    isSealed: true,
+    onLost: (key) => noteLost(key.slice(0, key.indexOf("/")) || undefined),
+  });
   const place = (owner = "", field = "") => `${owner}/${field}`;
   let shown = store$.get() as Table<unknown>;
 

@@ -5,6 +5,7 @@ import { type StorageChange, storage } from "#/platform/storage";
 import { awaitContent, type Observable } from "./observable";
 
 const RETRY_DELAY = 10_000;
+const RETRY_PAUSES = [100, 500];
 
 /** Shared by all persisted stores. */
 export const persistOptions = { storage, secureStore, saveDelay: 100 };
@@ -21,6 +22,11 @@ interface PersistConfig {
   isStored?: (value: unknown, stored: unknown) => boolean;
   /** The field's value again; nothing when it must not be brought back. */
   unpack?: (stored: unknown) => unknown;
+  /**
+   * For what the user can't get back from elsewhere: hears of a field that can't be opened any more. One that can't
+   * be opened just now is then never written over.
+   */
+  onLost?: (field: string) => void;
 }
 
 type Fields = Record<string, unknown>;
@@ -38,7 +44,7 @@ export interface PersistedStore {
  * as much as the field it touches, and two open tabs don't undo each other's changes.
  */
 export function persist<T extends object>(store$: Observable<T>, config: PersistConfig): PersistedStore {
-  const { name, secretFields = [], isSealed = false, pack = same, unpack = same, isStored } = config;
+  const { name, secretFields = [], isSealed = false, pack = same, unpack = same, isStored, onLost } = config;
   const { storage, secureStore, saveDelay } = persistOptions;
   const place = (field: string) => `${name}/${field}`;
   const seals = (field: string) => (typeof isSealed === "boolean" ? isSealed : isSealed.includes(field));
@@ -53,6 +59,7 @@ export function persist<T extends object>(store$: Observable<T>, config: Persist
   let loading: Promise<void> | undefined;
   let isOutdated = false;
   const readable = new Set<string>();
+  const unopened = new Set<string>();
 
   async function load() {
     saved = await readStored();
@@ -92,21 +99,41 @@ export function persist<T extends object>(store$: Observable<T>, config: Persist
 
   async function readPlain(): Promise<[string, string][]> {
     const entries = await storage.entries(place(""));
-    return Promise.all(
-      entries.map(async ([key, text]): Promise<[string, string]> => {
+    const found = await Promise.all(
+      entries.map(async ([key, text]): Promise<[string, string][]> => {
         const field = key.slice(place("").length);
-        if (!seals(field)) return [field, text];
-        if (!isReadable(text)) return [field, (await unseal(text)) ?? ""];
-        readable.add(field);
-        return [field, text];
+        if (!seals(field)) return [[field, text]];
+        if (isReadable(text)) {
+          readable.add(field);
+          return [[field, text]];
+        }
+        const opened = await openField(field, text);
+        return opened === undefined ? [] : [[field, opened]];
       }),
     );
+    return found.flat();
+  }
+
+  async function openField(field: string, sealed: string): Promise<string | undefined> {
+    try {
+      const text = await insist(() => unseal(sealed));
+      unopened.delete(field);
+      if (text === undefined && onLost) {
+        onLost(field);
+        await storage.write([[place(field), undefined]]);
+      }
+      return text;
+    } catch (error) {
+      console.warn(`Not opened for now: ${place(field)}`, error);
+      if (onLost) unopened.add(field);
+      return undefined;
+    }
   }
 
   async function readSecrets(): Promise<[string, string][]> {
     const found = await Promise.all(
       secretFields.map(async (field): Promise<[string, string][]> => {
-        const text = await secureStore.getItem(secretName(field)).catch(() => undefined);
+        const text = await insist(() => secureStore.getItem(secretName(field))).catch(() => undefined);
         return text === undefined ? [] : [[field, text]];
       }),
     );
@@ -143,7 +170,9 @@ export function persist<T extends object>(store$: Observable<T>, config: Persist
   async function writeChanges() {
     if (isOutdated) return;
     const now = content();
-    const changed = Object.keys({ ...saved, ...now }).filter((field) => isChanged(now[field], saved[field]));
+    const changed = Object.keys({ ...saved, ...now }).filter(
+      (field) => !unopened.has(field) && isChanged(now[field], saved[field]),
+    );
     if (changed.length === 0) {
       saved = now;
       return;
@@ -196,3 +225,15 @@ const READABLE = Symbol("readable");
 const isReadable = (text: string) => /^[{["]/.test(text);
 
 const same = (value: unknown) => value;
+
+/** The device's keys can be out of reach for a moment, and its memory short. */
+async function insist<T>(read: () => Promise<T>): Promise<T> {
+  for (const pause of RETRY_PAUSES) {
+    try {
+      return await read();
+    } catch {
+      await new Promise((resolve) => setTimeout(resolve, pause));
+    }
+  }
+  return read();
+}

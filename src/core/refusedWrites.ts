@@ -15,9 +15,17 @@ export interface RefusedWrite {
   mayBeDone: boolean;
 }
 
+/** Not even what it was is known. */
+const LOST: RefusedWrite = { method: "POST", url: "", mayBeDone: false };
+const lostId = (owner = "") => `lost/${owner}`;
+
 /** By the id of the queue's entry. */
 export const refusedWrites$ = observable<Table<RefusedWrite>>({});
-const stored = persist(refusedWrites$, { name: "refused-writes", isSealed: true });
+const stored = persist(refusedWrites$, {
+  name: "refused-writes",
+  isSealed: true,
+  onLost: () => refusedWrites$[lostId()].set(LOST),
+});
 
 export const loadRefusedWrites = (): Promise<void> => stored.load();
 
@@ -33,6 +41,9 @@ export async function noteRefusal(id: string, write: RefusedWrite): Promise<void
   refusedWrites$[id].set(write);
   await stored.save();
 }
+
+/** Something that the user believed to be kept here can't be opened any more. Much of it is told once. */
+export const noteLost = (owner?: string): Promise<void> => noteRefusal(lostId(owner), { ...LOST, owner });
 
 export const dismissRefusal = (id: string): void => refusedWrites$[id].delete();
 

@@ -23,5 +23,5 @@ export const onContact = contact.subscribe;
 const replay = announcer();
 
 export const announceReplay = replay.announce;
-/** Tells when waiting writes have reached the server: what was read before may be outdated. */
+/** Tells when waiting writes were done or refused: what was read or shown before may be outdated. */
 export const onReplayed = replay.subscribe;

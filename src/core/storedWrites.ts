@@ -1,6 +1,7 @@
 import { announcer } from "#/platform/announcer";
 import { seal, unseal } from "#/platform/sealing";
 import { storage } from "#/platform/storage";
+import { noteLost } from "./refusedWrites";
 import { subjectOf } from "./writeSubject";
 
 type Change = Required<Pick<QueuedMutation, "before" | "body">>;
@@ -59,36 +60,45 @@ export async function store(id: string, entry: QueuedMutation, owner: string | u
   ]);
 }
 
+/** There are entries, but the device can't open them just now: what they are about isn't known. */
+export class UnreadableQueueError extends Error {}
+
 /** The user's entries and those made while nobody was signed in, oldest first. */
 export async function waitingFor(owner: string | null): Promise<Waiting[]> {
   const tickets = await storage.entries(TICKETS);
   const opened = await Promise.all(
     tickets.map(async ([key, sealed]): Promise<Waiting[]> => {
       const id = key.slice(TICKETS.length);
-      const text = await unseal(sealed);
-      // Sealed with a key that is gone: nobody can read it any more.
-      if (text === undefined) await remove([id]);
-      return text === undefined ? [] : [[id, JSON.parse(text)]];
+      const text = await unseal(sealed).catch((error) => {
+        throw new UnreadableQueueError(String(error));
+      });
+      if (text !== undefined) return [[id, JSON.parse(text)]];
+      await noteLost();
+      await remove([id]);
+      return [];
     }),
   );
   return opened.flat().filter(([, ticket]) => ticket.owner === undefined || ticket.owner === owner);
 }
 
-/** Nothing when the entry can't be read any more. */
+/** What was sealed can't be opened any more, now or later. */
+export class LostError extends Error {}
+
+/** Rejects with a `LostError` where the entry isn't whole any more. */
 export async function open(
   id: string,
   { method, url }: Pick<Ticket, "method" | "url">,
-): Promise<QueuedMutation | undefined> {
+): Promise<QueuedMutation> {
   const [body, before] = await Promise.all([openContent(bodyKey(id)), openContent(beforeKey(id))]);
-  return body === null ? undefined : { method, url, body, ...(before ? { before } : {}) };
+  return { method, url, body, ...(before ? { before } : {}) };
 }
 
-/** `null` when it was sealed with a key that is gone. */
 async function openContent(key: string): Promise<unknown> {
   const sealed = await storage.getItem(key);
   if (sealed === undefined) return undefined;
   const text = await unseal(sealed);
-  return text === undefined ? null : JSON.parse(text);
+  if (text === undefined) throw new LostError(`Lost: ${key}`);
+  return JSON.parse(text);
 }
 
 const sealContent = async (content: unknown) =>

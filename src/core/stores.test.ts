@@ -75,6 +75,30 @@ it("ends the session where the token was lost", async () => {
   expect(general$.authState.get()).toBeUndefined();
 });
 
+it("loses neither session nor drafts where the device can't open them at a start", async () => {
+  const before = await start();
+  before.general$.set({ isFirstUse: false, authState: session, userProfile: { id: "u9" } });
+  before.temp$.Condition.c1.set({ resourceType: "Condition", id: "c1" });
+  await before.saveStores();
+
+  jest.resetModules();
+  const outOfReach = new Error("Out of reach");
+  const secrets = jest.spyOn(require("expo-secure-store"), "getItemAsync").mockRejectedValueOnce(outOfReach);
+  const texts = jest.spyOn(require("expo-crypto"), "aesDecryptAsync").mockRejectedValue(outOfReach);
+  const without: Stores = require("./stores");
+  await without.loadStores();
+  expect(secrets).toHaveBeenCalled();
+  expect(without.general$.authState.get()).toEqual(session);
+  texts.mockRestore();
+  without.general$.userProfile.set({ id: "u9" });
+  without.temp$.Condition.c2.set({ resourceType: "Condition", id: "c2" });
+  await without.saveStores();
+
+  const after = await start();
+  after.general$.userProfile.set({ id: "u9" });
+  expect(after.temp$.Condition.c1.get()).toEqual({ resourceType: "Condition", id: "c1" });
+});
+
 it("never puts a new session beside the profile of another user where the storage is full", async () => {
   const before = await start();
   before.general$.userProfile.set({ id: "u1" });

@@ -7,6 +7,7 @@ import {
 } from "expo-crypto";
 import { fromBase64, toBase64 } from "./base64";
 import { once } from "./once";
+import { openUnlessLost } from "./openUnlessLost";
 import { secureStore } from "./secureStore";
 
 const KEY_NAME = "sealing_key_aes";
@@ -24,32 +25,25 @@ export async function seal(text: string): Promise<string> {
   return MARK + (await box.combined("base64"));
 }
 
-/** The sealed text; nothing when it was damaged or sealed with a key that no longer exists. */
-export async function unseal(sealed: string): Promise<string | undefined> {
-  if (!sealed.startsWith(MARK)) return unsealOlder(sealed);
-  const key = await getKey();
-  try {
-    const box = AESSealedData.fromCombined(fromBase64(sealed.slice(MARK.length)));
-    const bytes = await aesDecryptAsync(box, key);
-    // The ciphers of older devices leave zeros behind the text.
-    return new TextDecoder().decode(bytes.subarray(0, box.combinedSize - box.ivSize - box.tagSize));
-  } catch {
-    return undefined;
-  }
+/** The sealed text; nothing when it is lost. Rejects when the device can't open it just now. */
+export const unseal = (sealed: string): Promise<string | undefined> => openUnlessLost(sealed, { seal, open });
+
+async function open(sealed: string): Promise<string> {
+  if (!sealed.startsWith(MARK)) return openOlder(sealed);
+  const box = AESSealedData.fromCombined(fromBase64(sealed.slice(MARK.length)));
+  const bytes = await aesDecryptAsync(box, await getKey());
+  // The ciphers of older devices leave zeros behind the text.
+  return new TextDecoder().decode(bytes.subarray(0, box.combinedSize - box.ivSize - box.tagSize));
 }
 
 /** What earlier versions have sealed. */
-async function unsealOlder(sealed: string): Promise<string | undefined> {
+async function openOlder(sealed: string): Promise<string> {
   const key = await secureStore.getItem("sealing_key");
-  if (!key) return undefined;
+  if (!key) throw new Error("The key of earlier versions is gone");
   const { xchacha20poly1305 } = await import("@noble/ciphers/chacha.js");
-  try {
-    const bytes = fromBase64(sealed);
-    const cipher = xchacha20poly1305(fromBase64(key), bytes.subarray(0, 24));
-    return new TextDecoder().decode(cipher.decrypt(bytes.subarray(24)));
-  } catch {
-    return undefined;
-  }
+  const bytes = fromBase64(sealed);
+  const cipher = xchacha20poly1305(fromBase64(key), bytes.subarray(0, 24));
+  return new TextDecoder().decode(cipher.decrypt(bytes.subarray(24)));
 }
 
 async function readOrMakeKey(): Promise<Uint8Array> {

@@ -2,6 +2,7 @@ import { createStore, promisifyRequest } from "idb-keyval";
 import { fromBase64, toBase64 } from "./base64";
 import { onLeaving } from "./leaving.web";
 import { once } from "./once";
+import { openUnlessLost } from "./openUnlessLost";
 
 const KEY_NAME = "sealing";
 const NONCE_LENGTH = 12;
@@ -66,19 +67,17 @@ export async function seal(text: string): Promise<string> {
   return toBase64(await encrypt(bytes));
 }
 
-/** The sealed text; nothing when it was damaged or sealed with a key that no longer exists. */
-export async function unseal(sealed: string): Promise<string | undefined> {
+/** The sealed text; nothing when it is lost. Rejects when the browser can't open it just now. */
+export const unseal = (sealed: string): Promise<string | undefined> => openUnlessLost(sealed, { seal, open });
+
+async function open(sealed: string): Promise<string> {
   const ownKey = await getKey();
-  try {
-    const parts = sealed.split(SEPARATOR);
-    if (parts.length === 3) return await unsealMixed(parts);
-    const [box, sealedKey] = parts.reverse();
-    const key =
-      sealedKey === undefined ? ownKey : await importKey(await decrypt(fromBase64(sealedKey), ownKey));
-    return new TextDecoder().decode(await decrypt(fromBase64(box), key));
-  } catch {
-    return undefined;
-  }
+  const parts = sealed.split(SEPARATOR);
+  if (parts.length === 3) return unsealMixed(parts);
+  const [box, sealedKey] = parts.reverse();
+  const key =
+    sealedKey === undefined ? ownKey : await importKey(await decrypt(fromBase64(sealedKey), ownKey));
+  return new TextDecoder().decode(await decrypt(fromBase64(box), key));
 }
 
 /** Earlier versions sealed in a hurry by mixing a text with what the cipher makes of zeros. */

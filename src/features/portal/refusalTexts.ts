@@ -15,6 +15,7 @@ const WRITES: readonly (readonly [method: string, path: RegExp, key: string])[] 
   ["PUT", /^me\/user$/, "refused_writes.profile"],
   ["POST", /^transcribe$/, "refused_writes.dictation"],
   ["DELETE", /^me\/pin$/, "refused_writes.pin"],
+  ["POST", /^$/, "refused_writes.lost"],
 ];
 
 /** What has a date is told by it. */
