@@ -37,3 +37,12 @@ export const withBilledReferences = (invoice: Invoice, references: readonly Refe
     ...referenceExtensions(references),
   ],
 });
+
+/** What the invoice bills instead. References that it had come with their content. */
+export const withBilled = (invoice: Invoice, references: readonly string[]): Invoice => {
+  const stored = billedReferences(invoice);
+  return withBilledReferences(
+    invoice,
+    references.map((reference) => stored.find((known) => known.reference === reference) ?? { reference }),
+  );
+};

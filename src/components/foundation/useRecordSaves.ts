@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef } from "react";
+import { type RefObject, useLayoutEffect, useRef } from "react";
 import { takeTurns } from "#/platform/turns";
 import { answerOf, settledAnswer } from "./succeeds";
 
@@ -13,6 +13,17 @@ interface Queue {
 }
 
 const queues = new Map<string, Queue>();
+
+const nameOf = ({ resourceType, id }: Stored) => `${resourceType}/${id}`;
+
+interface Known {
+  /** As the host last gave it. */
+  given: Stored;
+  latest: Stored;
+}
+
+/** What the editors on the screen know. One that was drawn during a save was given the record of before. */
+const editors = new Set<RefObject<Known>>();
 
 interface SaveOptions<Item> {
   /** Ends the work on the record: isn't sent if a save before it fails, whose entries it would shut out. */
@@ -39,24 +50,31 @@ export function useRecordSaves<Item extends Stored>(
   record: Item,
   send: (edited: Item, before: Item) => unknown,
 ): SaveRecord<Item> {
-  const latest = useRef(record);
+  const known = useRef<Known>({ given: record, latest: record });
   useLayoutEffect(() => {
-    latest.current = record;
+    // Effects also run again when a hidden page is shown once more.
+    if (known.current.given !== record) known.current = { given: record, latest: record };
+    editors.add(known);
+    return () => void editors.delete(known);
   }, [record]);
 
   async function take(queue: Queue, ...[edit, { by }]: Required<Parameters<SaveRecord<Item>>>) {
-    const before = (queue.stored as Item | undefined) ?? latest.current;
+    const before = (queue.stored ?? known.current.latest) as Item;
     const edited = edit(before);
     if (!edited) return false;
     const answer = await settledAnswer(() => (by ? by(edited) : send(edited, before)));
     if (answer === false) return false;
-    latest.current = isSameKind(answer, record) ? answer : edited;
-    queue.stored = latest.current;
-    return latest.current;
+    const stored = isSameKind(answer, record) ? answer : edited;
+    queue.stored = stored;
+    known.current.latest = stored;
+    for (const { current: other } of editors) {
+      if (record.id && nameOf(other.given) === nameOf(record)) other.latest = stored;
+    }
+    return stored;
   }
 
   return (edit, options = {}) => {
-    const name = `${record.resourceType}/${record.id}`;
+    const name = nameOf(record);
     const queue = queues.get(name) ?? { length: 0, failures: 0 };
     const earlierFailures = queue.failures;
     queues.set(name, queue);

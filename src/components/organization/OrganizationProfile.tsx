@@ -1,12 +1,11 @@
-import type { ContactPoint, Address as FhirAddress, Organization } from "fhir/r4";
+import type { Organization } from "fhir/r4";
 import { StyleSheet, View } from "react-native";
 import { Address } from "#/components/address/Address";
 import { AddressInput } from "#/components/address/AddressInput";
 import { Columns } from "#/components/foundation/Columns";
 import { space } from "#/components/foundation/spacing";
+import { fieldList, useRecordList } from "#/components/foundation/useRecordList";
 import { useRecordSaves } from "#/components/foundation/useRecordSaves";
-import { useSavedList } from "#/components/foundation/useSavedList";
-import { useResettingState } from "#/core/hooks/useResettingState";
 import { OperatingHours } from "./OperatingHours";
 import { OrganizationBanner } from "./OrganizationBanner";
 import type { OperatingHoursEntry } from "./openingDays";
@@ -72,12 +71,8 @@ type ContactInputsProps = Required<Pick<OrganizationProfileProps, "organization"
 
 function ContactInputs({ organization, onSave }: ContactInputsProps) {
   const save = useRecordSaves(organization, (changed: Organization) => onSave(changed));
-  const telecom = useSavedList(useResettingState(organization.telecom), (list: ContactPoint[]) =>
-    save((latest) => ({ ...latest, telecom: list })),
-  );
-  const address = useSavedList(useResettingState(organization.address), (list: FhirAddress[]) =>
-    save((latest) => ({ ...latest, address: list })),
-  );
+  const telecom = useRecordList(organization, save, fieldList("telecom"));
+  const address = useRecordList(organization, save, fieldList("address"));
 
   return (
     <>
@@ -85,19 +80,13 @@ function ContactInputs({ organization, onSave }: ContactInputsProps) {
         borderless
         id="organization-organizationprofile-telecominput"
         telecom={telecom.list}
-        setTelecom={(list) => {
-          telecom.change(list);
-          return telecom.submit(list);
-        }}
+        setTelecom={telecom.save}
       />
       <AddressInput
         borderless
         id="organization-organizationprofile-addressinput"
         address={address.list}
-        setAddress={(list) => {
-          address.change(list);
-          return address.submit(list);
-        }}
+        setAddress={address.save}
       />
     </>
   );

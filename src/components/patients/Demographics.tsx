@@ -1,7 +1,8 @@
+import type { Patient } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View, type ViewProps } from "react-native";
 import { space } from "#/components/foundation/spacing";
-import { useRecordSaves } from "#/components/foundation/useRecordSaves";
+import { type SaveRecord, useRecordSaves } from "#/components/foundation/useRecordSaves";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { showDone } from "#/core/showOutcome";
 import { checkPatient } from "./demographicSchemas";
@@ -39,19 +40,20 @@ export function Demographics<Item extends Person>({
     return saved;
   }
   const save = useRecordSaves<Person>(patient, send);
+  const asPatient = checkPatient(patient) && { patient, save: save as SaveRecord<Patient> };
 
   const column = [styles.column, isLarge && styles.half];
   return (
     <View {...rest} key={patient.id} style={[styles.column, isLarge && styles.sideBySide, style]}>
       <View style={column}>
         <PersonalInfo patient={patient} onSave={save} />
-        {checkPatient(patient) && <CommunicationSection patient={patient} onSave={save} />}
-        <DocumentsSection patient={patient} onSave={save} />
+        {asPatient && <CommunicationSection {...asPatient} />}
+        <DocumentsSection patient={patient} save={save} />
       </View>
       <View style={[column, isLarge && styles.inLine]}>
-        <ContactSection patient={patient} onSave={save} />
-        {checkPatient(patient) && <EmergencySection patient={patient} onSave={save} />}
-        <AddressSection patient={patient} onSave={save} />
+        <ContactSection patient={patient} save={save} />
+        {asPatient && <EmergencySection {...asPatient} />}
+        <AddressSection patient={patient} save={save} />
       </View>
     </View>
   );

@@ -1,8 +1,8 @@
 import type { Address, Patient } from "fhir/r4";
-import { useState } from "react";
 import type { z } from "zod";
 import { AddressInput } from "#/components/address/AddressInput";
-import { useSavedList } from "#/components/foundation/useSavedList";
+import { fieldList, useRecordList } from "#/components/foundation/useRecordList";
+import type { SaveRecord } from "#/components/foundation/useRecordSaves";
 import { TelecomInput } from "#/components/organization/TelecomInput";
 import { withoutAbsent } from "#/fhir/withoutAbsent";
 import { CommunicationInput } from "./CommunicationInput";
@@ -14,17 +14,13 @@ import type { Person } from "./personalInfoValues";
 
 interface SectionProps<Item extends Person = Person> {
   patient: Item;
-  /** Gets the change, to be made to the record as it then stands, and tells whether it was saved. */
-  onSave: (edit: (person: Person) => Person) => Promise<object | boolean>;
+  save: SaveRecord<Item>;
 }
 
-const passes = (schema: z.ZodType, list: readonly unknown[]) =>
-  list.every((entry) => schema.safeParse(entry).success);
+const passes = (schema: z.ZodType) => (entry: unknown) => schema.safeParse(entry).success;
 
-export function CommunicationSection({ patient, onSave }: SectionProps<Patient>) {
-  const languages = useSavedList(useState(patient.communication), (communication) =>
-    onSave((person) => ({ ...person, communication }) as Patient),
-  );
+export function CommunicationSection({ patient, save }: SectionProps<Patient>) {
+  const languages = useRecordList(patient, save, fieldList("communication"));
   return (
     <CommunicationInput
       borderless
@@ -36,13 +32,15 @@ export function CommunicationSection({ patient, onSave }: SectionProps<Patient>)
   );
 }
 
-export function DocumentsSection({ patient, onSave }: SectionProps) {
-  const documents = useSavedList(useState(patient.extension?.filter(isOfficialDocument)), (list) =>
-    onSave((person) => {
+export function DocumentsSection({ patient, save }: SectionProps) {
+  const documents = useRecordList(patient, save, {
+    name: "documents",
+    read: ({ extension }) => extension?.filter(isOfficialDocument),
+    write: (person, list) => {
       const others = person.extension?.filter((extension) => !isOfficialDocument(extension)) ?? [];
       return { ...person, extension: [...others, ...list] };
-    }),
-  );
+    },
+  });
   return (
     <OfficialDocuments
       borderless
@@ -54,11 +52,11 @@ export function DocumentsSection({ patient, onSave }: SectionProps) {
   );
 }
 
-export function ContactSection({ patient, onSave }: SectionProps) {
-  const contactPoints = useSavedList(
-    useState(patient.telecom),
-    async (telecom) => passes(telecomSchema(), telecom) && onSave((person) => ({ ...person, telecom })),
-  );
+export function ContactSection({ patient, save }: SectionProps) {
+  const contactPoints = useRecordList(patient, save, {
+    ...fieldList("telecom", passes(telecomSchema())),
+    isBegun: ({ value }) => !value,
+  });
   return (
     <TelecomInput
       borderless
@@ -70,12 +68,8 @@ export function ContactSection({ patient, onSave }: SectionProps) {
   );
 }
 
-export function EmergencySection({ patient, onSave }: SectionProps<Patient>) {
-  const contacts = useSavedList(
-    useState(patient.contact),
-    async (contact) =>
-      passes(emergencyContactSchema(), contact) && onSave((person) => ({ ...person, contact }) as Patient),
-  );
+export function EmergencySection({ patient, save }: SectionProps<Patient>) {
+  const contacts = useRecordList(patient, save, fieldList("contact", passes(emergencyContactSchema())));
   return (
     <EmergencyContacts
       borderless
@@ -87,12 +81,16 @@ export function EmergencySection({ patient, onSave }: SectionProps<Patient>) {
   );
 }
 
-export function AddressSection({ patient, onSave }: SectionProps) {
-  const addresses = useSavedList(
-    useState(patient.address),
-    async (address) =>
-      passes(addressSchema(), address) && onSave((person) => ({ ...person, address: address.map(trimmed) })),
-  );
+export function AddressSection({ patient, save }: SectionProps) {
+  const field = fieldList<Person, "address">("address", passes(addressSchema()));
+  const addresses = useRecordList(patient, save, {
+    ...field,
+    write: (person, list) =>
+      field.write(
+        person,
+        list.map((entry) => (person.address?.includes(entry) ? entry : trimmed(entry))),
+      ),
+  });
   return (
     <AddressInput
       borderless

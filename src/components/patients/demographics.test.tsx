@@ -89,9 +89,10 @@ test("an emergency contact's new name keeps its use and not its old text", () =>
 });
 
 describe("the editor", () => {
+  const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 20)));
   async function press(id: string) {
     fireEvent.press(screen.getByTestId(id));
-    await act(() => new Promise((resolve) => setTimeout(resolve, 20)));
+    await settle();
   }
   const saveEmail = () => press("ui-demographics-telecom-item-cancelsavedelete-save");
 
@@ -108,6 +109,25 @@ describe("the editor", () => {
     const before = { ...PATIENT, address: [] };
     const edited = { ...before, telecom: [{ system: "email", value: "new@b.cm" }] };
     expect(onSave).toHaveBeenLastCalledWith(edited, before);
+  });
+
+  test("shows what was typed once it and a deletion above it were refused", async () => {
+    const answers: ((answer: false) => void)[] = [];
+    const onSave = () => new Promise<false>((answer) => answers.push(answer));
+    const telecom = ["a@b.cm", "c@d.cm"].map((value) => ({ system: "email" as const, value }));
+    draw(<Demographics patient={{ ...PATIENT, telecom }} onSave={onSave} />);
+    const buttons = (name: string) =>
+      screen.getAllByTestId(`ui-demographics-telecom-item-cancelsavedelete-${name}`);
+    fireEvent.press(buttons("delete")[0]);
+    await settle();
+    fireEvent.changeText(screen.getByDisplayValue("c@d.cm"), "new@d.cm");
+    fireEvent.press(buttons("save")[0]);
+    await settle();
+    expect(screen.queryByDisplayValue("a@b.cm")).toBeNull();
+    for (const _save of telecom) await act(async () => answers.shift()?.(false));
+    expect(screen.getByDisplayValue("a@b.cm")).toBeOnTheScreen();
+    expect(screen.getByDisplayValue("new@d.cm")).toBeOnTheScreen();
+    expect(buttons("save")[1]).toBeEnabled();
   });
 
   test("leaves out what a practitioner doesn't have", () => {

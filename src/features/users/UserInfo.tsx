@@ -1,10 +1,11 @@
-import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { FieldRow } from "#/components/foundation/FieldRow";
 import { Form } from "#/components/foundation/Form";
 import { Section } from "#/components/foundation/Section";
 import { Text } from "#/components/foundation/Text";
 import { TextInput } from "#/components/foundation/TextInput";
+import { useRecordList } from "#/components/foundation/useRecordList";
+import type { SaveRecord } from "#/components/foundation/useRecordSaves";
 import { TextArea } from "#/components/inputs/TextArea";
 import { staffRole, userRoles } from "#/components/organization/staffRecord";
 import { Select } from "#/components/pickers/Select";
@@ -21,8 +22,7 @@ import { type UserRecord, withDepartment, withRoles } from "./userRecord";
 
 export interface UserFieldsProps {
   user: UserRecord;
-  /** Tells whether the changed user was stored. */
-  update: (change: (user: UserRecord) => UserRecord) => Promise<object | boolean>;
+  update: SaveRecord<UserRecord>;
   readonly: boolean;
 }
 
@@ -34,20 +34,17 @@ interface UserInfoProps extends UserFieldsProps {
 export function UserInfo({ user, update, onUpdatePractitioner, readonly }: UserInfoProps) {
   const { t } = useTranslation();
   const { features } = useAppLayout();
-  const [chosenRoles, setChosenRoles] = useState<string[]>();
-  const roles = chosenRoles ?? userRoles(user);
+  const roles = useRecordList(user, update, {
+    name: "roles",
+    read: userRoles,
+    write: (current, codes) => withRoles(current, codes, presetFeaturesFor(codes, Object.keys(features))),
+  });
   const department = staffRole(user)?.organization;
   const departmentId = parseReference(department)[1];
   const ownDepartment = department?.resource?.name;
   const departments = { ...(ownDepartment && { [departmentId]: ownDepartment }), ...useDepartmentNames() };
   const labels = featureLabels(features);
   const modules = getExtensionCodes(user, "features").map((key) => ownEntry(labels, key) ?? key);
-
-  async function changeRoles(codes: string[]) {
-    setChosenRoles(codes);
-    await update((current) => withRoles(current, codes, presetFeaturesFor(codes, Object.keys(features))));
-    setChosenRoles(undefined);
-  }
 
   const name = (field: "firstName" | "lastName") => ({
     value: user[field],
@@ -89,7 +86,7 @@ export function UserInfo({ user, update, onUpdatePractitioner, readonly }: UserI
         </FieldRow>
         {readonly ? (
           <FieldRow>
-            <Text bordered {...roleField} value={Object.values(roleLabels(roles, t)).join(", ")} />
+            <Text bordered {...roleField} value={Object.values(roleLabels(roles.list, t)).join(", ")} />
             <Text bordered {...departmentField} value={ownEntry(departments, departmentId) ?? ""} />
           </FieldRow>
         ) : (
@@ -99,8 +96,8 @@ export function UserInfo({ user, update, onUpdatePractitioner, readonly }: UserI
               {...roleField}
               placeholder={t("feature_user.facility_user_detail.user_profile.roles.placeholder")}
               options={roleLabels(FACILITY_ROLES, t)}
-              value={roles}
-              onChange={changeRoles}
+              value={roles.list}
+              onChange={roles.save}
             />
             <Select
               bordered

@@ -1,6 +1,6 @@
 import { getExtensionCodes } from "#/fhir/extensions";
 import { getUserPermissions } from "#/fhir/profileExtensions";
-import { EVERYTHING, grant, grantedTo, NOTHING, withRights } from "./assistants/assistantRights";
+import { grantedBy, rightsIn, rightsTo, withRights } from "./assistants/assistantRights";
 import { parseBirthYear } from "./practitionerFields";
 import { presetFeaturesFor } from "./rolePresets";
 import { columnCount } from "./staff/StaffGrid";
@@ -71,17 +71,22 @@ describe("an assistant's rights", () => {
 
   test("what is taken back is gone from the record, and the rights of other areas stay", () => {
     const held = assistant("consultation:start", "appointment:add", "appointment:reschedule", "claims:read");
-    const user = withRights(held, "appointment", NOTHING);
+    const user = withRights(held, "appointment", []);
     expect(getUserPermissions(user)).toEqual(["consultation:start", "claims:read"]);
     expect(getExtensionCodes(user, "features")).toEqual(["patients"]);
   });
 
   test("what is granted stands there once, with the feature that it needs", () => {
-    const enabled = withRights(assistant("availability:add"), "availability", EVERYTHING);
-    const user = withRights(enabled, "availability", grant(["add", "delete"]));
+    const enabled = withRights(
+      assistant("availability:add"),
+      "availability",
+      rightsTo("availability", ["add", "edit", "delete"]),
+    );
+    const user = withRights(enabled, "availability", rightsTo("availability", ["add", "delete"]));
     expect(getUserPermissions(user)).toEqual(["availability:add", "availability:delete"]);
     expect(getExtensionCodes(user, "features")).toEqual(["patients", "appointments"]);
-    expect(grantedTo(user, "availability")).toEqual({ actions: ["add", "delete"], isAll: false });
+    const rights = rightsIn("availability").read(user) ?? [];
+    expect(grantedBy(rights, "availability")).toEqual({ actions: ["add", "delete"], isAll: false });
   });
 });
 

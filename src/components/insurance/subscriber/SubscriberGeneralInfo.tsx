@@ -1,4 +1,3 @@
-import type { Address, ContactPoint } from "fhir/r4";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { AddressInput } from "#/components/address/AddressInput";
@@ -6,11 +5,10 @@ import type { Party } from "#/components/cards/recordTexts";
 import { Columns } from "#/components/foundation/Columns";
 import { space } from "#/components/foundation/spacing";
 import { succeeds } from "#/components/foundation/succeeds";
+import { fieldList, useRecordList } from "#/components/foundation/useRecordList";
 import { useRecordSaves } from "#/components/foundation/useRecordSaves";
-import { useSavedList } from "#/components/foundation/useSavedList";
 import { ContactPerson, type ContactPersonRecord } from "#/components/organization/ContactPerson";
 import { TelecomInput } from "#/components/organization/TelecomInput";
-import { useResettingState } from "#/core/hooks/useResettingState";
 import { GeneralInfo } from "./GeneralInfo";
 
 export interface SubscriberGeneralInfoProps {
@@ -28,12 +26,8 @@ export function SubscriberGeneralInfo(props: SubscriberGeneralInfoProps) {
 
 function Editor({ subscriber, network, onSave }: SubscriberGeneralInfoProps) {
   const save = useRecordSaves(subscriber, async (edited) => !!onSave && succeeds(() => onSave(edited)));
-  const telecom = useSavedList(useResettingState(subscriber.telecom), (list: ContactPoint[]) =>
-    save((party) => ({ ...party, telecom: list })),
-  );
-  const address = useSavedList(useResettingState(subscriber.address), (list: Address[]) =>
-    save((party) => ({ ...party, address: list })),
-  );
+  const telecom = useRecordList(subscriber, save, fieldList("telecom"));
+  const address = useRecordList(subscriber, save, fieldList("address"));
   const [contacts, setContacts] = useState<ContactPersonRecord[]>([]);
 
   return (
@@ -44,10 +38,7 @@ function Editor({ subscriber, network, onSave }: SubscriberGeneralInfoProps) {
           borderless
           id="ui-subscribergeneralinfo-telecominput"
           telecom={telecom.list}
-          setTelecom={(list) => {
-            telecom.change(list);
-            return telecom.submit(list);
-          }}
+          setTelecom={telecom.save}
         />
       </View>
       <View style={styles.column}>
@@ -55,10 +46,7 @@ function Editor({ subscriber, network, onSave }: SubscriberGeneralInfoProps) {
           borderless
           id="ui-subscribergeneralinfo-addressinput"
           address={address.list}
-          setAddress={(list) => {
-            address.change(list);
-            return address.submit(list);
-          }}
+          setAddress={address.save}
         />
         {subscriber.resourceType === "Organization" && (
           <ContactPerson

@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet } from "react-native";
 import { AddButton } from "#/components/foundation/AddButton";
@@ -6,10 +5,9 @@ import { Card } from "#/components/foundation/Card";
 import { Placeholder } from "#/components/foundation/Placeholder";
 import { Section } from "#/components/foundation/Section";
 import { space } from "#/components/foundation/spacing";
-import { succeeds } from "#/components/foundation/succeeds";
 import { Typography } from "#/components/foundation/Typography";
 import { useEditedList } from "#/components/foundation/useEditedList";
-import { useSavedList } from "#/components/foundation/useSavedList";
+import { fieldList, useRecordList } from "#/components/foundation/useRecordList";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { codeableConceptDisplay } from "#/fhir/display";
@@ -24,18 +22,10 @@ export function AddQualificationForm(props: ProfileSectionProps) {
   return <Qualifications key={props.doctor.id} {...props} />;
 }
 
-function QualificationEditor({ doctor, onSave }: ProfileSectionProps) {
+function QualificationEditor({ doctor, save }: ProfileSectionProps) {
   const { t } = useTranslation();
-  const saved = useSavedList(useState(doctor.qualification), (qualification) =>
-    succeeds(() => onSave({ ...doctor, qualification })),
-  );
-  const { list, keys, add, replace, remove } = useEditedList({
-    list: saved.list,
-    setList(changed) {
-      saved.change(changed);
-      return saved.submit(changed);
-    },
-  });
+  const saved = useRecordList(doctor, save, fieldList("qualification"));
+  const { list, keys, add, replace, remove } = useEditedList({ list: saved.list, setList: saved.save });
 
   return (
     <Section

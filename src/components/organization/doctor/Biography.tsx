@@ -2,7 +2,6 @@ import { useTranslation } from "react-i18next";
 import Toast from "react-native-toast-message";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Section } from "#/components/foundation/Section";
-import { succeeds } from "#/components/foundation/succeeds";
 import { TextAreaInput } from "#/components/foundation/TextAreaInput";
 import { Typography } from "#/components/foundation/Typography";
 import { useConfig } from "#/core/hooks/useConfig";
@@ -12,15 +11,15 @@ import { biographyText, withBiography } from "./biographyText";
 import type { ProfileSectionProps } from "./ProfileSectionProps";
 
 /** What a practitioner tells about themselves. */
-export function Biography({ doctor, onSave }: ProfileSectionProps) {
+export function Biography({ doctor, save }: ProfileSectionProps) {
   const { t } = useTranslation();
   const { type } = useConfig();
   const stored = useLocalized(biographyText)(doctor);
   const [text, setText] = useResettingState(stored);
   const isEdited = text !== stored;
 
-  async function save() {
-    if (await succeeds(() => onSave(withBiography(doctor, text)))) {
+  async function saveText() {
+    if (await save((latest) => withBiography(latest, text))) {
       Toast.show({ type: "success", text1: t("ui.biography.success") });
     }
   }
@@ -47,7 +46,7 @@ export function Biography({ doctor, onSave }: ProfileSectionProps) {
           icons
           id="ui-doctorprofile-biography-cancelsave"
           onCancel={isEdited ? () => setText(stored) : undefined}
-          onSave={isEdited ? save : undefined}
+          onSave={isEdited ? saveText : undefined}
         />
       }
     >

@@ -1,15 +1,12 @@
 import { useTranslation } from "react-i18next";
-import { z } from "zod";
 import { Placeholder } from "#/components/foundation/Placeholder";
 import { Section } from "#/components/foundation/Section";
-import { succeeds } from "#/components/foundation/succeeds";
 import { Typography } from "#/components/foundation/Typography";
-import { useSavedList } from "#/components/foundation/useSavedList";
+import { fieldList, useRecordList } from "#/components/foundation/useRecordList";
 import { CommunicationInput } from "#/components/patients/CommunicationInput";
 import { codeableConceptSchema } from "#/components/patients/demographicSchemas";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { useResettingState } from "#/core/hooks/useResettingState";
 import { codeableConceptDisplay } from "#/fhir/display";
 import type { ProfileSectionProps } from "./ProfileSectionProps";
 
@@ -19,13 +16,11 @@ export function Communication(props: ProfileSectionProps) {
   return type === "patient" ? <Languages {...props} /> : <LanguageEditor {...props} />;
 }
 
-function LanguageEditor({ doctor, onSave }: ProfileSectionProps) {
-  const { list, change, submit } = useSavedList(
-    useResettingState(doctor.communication),
-    async (communication) => {
-      const isValid = z.array(codeableConceptSchema()).safeParse(communication).success;
-      return isValid && succeeds(() => onSave({ ...doctor, communication }));
-    },
+function LanguageEditor({ doctor, save }: ProfileSectionProps) {
+  const { list, change, submit } = useRecordList(
+    doctor,
+    save,
+    fieldList("communication", (entry) => codeableConceptSchema().safeParse(entry).success),
   );
   return (
     <CommunicationInput

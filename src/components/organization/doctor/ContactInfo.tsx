@@ -1,9 +1,6 @@
-import { z } from "zod";
-import { succeeds } from "#/components/foundation/succeeds";
-import { useSavedList } from "#/components/foundation/useSavedList";
+import { fieldList, useRecordList } from "#/components/foundation/useRecordList";
 import { telecomSchema } from "#/components/patients/demographicSchemas";
 import { useConfig } from "#/core/hooks/useConfig";
-import { useResettingState } from "#/core/hooks/useResettingState";
 import { Telecom } from "../Telecom";
 import { TelecomInput } from "../TelecomInput";
 import type { ProfileSectionProps } from "./ProfileSectionProps";
@@ -15,10 +12,10 @@ export function ContactInfo(props: ProfileSectionProps) {
   return <Telecom borderless id="ui-doctorprofile-contactinfo-telecom" telecom={props.doctor.telecom} />;
 }
 
-function ContactEditor({ doctor, onSave }: ProfileSectionProps) {
-  const { list, change, submit } = useSavedList(useResettingState(doctor.telecom), async (telecom) => {
-    const isValid = z.array(telecomSchema()).safeParse(telecom).success;
-    return isValid && succeeds(() => onSave({ ...doctor, telecom }));
+function ContactEditor({ doctor, save }: ProfileSectionProps) {
+  const { list, change, submit } = useRecordList(doctor, save, {
+    ...fieldList("telecom", (entry) => telecomSchema().safeParse(entry).success),
+    isBegun: ({ value }) => !value,
   });
   return (
     <TelecomInput

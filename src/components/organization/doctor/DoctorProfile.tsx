@@ -30,7 +30,7 @@ export function DoctorProfile(props: DoctorProfileProps) {
 
 function Profile({ doctor, roles, onBook, onSave }: DoctorProfileProps) {
   const { type } = useConfig();
-  const section = { doctor, onSave: useProfileSave(doctor, onSave) };
+  const section = { doctor, save: useProfileSave(doctor, onSave) };
   const { id = "" } = doctor;
   const tabs = (
     <Tabs

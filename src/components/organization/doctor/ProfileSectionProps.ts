@@ -1,8 +1,8 @@
 import type { Practitioner } from "fhir/r4";
+import type { SaveRecord } from "#/components/foundation/useRecordSaves";
 
 /** Patients read the sections of a doctor's profile; all other tenants edit them. */
 export interface ProfileSectionProps {
   doctor: Practitioner;
-  /** Gets the practitioner with the section's field changed. Answers nothing if it wasn't stored. */
-  onSave: (doctor: Practitioner) => unknown;
+  save: SaveRecord<Practitioner>;
 }

@@ -3,7 +3,7 @@ import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import Toast from "react-native-toast-message";
 import { billableCare, canSaveInvoice, type RecordedCare } from "#/components/billing/billableCare";
-import { billedReferences, newInvoice, withBilledReferences } from "#/components/billing/invoiceReferences";
+import { billedReferences, newInvoice, withBilled } from "#/components/billing/invoiceReferences";
 import type { Resolved } from "#/components/cards/resolved";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Form } from "#/components/foundation/Form";
@@ -15,6 +15,7 @@ import { Modal } from "#/components/overlays/Modal";
 import { PatientIdentity } from "#/components/patients/PatientIdentity";
 import { PatientSelect } from "#/components/patients/PatientSelect";
 import { useConfig } from "#/core/hooks/useConfig";
+import { changedSince } from "#/fhir/changedSince";
 import { compareObjects } from "#/fhir/compare";
 import { ownEntry } from "#/fhir/ownEntry";
 import { parseReference } from "#/fhir/references";
@@ -59,11 +60,11 @@ export function EHRInvoiceAdd({ show, setShow, ...choice }: EHRInvoiceAddProps) 
 function Choice({ item, patientOptions, onSave, onClose, ...care }: ChoiceProps & { onClose: () => void }) {
   const { t } = useTranslation();
   const { theme } = useConfig();
-  const stored = billedReferences(item);
-  const initial = {
+  const stored = {
     patient: parseReference(item?.subject)[1],
-    billableReferences: stored.flatMap(({ reference }) => reference ?? []),
+    billableReferences: billedReferences(item).flatMap(({ reference }) => reference ?? []),
   };
+  const [initial] = useState(stored);
   const [choice, setChoice] = useState(initial);
   const { patient, billableReferences } = choice;
   const isEdit = !!item?.id;
@@ -77,10 +78,8 @@ function Choice({ item, patientOptions, onSave, onClose, ...care }: ChoiceProps 
     });
 
   async function save() {
-    const references = billableReferences.map(
-      (reference) => stored.find((known) => known.reference === reference) ?? { reference },
-    );
-    const invoice = item?.id ? withBilledReferences(item, references) : newInvoice(patient, references);
+    const before = item?.id ? item : newInvoice(patient, billedReferences(item));
+    const invoice = withBilled(before, changedSince(initial, choice, stored).billableReferences);
     if (!(await succeeds(() => onSave(invoice)))) return;
     if (!isEdit) Toast.show({ type: "success", text1: t("feature_invoice.ehr_invoice_add.success") });
     onClose();

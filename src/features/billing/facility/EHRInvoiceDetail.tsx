@@ -5,7 +5,7 @@ import type { RecordedCare } from "#/components/billing/billableCare";
 import { billedRecords, linesToEdit } from "#/components/billing/billedLines";
 import { Invoice } from "#/components/billing/Invoice";
 import { ownPayments, withPayments } from "#/components/billing/invoicePayments";
-import { billedReferences, withBilledReferences } from "#/components/billing/invoiceReferences";
+import { withBilled } from "#/components/billing/invoiceReferences";
 import { afterStep, editableParts, type InvoiceStep } from "#/components/billing/invoiceSteps";
 import { lineEntries, withLineEntries } from "#/components/billing/lineEntries";
 import { withLines } from "#/components/billing/lineTotals";
@@ -21,6 +21,7 @@ import { useEntryList } from "#/components/billing/useEntryList";
 import type { Resolved } from "#/components/cards/resolved";
 import { Container } from "#/components/foundation/Container";
 import { space } from "#/components/foundation/spacing";
+import { type ListPlace, useRecordList } from "#/components/foundation/useRecordList";
 import { useRecordSaves } from "#/components/foundation/useRecordSaves";
 import { Tabs } from "#/components/tabs/Tabs";
 import { getExtension } from "#/fhir/extensions";
@@ -36,6 +37,13 @@ interface EHRInvoiceDetailProps extends RecordedCare {
 
 const ID = "featureinvoice-ehrinvoicedetail";
 
+const BILLED: ListPlace<Fhir.Invoice, string> = {
+  name: "billed",
+  read: (invoice) => billedRecords(invoice).map(({ reference }) => reference),
+  // An invoice bills something.
+  write: (invoice, references) => (references.length > 0 ? withBilled(invoice, references) : undefined),
+};
+
 /** A facility's page of one invoice. */
 export const EHRInvoiceDetail = (props: EHRInvoiceDetailProps) => (
   <InvoicePage key={props.item.id} {...props} />
@@ -48,6 +56,7 @@ function InvoicePage({ item, onUpdate, ...care }: EHRInvoiceDetailProps) {
   const coverage = (getExtension(item, "coverage")?.valueReference as Resolved<Fhir.Coverage> | undefined)
     ?.resource;
 
+  const billed = useRecordList(item, write, BILLED);
   // Both lists live here, so that what is typed outlasts a change of tabs.
   const lines = useEntryList({
     stored: linesToEdit(item),
@@ -77,14 +86,6 @@ function InvoicePage({ item, onUpdate, ...care }: EHRInvoiceDetailProps) {
     Toast.show({ type: "error", text1: t("feature_invoice.ehr_invoice_detail.pending_entries") });
   }
 
-  const remove = (reference: string) =>
-    write((invoice) =>
-      withBilledReferences(
-        invoice,
-        billedReferences(invoice).filter((billed) => billed.reference !== reference),
-      ),
-    );
-
   return (
     <Container detail id={`${ID}-container`} style={{ gap: space.md }}>
       <Invoice
@@ -101,13 +102,11 @@ function InvoicePage({ item, onUpdate, ...care }: EHRInvoiceDetailProps) {
         items={{
           "feature_invoice.ehr_invoice_detail.general_info.title": (
             <InvoiceGeneralInfo
-              invoice={item}
+              invoice={withBilled(item, billed.list)}
               coverage={coverage}
               care={care}
-              onUpdate={(edited) =>
-                write((invoice) => withBilledReferences(invoice, billedReferences(edited)))
-              }
-              onRemove={remove}
+              onUpdate={(edited) => billed.save(billedRecords(edited).map(({ reference }) => reference))}
+              onRemove={(reference) => billed.save(billed.list.filter((other) => other !== reference))}
             />
           ),
           "feature_invoice.ehr_invoice_detail.invoice_details": (

@@ -15,7 +15,7 @@ export function DemographicsPage() {
   const { t } = useTranslation();
   useAppTitle(t("demographics"));
   const context = useClient();
-  const record = useQuery((sync) => recordsService.getSelf(sync)());
+  const record = useQuery((sync) => recordsService.getSelf(sync)(), [], { readsOnFocus: true });
 
   async function save(patient: Patient, before: Patient) {
     const saved = await fetch(() => recordsService.update(context)(patient, before));

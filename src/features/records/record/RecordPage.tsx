@@ -34,7 +34,7 @@ function OpenRecord({ id }: { id: string }) {
   const { isLarge } = useWindowSize();
   const client = useClient();
   const { section, item } = useLocalSearchParams<{ section?: string; item?: string }>();
-  const record = useQuery((service) => recordsService.readRecord(service)(id));
+  const record = useQuery((service) => recordsService.readRecord(service)(id), [], { readsOnFocus: true });
   const insurers = useOptionsById(directoryService.getInsurers(client));
   const facilities = useQuery((service) => directoryService.getFacilities(service)());
   const host = useRecordHost(id, record);

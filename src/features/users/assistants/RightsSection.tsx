@@ -4,21 +4,11 @@ import { StyleSheet, View } from "react-native";
 import { CollapseControl } from "#/components/foundation/CollapseControl";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
-import { useDraftOf } from "#/components/foundation/useDraftOf";
+import { useRecordList } from "#/components/foundation/useRecordList";
 import { useRecordSaves } from "#/components/foundation/useRecordSaves";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import type { UserRecord } from "../userRecord";
-import {
-  type Action,
-  AREAS,
-  type AreaName,
-  EVERYTHING,
-  type Granted,
-  grant,
-  grantedTo,
-  NOTHING,
-  withRights,
-} from "./assistantRights";
+import { type Action, AREAS, type AreaName, grantedBy, rightsIn, rightsTo } from "./assistantRights";
 import { EnableDisabled } from "./EnableDisabled";
 
 export interface RightsProps {
@@ -33,16 +23,12 @@ const RightsSection = ({ name, assistant, onUpdate }: RightsProps & { name: Area
   const { t } = useTranslation();
   const { isLarge } = useWindowSize();
   const [isCollapsed, setIsCollapsed] = useState(false);
-  const { draft: granted, change, reset } = useDraftOf(assistant, (stored) => grantedTo(stored, name));
   const save = useRecordSaves(assistant, onUpdate ?? ((changed) => Object.assign(assistant, changed)));
+  const rights = useRecordList(assistant, save, rightsIn(name));
+  const granted = grantedBy(rights.list, name);
+  const give = (actions: readonly Action[]) => rights.save(rightsTo(name, actions));
   const { title, texts, allOn, allOff } = AREAS[name];
   const count = granted.isAll ? ROWS.length : Math.min(granted.actions.length, ROWS.length - 1);
-
-  async function give(rights: Granted) {
-    change(rights);
-    const isSaved = await save((stored) => withRights(stored, name, rights));
-    if (!isSaved) reset();
-  }
 
   return (
     <View style={styles.section}>
@@ -55,7 +41,7 @@ const RightsSection = ({ name, assistant, onUpdate }: RightsProps & { name: Area
           <EnableDisabled
             aria-label={t(title)}
             enabled={granted.isAll}
-            setEnabled={(isOn) => give(isOn ? EVERYTHING : NOTHING)}
+            setEnabled={(isOn) => give(isOn ? ROWS : [])}
             text={{ falseText: allOff, trueText: allOn }}
           />
         )}
@@ -76,7 +62,7 @@ const RightsSection = ({ name, assistant, onUpdate }: RightsProps & { name: Area
               aria-label={t(texts[action])}
               enabled={granted.actions.includes(action)}
               setEnabled={(isOn) =>
-                give(grant(ROWS.filter((row) => (row === action ? isOn : granted.actions.includes(row)))))
+                give(ROWS.filter((row) => (row === action ? isOn : granted.actions.includes(row))))
               }
             />
           </View>

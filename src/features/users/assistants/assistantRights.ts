@@ -1,3 +1,4 @@
+import type { ListPlace } from "#/components/foundation/useRecordList";
 import { getExtensionCodes } from "#/fhir/extensions";
 import {
   getUserFeatures,
@@ -76,43 +77,41 @@ export const AREAS = {
 
 export type AreaName = keyof typeof AREAS;
 
-const codesOf = (area: Area, actions: readonly Action[]): string[] =>
-  actions.flatMap((action) => area.codes[action]);
+/** The rights that an assistant needs for this. */
+export const rightsTo = (name: AreaName, actions: readonly Action[]): string[] =>
+  actions.flatMap((action) => AREAS[name].codes[action]);
 
-export interface Granted {
+interface Granted {
   actions: readonly Action[];
   isAll: boolean;
 }
 
-/** What the assistant may do in an area, as their record says. */
-export function grantedTo(assistant: UserRecord, name: AreaName): Granted {
-  const area = AREAS[name];
-  const held = getUserPermissions(assistant) ?? [];
-  return {
-    actions: ACTIONS.filter((action) => held.includes(area.codes[action][0])),
-    isAll: codesOf(area, ACTIONS).every((code) => held.includes(code)),
-  };
-}
-
-export const grant = (actions: readonly Action[]): Granted => ({
-  actions,
-  isAll: actions.length === ACTIONS.length,
+/** What these rights let an assistant do in an area. */
+export const grantedBy = (rights: readonly string[], name: AreaName): Granted => ({
+  actions: ACTIONS.filter((action) => rights.includes(AREAS[name].codes[action][0])),
+  isAll: rightsTo(name, ACTIONS).every((code) => rights.includes(code)),
 });
-
-export const EVERYTHING = grant(ACTIONS);
-export const NOTHING = grant([]);
 
 const present = (codes: readonly (string | undefined)[] = []) => codes.filter((code) => code !== undefined);
 
-/** In this area the assistant may then do this and nothing else. */
-export function withRights(stored: UserRecord, name: AreaName, { actions }: Granted): UserRecord {
+/** The rights in one area that the assistant's record holds. */
+export const rightsIn = (name: AreaName): ListPlace<UserRecord, string> => ({
+  name,
+  read: (assistant) => {
+    const own = rightsTo(name, ACTIONS);
+    return present(getUserPermissions(assistant)).filter((code) => own.includes(code));
+  },
+  write: (assistant, rights) => withRights(assistant, name, rights),
+});
+
+/** In this area the assistant then has these rights and no others. */
+export function withRights(stored: UserRecord, name: AreaName, rights: readonly string[]): UserRecord {
   // What writes the codes does so in place.
   const assistant = { ...stored, extension: stored.extension?.map((extension) => ({ ...extension })) };
-  const area = AREAS[name];
-  const own = codesOf(area, ACTIONS);
+  const own = rightsTo(name, ACTIONS);
   const others = present(getUserPermissions(assistant)).filter((code) => !own.includes(code));
-  setUserPermissions(assistant, [...others, ...codesOf(area, actions)]);
-  if (actions.length > 0) addFeature(assistant, area.feature);
+  setUserPermissions(assistant, [...others, ...rights]);
+  if (rights.length > 0) addFeature(assistant, AREAS[name].feature);
   return assistant;
 }
 

@@ -1,32 +1,24 @@
-import { useState } from "react";
+import { type ListPlace, useRecordList } from "#/components/foundation/useRecordList";
 import { useClient } from "#/core/ClientProvider";
-import { general$ } from "#/core/stores";
 import { getUserAssistants, setUserAssistants } from "#/fhir/profileExtensions";
-import type { UserProfile } from "#/fhir/userProfile";
 import { fetch } from "#/services/fetch";
+import type { UserRecord } from "../userRecord";
 
-const referencesOf = (user?: UserProfile) =>
-  (getUserAssistants(user) ?? []).filter((reference) => reference !== undefined);
+const ASSISTANTS: ListPlace<UserRecord, string> = {
+  name: "assistants",
+  read: (user) => getUserAssistants(user)?.filter((reference) => reference !== undefined),
+  write: setUserAssistants,
+};
 
 /** The references of the signed-in doctor's assistants, which the doctor's profile holds. */
-export function useAssistants(user: UserProfile) {
+export function useAssistants(user: UserRecord) {
   const { updateProfile } = useClient();
-  const [assigned, setAssigned] = useState(() => referencesOf(user));
-
-  async function assign(references: string[]) {
-    setAssigned(references);
-    const answer = await fetch(async () => {
-      try {
-        return await updateProfile((profile) => ({
-          extension: setUserAssistants(profile, references).extension,
-        }));
-      } catch (error) {
-        setAssigned(referencesOf(general$.userProfile.get()));
-        throw error;
-      }
-    });
-    return answer !== false;
+  async function save(edit: (user: UserRecord) => UserRecord | undefined): Promise<UserRecord | false> {
+    const saved = await fetch(() =>
+      updateProfile((profile) => ({ extension: edit({ ...profile, resourceType: "User" })?.extension })),
+    );
+    return saved ? { ...saved, resourceType: "User" } : false;
   }
-
-  return { assigned, assign };
+  const assistants = useRecordList(user, save, ASSISTANTS);
+  return { assigned: assistants.list, assign: assistants.save };
 }

@@ -1,3 +1,4 @@
+import type { Practitioner } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { Button } from "#/components/foundation/Button";
@@ -42,8 +43,14 @@ export function UserProfile({
   const { isDarkMode } = useConfig();
   const { setTheme } = useClient();
   const { isLarge } = useWindowSize();
-  const { practitioner, role, isLoading } = useOwnPost(clinical);
+  const { practitioner, role, isLoading, keep } = useOwnPost(clinical);
   if (isLoading) return <SkeletonDetail />;
+
+  async function save(changed: Practitioner) {
+    const answer = await onSave(changed);
+    if (answer !== false) keep(changed);
+    return answer;
+  }
 
   return (
     <Container detail={isLarge} id="user-userprofile-container" style={styles.page}>
@@ -77,7 +84,7 @@ export function UserProfile({
           ...(clinical && {
             doctor_profile:
               practitioner && role ? (
-                <DoctorProfile doctor={practitioner} roles={[role]} onSave={onSave} />
+                <DoctorProfile doctor={practitioner} roles={[role]} onSave={save} />
               ) : (
                 <SkeletonDetail />
               ),

@@ -2,7 +2,8 @@ import type { Practitioner, PractitionerRole, Reference } from "fhir/r4";
 import { useEffect, useState } from "react";
 import { embedded } from "#/components/cards/resolved";
 import { useClient } from "#/core/ClientProvider";
-import { generalActions } from "#/core/stores";
+import { general$, generalActions } from "#/core/stores";
+import { withExtension } from "#/fhir/extensions";
 
 /** After that the page is shown with what is there. */
 const PATIENCE = 5_000;
@@ -13,7 +14,7 @@ interface Post {
 }
 
 /** The records behind the signed-in user's post; what didn't come with the profile is read once. */
-export function useOwnPost(isWanted: boolean): Post & { isLoading: boolean } {
+export function useOwnPost(isWanted: boolean) {
   const { resolveReference } = useClient();
   const [post, setPost] = useState<Post>(() => ({
     practitioner: embedded(generalActions.getUserPractitioner()),
@@ -45,5 +46,16 @@ export function useOwnPost(isWanted: boolean): Post & { isLoading: boolean } {
     };
   }, []);
 
-  return { ...post, isLoading };
+  /** Shows what was saved, also when the page is opened again: the profile brings the record along. */
+  function keep(practitioner: Practitioner) {
+    setPost((latest) => ({ ...latest, practitioner }));
+    const reference = generalActions.getUserPractitioner();
+    if (!embedded(reference)) return;
+    const valueReference = { ...reference, resource: practitioner } as Reference;
+    general$.userProfile.extension.set((extension) =>
+      withExtension(extension, { url: "practitioner", valueReference }),
+    );
+  }
+
+  return { ...post, isLoading, keep };
 }
