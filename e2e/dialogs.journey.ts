@@ -38,3 +38,30 @@ test("after a dialog that a menu led to, the keyboard goes on at the menu's butt
   await expect(booking).toBeHidden();
   await expect(opener).toBeFocused();
 });
+
+test("a question over a dialog keeps the focus from its first drawing on", async ({ page }) => {
+  await page.goto("/screens/dashboards/facility?tenant=ehr");
+  await page.locator("#dashboard-add").first().press("Enter");
+  await page.getByRole("menuitem", { name: "Appointment" }).press("Enter");
+  const close = page
+    .getByRole("dialog", { name: "Book an appointment" })
+    .getByRole("button", { name: "Close" });
+  await close.waitFor();
+  const keeps = page.evaluate(
+    () =>
+      new Promise((resolve) => {
+        const observer = new MutationObserver(() => {
+          const confirm = [...document.querySelectorAll("button")].find(
+            ({ textContent }) => textContent === "Confirm",
+          );
+          if (!confirm) return;
+          observer.disconnect();
+          confirm.focus();
+          resolve(document.activeElement === confirm);
+        });
+        observer.observe(document.body, { subtree: true, childList: true, attributes: true });
+      }),
+  );
+  await close.press("Enter");
+  expect(await keeps).toBe(true);
+});

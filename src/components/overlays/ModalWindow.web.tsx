@@ -14,6 +14,7 @@ export function ModalWindow({ show: isWanted = false, onRequestClose, label, chi
   const show = useWindowShown(isWanted);
   const isConcealed = useContext(ArePagesConcealed);
   const [isMounted, setIsMounted] = useState(false);
+  const [isActive, setIsActive] = useState(false);
   /** The element that had the focus, followed by those around it. */
   const openers = useRef<HTMLElement[]>([]);
   const [opening] = useState(createOpening);
@@ -35,8 +36,16 @@ export function ModalWindow({ show: isWanted = false, onRequestClose, label, chi
     if (openers.current.length === 0) openers.current = withSurroundings(document.activeElement);
     opening.begin();
     setIsMounted(true);
-    return opening.end;
+    return () => {
+      opening.end();
+      setIsActive(false);
+    };
   }, [show]);
+
+  // The window below lets go of the focus in the same drawing as this one becomes active, and not before.
+  useEffect(() => {
+    if (isActive) opening.end();
+  }, [isActive]);
 
   useEffect(() => returnFocus, []);
 
@@ -48,7 +57,7 @@ export function ModalWindow({ show: isWanted = false, onRequestClose, label, chi
       // The modal's own fading would leave the keyboard to the window below until it has ended.
       animationType="none"
       onRequestClose={onRequestClose}
-      onShow={opening.end}
+      onShow={() => setIsActive(true)}
       onDismiss={() => {
         setIsMounted(false);
         returnFocus();
@@ -89,7 +98,7 @@ function focusPlace(place: HTMLElement) {
 }
 
 /**
- * Until this window is shown, the one below it keeps the focus in itself, away from an entry that asks for it here.
+ * Until this window is active, the one below it keeps the focus in itself, away from an entry that asks for it here.
  */
 function createOpening() {
   const hideFromTraps = (event: FocusEvent) => event.stopPropagation();
