@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { noteRemoval } from "#/components/foundation/removal";
 import { useLatest } from "#/components/foundation/useLatest";
 import { compareArrays, compareObjects } from "#/fhir/compare";
 import { generateId } from "#/fhir/identifiers";
@@ -9,6 +10,8 @@ interface Row<Entry, Fields> {
   entry: Entry;
   /** Not written yet. */
   isNew?: boolean;
+  /** When its removal was asked for. */
+  removedAt?: number;
   /** What the user made of the entry's fields, what they were then, and what was last sent of them. */
   edit?: { from: Fields; sent?: Fields; to: Fields };
 }
@@ -59,11 +62,13 @@ export function useEntryList<Entry, Fields extends object>(options: EntryList<En
     setRows((latest) => latest.map((row) => (row.key === key ? change(row) : row)));
   const edited = (row: Row<Entry, Fields>) => withFields(row.entry, shownFields(row));
 
-  /** An earlier write may have changed the list since it was last drawn. */
-  async function writeRows(update: (rows: Rows) => Entry[]) {
+  /** An earlier write may have changed the list since it was last drawn. New entries stay out, but for the saved one. */
+  async function writeRows(update: (rows: Rows) => Entry[], saved?: string) {
     let written = rows;
     const answer = await write((latest) => {
-      written = followed(latestRows.current, latest, fieldsOf);
+      written = followed(latestRows.current, latest, fieldsOf).filter(
+        ({ key, isNew }) => !isNew || key === saved,
+      );
       return update(written);
     });
     if (answer !== false) setState((latest) => settled(latest, new Set(written.map(({ key }) => key))));
@@ -84,12 +89,16 @@ export function useEntryList<Entry, Fields extends object>(options: EntryList<En
       const to = shownFields(row);
       return { ...row, edit: { from: fieldsOf(row.entry), sent: fieldsOf(edited(row)), to } };
     });
-    return writeRows((latest) => latest.map((row) => (row.key === key ? edited(row) : row.entry)));
+    return writeRows((latest) => latest.map((row) => (row.key === key ? edited(row) : row.entry)), key);
   }
 
-  function remove({ key, isNew }: Row<Entry, Fields>) {
+  async function remove({ key, isNew }: Row<Entry, Fields>) {
     if (isNew) return setRows((latest) => latest.filter((row) => row.key !== key));
-    writeRows((latest) => latest.filter((row) => row.key !== key).map(({ entry }) => entry));
+    replace(key, (row) => ({ ...row, removedAt: performance.now() }));
+    const answer = await writeRows((latest) =>
+      latest.filter((row) => row.key !== key).map(({ entry }) => entry),
+    );
+    if (answer !== false) noteRemoval();
   }
 
   return {
@@ -126,27 +135,29 @@ export function useEntryList<Entry, Fields extends object>(options: EntryList<En
   };
 }
 
+const removalTime = ({ removedAt = Number.MAX_VALUE }: { removedAt?: number }) => removedAt;
+
 /**
  * The record's entries, each in the row that it had: the one that held or sent the same, else the one in its place.
- * Those that weren't written yet follow.
+ * Those that weren't written yet follow. Of equal entries those go first whose removal was asked for first.
  */
 function followed<Entry, Fields extends object>(
   rows: readonly Row<Entry, Fields>[],
   stored: readonly Entry[],
   fieldsOf: (entry: Entry) => Fields,
 ): Row<Entry, Fields>[] {
-  const free = new Set(rows);
+  const free = new Set([...rows].sort((a, b) => removalTime(b) - removalTime(a)));
   const claim = (row?: Row<Entry, Fields>) => (row && free.delete(row) ? row : undefined);
   const find = (holds: (row: Row<Entry, Fields>) => boolean) => claim([...free].find(holds));
   const same = stored.map(
     (entry) =>
-      find((row) => compareObjects(row.entry, entry)) ??
+      find((row) => !row.isNew && compareObjects(row.entry, entry)) ??
       find(({ edit }) => !!edit?.sent && compareObjects(edit.sent, fieldsOf(entry))),
   );
   const held = stored.map((entry, place) => {
     const inPlace = rows[place]?.isNew ? undefined : rows[place];
-    const { key = generateId(), edit } = same[place] ?? claim(inPlace) ?? {};
-    return { key, entry, edit };
+    const { key = generateId(), edit, removedAt } = same[place] ?? claim(inPlace) ?? {};
+    return { key, entry, edit, removedAt };
   });
   return [...held, ...[...free].filter(({ isNew }) => isNew)];
 }

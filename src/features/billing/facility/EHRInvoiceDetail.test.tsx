@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import type { Invoice, InvoiceLineItem } from "fhir/r4";
 import { useState } from "react";
+import { ownPayments } from "#/components/billing/invoicePayments";
 import { netTotal } from "#/components/billing/lineTotals";
 import { draw, openAt } from "#/testing/draw";
 import { EHRInvoiceDetail } from "./EHRInvoiceDetail";
@@ -71,18 +72,48 @@ test("two lines saved at once both stay, and a failed save keeps what was typed"
   expect(screen.getByText(/Issued:.150.XAF/)).toBeOnTheScreen();
 });
 
+test("a second press on a bin leaves an equal line, with what was typed there", async () => {
+  const equal = { resourceType: "Encounter", id: "e", type: [{ text: "Advice" }, { text: "Advice" }] };
+  const extension = [{ url: "reference", valueReference: { ...valueReference, resource: equal } }];
+  const host = await open({ ...DRAFT, extension }, "Invoice details");
+  fireEvent.changeText(screen.getAllByPlaceholderText("Enter price")[1], "50");
+  const bin = screen.getByTestId(`${LINE}-0-cancelsavedelete-delete`);
+  fireEvent.press(bin);
+  fireEvent.press(bin);
+  await settle();
+  await settle();
+  expect(host.stored.lineItem).toHaveLength(1);
+  expect(screen.getByPlaceholderText("Enter price").props.value).toBe("50");
+});
+
+const ISSUED: Invoice = { ...DRAFT, status: "issued", totalNet: { value: 150, currency: "XAF" } };
+
+async function addPayment(amount?: string) {
+  await press("featureinvoice-ehrinvoicedetail-payments-add");
+  const [option] = screen.getAllByText("Cash").slice(-1);
+  fireEvent.press(option);
+  await settle();
+  if (amount) fireEvent.changeText(screen.getAllByPlaceholderText("Enter amount").slice(-1)[0], amount);
+}
+
+test.each<[string, string[], number[][]]>([
+  ["saved in their order", ["0-save", "1-save"], [[20], [20, 30]]],
+  ["saved the other way round", ["1-save", "1-save"], [[30], [30, 20]]],
+  ["typed while the first is deleted", ["0-save", "0-delete", "0-save"], [[20], [], [30]]],
+])("an invoice holds those payments alone that were saved: two %s", async (_, presses, stored) => {
+  const host = await open(ISSUED, "Payments");
+  await addPayment("20");
+  await addPayment("30");
+  for (const [step, amounts] of stored.entries()) {
+    const [place, action] = presses[step].split("-");
+    await press(`${PAYMENT}-cancelsavedelete-${action}`, Number(place));
+    expect(ownPayments(host.stored).map(({ paymentAmount }) => paymentAmount?.value)).toEqual(amounts);
+  }
+});
+
 test("an issued invoice takes payments up to its total", async () => {
-  const host = await open(
-    { ...DRAFT, status: "issued", totalNet: { value: 150, currency: "XAF" } },
-    "Payments",
-  );
-  const add = async () => {
-    await press("featureinvoice-ehrinvoicedetail-payments-add");
-    const [option] = screen.getAllByText("Cash").slice(-1);
-    fireEvent.press(option);
-    await settle();
-  };
-  await add();
+  const host = await open(ISSUED, "Payments");
+  await addPayment();
   const amount = screen.getByPlaceholderText("Enter amount");
   fireEvent.changeText(amount, "151");
   await press(`${PAYMENT}-cancelsavedelete-save`);
@@ -90,7 +121,7 @@ test("an issued invoice takes payments up to its total", async () => {
 
   fireEvent.changeText(amount, "100");
   await press(`${PAYMENT}-cancelsavedelete-save`);
-  await add();
+  await addPayment();
   // The amount that is left can be taken as proposed.
   await press(`${PAYMENT}-cancelsavedelete-save`, 1);
   expect(host.stored.contained).toMatchObject([

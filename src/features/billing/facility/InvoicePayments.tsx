@@ -29,7 +29,6 @@ export function InvoicePayments({ invoice, payments }: InvoicePaymentsProps) {
   if (!editableParts(invoice).payments)
     return <PaymentList id="featureinvoice-ehrinvoicedetail-list" payments={getPayments(invoice)} />;
 
-  const listed = payments.entries.map(({ entry }) => entry);
   const own = ownPayments(invoice);
   const noticed = getPayments(invoice).filter((payment) => !own.includes(payment));
   const add = (type: string) =>
@@ -37,9 +36,9 @@ export function InvoicePayments({ invoice, payments }: InvoicePaymentsProps) {
       newPayment({
         type,
         typeLabel: types[type],
-        amount: remainingDue(payableTotal(invoice), listed),
+        amount: remainingDue(payableTotal(invoice), own),
         invoiceNumber: resourceIdentifier(invoice),
-        place: listed.length + 1,
+        place: payments.entries.length + 1,
       }),
     );
 
