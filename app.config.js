@@ -28,7 +28,6 @@ module.exports = {
         "android.permission.VIBRATE",
         "android.permission.SYSTEM_ALERT_WINDOW",
         "android.permission.READ_EXTERNAL_STORAGE",
-        "android.permission.WRITE_EXTERNAL_STORAGE",
       ],
     },
     web: { bundler: "metro", output: "single" },

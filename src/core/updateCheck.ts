@@ -1,4 +1,5 @@
 import { APPS_MANIFEST_URL } from "#/config/settings";
+import { firstFetch } from "#/platform/firstFetch";
 
 export { APPS_MANIFEST_URL };
 
@@ -105,7 +106,7 @@ export function findUpdate(updates: AppUpdate[], installed: InstalledBuild): App
 /** The newer build to offer, if any; every failure counts as none. */
 export async function checkForUpdate(
   installed: InstalledBuild,
-  fetcher: typeof fetch = fetch,
+  fetcher: typeof fetch = firstFetch,
   manifestUrl: string = APPS_MANIFEST_URL,
   timeout: number = CHECK_TIMEOUT,
 ): Promise<AppUpdate | null> {

@@ -11,6 +11,7 @@ export function ScrollingLayout() {
   return (
     <ScrollView
       showsVerticalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
       contentContainerStyle={isLarge ? styles.filling : styles.growing}
     >
       <Pages />

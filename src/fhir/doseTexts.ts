@@ -6,6 +6,7 @@ import { inOrder, orderedDoseFirst } from "./dosage";
 import type { Span } from "./doseTiming";
 import { doseUnitOf, hasDoseUnit } from "./doseUnits";
 import { getExtension } from "./extensions";
+import { decimalsOf } from "./numbers";
 import { joinPresent } from "./tidyText";
 
 /** Texts and numbers of one language. */
@@ -16,7 +17,7 @@ export interface Writer {
 
 export const writerOf = (language = "en"): Writer => ({
   say: dosageTexts(language),
-  number: (value) => value.toLocaleString(language, { maximumFractionDigits: 20 }),
+  number: (value) => value.toLocaleString(language, { maximumFractionDigits: decimalsOf(value) }),
 });
 
 /** "2", "1 to 2", "up to 2"; `count` chooses between singular and plural. */

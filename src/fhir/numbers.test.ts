@@ -28,3 +28,16 @@ test("writes measured values with the reader's decimal sign", () => {
   expect(formatQuantity({ value: 4.2, unit: "mmol/L" })).toBe("4,2 mmol/L");
   expect(formatRange({ low: { value: 3.5 }, high: { value: 5, unit: "mmol/L" } })).toBe("3,5 - 5 mmol/L");
 });
+
+test.each([
+  [500, "500"],
+  [0.1, "0.1"],
+  [0.00000015, "0.00000015"],
+])("writes %p whole, also where the device would add what the computer makes of it", (value, text) => {
+  const older = jest.spyOn(Number.prototype, "toLocaleString");
+  older.mockImplementation(function (this: number, _language, options) {
+    return this.toFixed(options?.maximumFractionDigits);
+  });
+  expect(formatQuantity({ value })).toBe(text);
+  older.mockRestore();
+});

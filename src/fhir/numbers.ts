@@ -25,18 +25,27 @@ export const wholeNumber = (value?: number) => (value && !isUnclear(value) ? Mat
 export const formatQuantity = (quantity?: Quantity) =>
   joinPresent([quantity?.comparator, allDigits(quantity?.value), quantity?.unit], " ");
 
+/** More are refused by older devices. */
+const MOST_DECIMALS = 20;
+
+/** How many decimals the number has. Asked for more, older devices write 500 as 499.99999999999994. */
+export function decimalsOf(value: number): number {
+  const [digits, exponent = "0"] = String(value).split("e");
+  const decimals = (digits.split(".")[1]?.length ?? 0) - Number(exponent);
+  return Math.min(Math.max(decimals, 0), MOST_DECIMALS);
+}
+
 /** A measured value or a dose is never rounded; some are written with at least so many decimals. */
 export const allDigits = (value?: number, decimals = 0) =>
   value?.toLocaleString(fhirContext.language, {
     minimumFractionDigits: decimals,
-    maximumFractionDigits: 20,
+    maximumFractionDigits: Math.max(decimals, decimalsOf(value)),
   });
 
 /** Nobody measures to the fifth decimal place: such digits come out of a computation. */
 export function formatMeasured(value?: number): string {
   if (value === undefined) return "";
-  const decimals = /\.(\d+)/.exec(String(value))?.[1].length ?? 0;
-  if (decimals <= 4) return allDigits(value) ?? "";
+  if (decimalsOf(value) <= 4) return allDigits(value) ?? "";
   return allDigits(Math.abs(value) < 1 ? Number(value.toPrecision(3)) : Number(value.toFixed(2))) ?? "";
 }
 

@@ -6,6 +6,7 @@ test.each([
   ["C:\\scans\\knee.png", "knee.png"],
   ["..%2F..%2Frecords.db", ".._2F.._2Frecords.db"],
   ["a\u0000b\n.pdf", "a_b_.pdf"],
+  ["scan[1].pdf", "scan_1_.pdf"],
   ["..", "document"],
   ["reports/", "document"],
   [undefined, "document"],

@@ -1,7 +1,7 @@
 const LONGEST = 100;
 
-// An encoded separator is one again once a file address is decoded.
-const UNSAFE = new Set('%?#:*"<>|');
+// An encoded separator is one again once a file address is decoded, and no address of a file may have brackets.
+const UNSAFE = new Set('%?#:*"<>|[]');
 
 const isSafe = (character: string) => character >= " " && character !== "\x7f" && !UNSAFE.has(character);
 

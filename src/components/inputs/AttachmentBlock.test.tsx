@@ -42,17 +42,22 @@ describe("editing", () => {
   const report = jest.fn();
   const edit = () => draw(<AttachmentBlock editable attachments={LISTED} setAttachments={report} />);
 
-  it("adds files after the others, also one that can't be read", async () => {
+  it("adds files after the others, and tells of one that can't be read", async () => {
     const log = jest.spyOn(console, "error").mockImplementation();
+    const toast = jest.spyOn(Toast, "show").mockImplementation();
     const unreadable = picked("c.pdf", () => Promise.reject(new Error("gone")));
     jest.mocked(pickFiles).mockResolvedValue([picked("a.pdf"), picked("b.pdf"), unreadable]);
     edit();
     await press("ui-attachmentblock-add");
 
-    const { data: _unread, ...withoutContent } = attached("c.pdf");
-    expect(report).toHaveBeenCalledWith([...LISTED, attached("a.pdf"), attached("b.pdf"), withoutContent]);
+    expect(report).toHaveBeenCalledWith([...LISTED, attached("a.pdf"), attached("b.pdf")]);
+    expect(toast).toHaveBeenCalledWith({
+      type: "error",
+      text1: "c.pdf could not be read and was not attached.",
+    });
     expect(log).toHaveBeenCalledWith("Error converting file to base64:", new Error("gone"));
     log.mockRestore();
+    toast.mockRestore();
   });
 
   it("adds a photograph that is taken now", async () => {

@@ -21,7 +21,7 @@ export async function pickAttachments(options?: Partial<PickOptions>): Promise<A
   if (sendable.length < files.length) {
     Toast.show({ type: "error", text1: i18n.t("ui.attachment_block.too_large", { max: MAX_MEGABYTES }) });
   }
-  return Promise.all(sendable.map(toAttachment));
+  return (await Promise.all(sendable.map(toAttachments))).flat();
 }
 
 /** A photograph that is taken now, where choosing a file doesn't offer that anyway. */
@@ -29,18 +29,20 @@ export const photographAttachment =
   takePhotograph &&
   (async (): Promise<Attachment[]> => {
     const photograph = await takePhotograph?.();
-    return photograph ? [await toAttachment(photograph)] : [];
+    return photograph ? toAttachments(photograph) : [];
   });
 
-async function toAttachment(file: PickedFile): Promise<Attachment> {
+/** None where the file can't be read: without its content it would count as the document that it isn't. */
+async function toAttachments(file: PickedFile): Promise<Attachment[]> {
   const { name: title, type: contentType, size } = file;
-  const attachment = { contentType, title, size };
   try {
-    return { ...attachment, data: await file.readBase64() };
+    const data = await file.readBase64();
+    if (data) return [{ contentType, title, size, data }];
   } catch (error) {
     console.error("Error converting file to base64:", error);
-    return attachment;
   }
+  Toast.show({ type: "error", text1: i18n.t("ui.attachment_block.unreadable", { name: title }) });
+  return [];
 }
 
 export async function openAttachment({ data, url, title, contentType }: Attachment): Promise<void> {

@@ -132,6 +132,7 @@ function MasterAndDetail<Item extends object>({
         // Neither what was typed into the detail of one record nor its scroll position belongs to the next.
         key={selected?.id ?? selectedIndex}
         showsVerticalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
         style={styles.detail}
         contentContainerStyle={styles.detailContent}
       >

@@ -93,6 +93,7 @@ export function TabBar({ id, labelKeys, current, onSelect }: TabHeaderProps) {
         horizontal
         scrollEnabled={isScrolling}
         showsHorizontalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
         contentContainerStyle={isScrolling ? styles.atLeastWhole : styles.whole}
       >
         {tabs}

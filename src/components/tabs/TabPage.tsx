@@ -29,6 +29,7 @@ export function TabPage({ id, labelKey, scrollEnabled, isFlat = false, style, ch
     <ScrollView
       {...panel}
       showsVerticalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
       style={[isFlat ? styles.flat : styles.scrolling, style]}
       contentContainerStyle={styles.end}
     >

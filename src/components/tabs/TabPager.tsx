@@ -73,6 +73,7 @@ export function TabPager({ ref, pages, current, onSwipe, onWidth, scrollEnabled 
       // The arrow keys swipe too.
       tabIndex={0}
       showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
       initialNumToRender={1}
       data={Object.keys(pages)}
       extraData={[pages, size, current]}
