@@ -36,7 +36,12 @@ for (const [name, viewport] of Object.entries(WINDOWS)) {
       await expect(page).toHaveURL(/\/dashboard$/);
     });
 
-    test("consent that is due is asked for before the session begins", async ({ page, server }) => {
+    test("consent that is due is asked for before the session begins, and starts from the last choice", async ({
+      page,
+      server,
+    }) => {
+      const { get, put } = await server.signIn(...CONSENT_DUE);
+      await put("patient/sharing", { active: false });
       await page.goto("/");
       await passFirstUse(page);
       await askForCode(page, CONSENT_DUE);
@@ -48,15 +53,13 @@ for (const [name, viewport] of Object.entries(WINDOWS)) {
       // What the code had opened is forgotten, so the way begins again.
       await page.reload();
       await askForCode(page, CONSENT_DUE);
-      await page.getByRole("switch", { name: "Partage" }).click();
+      await expect(page.getByRole("switch", { name: "Partage" })).not.toBeChecked();
       await page.getByRole("button", { name: "Accepter" }).click();
       await expect(page).toHaveURL(/\/dashboard$/);
 
-      await expect.poll(() => requestsTo(server, "patient/sharing")).toBe(1);
-      const { get } = await server.signIn(...CONSENT_DUE);
+      const agreed = async () => JSON.stringify((await get("patient/bootstrap")).body.profile.extension);
+      await expect.poll(agreed).toContain('{"url":"consent-authorization-2","valueBoolean":false}');
       expect((await get("patient/sharing")).body.active).toBe(false);
-      const { profile } = (await get("patient/bootstrap")).body;
-      expect(profile.extension).toContainEqual({ url: "consent-authorization-2", valueBoolean: false });
     });
   });
 }
@@ -150,9 +153,8 @@ test("a turned phone keeps what is typed, and a refused sharing stays refused", 
   await turn();
   await page.getByRole("button", { name: "Accepter" }).click();
   await expect(page).toHaveURL(/\/dashboard$/);
-  await expect.poll(() => requestsTo(server, "patient/sharing")).toBe(1);
   const { get } = await server.signIn(...CONSENT_DUE);
-  expect((await get("patient/sharing")).body.active).toBe(false);
+  await expect.poll(async () => (await get("patient/sharing")).body.active).toBe(false);
 });
 
 test("a link with somebody's phone and code signs nobody in", async ({ page, server }) => {

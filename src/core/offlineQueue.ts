@@ -182,8 +182,11 @@ async function withOlderChanges(
 }
 
 /** The user's waiting writes, or those to one address, newest first. */
-export async function queuedWrites(url?: string): Promise<QueuedMutation[]> {
-  const waiting = await waitingFor(signedInUser() ?? null);
+export async function queuedWrites(
+  url?: string,
+  owner: string | undefined = signedInUser(),
+): Promise<QueuedMutation[]> {
+  const waiting = await waitingFor(owner ?? null);
   const entries = await Promise.all(
     waiting
       .filter(([id, ticket]) => (!url || ticket.url === url) && isShown(id))

@@ -1,4 +1,5 @@
 import type { Organization } from "fhir/r4";
+import type { Client } from "#/core/Client";
 import { queuedWrites } from "#/core/offlineQueue";
 import type { WriteOptions } from "#/core/ServerWrites";
 import type { QueuedMutation } from "#/core/storedWrites";
@@ -6,6 +7,7 @@ import { cacheGet } from "#/core/stores";
 import { changedSince } from "#/fhir/changedSince";
 import { getExtension } from "#/fhir/extensions";
 import type { UserProfile } from "#/fhir/userProfile";
+import { withinTime } from "#/platform/withinTime";
 import { patientEndpoints } from "./patientEndpoints";
 import type { CanGet, CanMutate } from "./requestContext";
 
@@ -85,8 +87,8 @@ export const sharingService = {
 };
 
 /** The state as it will be once the user's waiting choices have arrived. */
-async function withWaitingChoices(stored: SharingState): Promise<SharingState> {
-  const writes = await queuedWrites(sharing.base);
+async function withWaitingChoices(stored: SharingState, owner?: string): Promise<SharingState> {
+  const writes = await queuedWrites(sharing.base, owner);
   return writes
     .filter(({ body }) => [undefined, stored.patientId].includes((body as SharingChange).patientId))
     .reduceRight(withWrite, stored);
@@ -133,6 +135,30 @@ export function readingInput(
 ): SharingChange {
   const others = exclusions.filter((id) => id !== tenantId);
   return { exclusions: mayRead ? others : [...others, tenantId] };
+}
+
+/** So long a sign-in is held up for it. */
+const PATIENCE = 8_000;
+
+/**
+ * Whether the user shares the own record, by the last choice on any page. It is asked with the token of a session that
+ * isn't open yet; without an answer there is nothing to tell.
+ */
+export async function lastSharingChoice(
+  client: Client,
+  { accessToken, user }: { accessToken?: string; user: UserProfile },
+): Promise<boolean | undefined> {
+  if (!accessToken) return undefined;
+  try {
+    const stored = await withinTime(PATIENCE, async (signal) => {
+      const headers = { Authorization: `Bearer ${accessToken}` };
+      const response = await client.fetch(client.buildUrl(sharing.base), { headers, signal });
+      return response.ok ? ((await response.json()) as SharingState) : undefined;
+    });
+    return stored && (await withWaitingChoices(stored, user.id)).active;
+  } catch {
+    return undefined;
+  }
 }
 
 /** Carries the user's consent to sharing over to the sharing switch. Never rejects. */

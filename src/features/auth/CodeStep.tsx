@@ -3,6 +3,7 @@ import Toast from "react-native-toast-message";
 import { useClient } from "#/core/ClientProvider";
 import { showFailure } from "#/core/showOutcome";
 import { isConsentRecent } from "#/features/consent/consentProfile";
+import { lastSharingChoice } from "#/services/sharingService";
 import { loginUser, otpUser } from "#/services/signInRequests";
 import { type AuthHandoff, type ResendCredentials, setHandoff } from "./authHandoff";
 import { openSession, refreshProfile } from "./openSession";
@@ -46,7 +47,7 @@ export function CodeStep({ data, credentials, onConsentNeeded, ...rest }: CodeSt
     if (isConsentRecent(reply.user)) {
       await signIn(handoff);
     } else {
-      setHandoff(handoff);
+      setHandoff({ ...handoff, isSharing: await lastSharingChoice(context.client, handoff) });
       onConsentNeeded();
     }
     return true;

@@ -32,9 +32,9 @@ export function ConsentStep() {
       .catch(() => undefined);
     if (!hasConsented) showUnexpectedError();
     showWaiting(hasConsented);
-    await applyConsentSwitch(context)(user);
+    if (choices.authorization2 !== handoff.isSharing) await applyConsentSwitch(context)(user);
     if (handoff.accessToken) await refreshProfile(context, handoff.accessToken);
   }
 
-  return <Consent user={handoff.user} onLaunchContext={signIn} />;
+  return <Consent user={handoff.user} isSharing={handoff.isSharing} onLaunchContext={signIn} />;
 }

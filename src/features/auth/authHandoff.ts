@@ -6,6 +6,8 @@ export interface AuthHandoff {
   user: UserProfile;
   credentials: object;
   accessToken?: string;
+  /** Whether the user shares the record so far, where that could be read. */
+  isSharing?: boolean;
 }
 
 /** The request that a new code is asked for with. */

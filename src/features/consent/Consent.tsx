@@ -9,7 +9,7 @@ import { useRunning } from "#/components/foundation/useRunning";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import type { UserProfile } from "#/fhir/userProfile";
 import { ConsentItem } from "./ConsentItem";
-import { type ConsentChoice, type ConsentChoices, storedChoices } from "./consentProfile";
+import { type ConsentChoice, type ConsentChoices, startingChoices } from "./consentProfile";
 
 const ITEMS: readonly {
   choice: ConsentChoice;
@@ -47,14 +47,16 @@ const ITEMS: readonly {
 
 interface ConsentProps {
   user: UserProfile;
+  /** Whether the user shares the record so far; the question is left out where an earlier choice can't be read. */
+  isSharing?: boolean;
   onLaunchContext: (choices: ConsentChoices) => unknown;
 }
 
 /** Asks how the patient's record may be used. */
-export function Consent({ user, onLaunchContext }: ConsentProps) {
+export function Consent({ user, isSharing, onLaunchContext }: ConsentProps) {
   const { t } = useTranslation();
   const { isLarge } = useWindowSize();
-  const [choices, setChoices] = useState(() => storedChoices(user));
+  const [choices, setChoices] = useState(() => startingChoices(user, isSharing));
   const { isRunning, run } = useRunning();
   return (
     <Section
@@ -65,17 +67,22 @@ export function Consent({ user, onLaunchContext }: ConsentProps) {
       contentContainerStyle={[styles.column, isLarge && styles.lowered]}
     >
       <Form id="compliance-consent-form">
-        {ITEMS.map(({ choice, name, title, description, isRequired }) => (
-          <ConsentItem
-            key={choice}
-            id={`compliance-consent-${name}`}
-            title={t(title)}
-            description={t(description)}
-            isRequired={isRequired}
-            checked={choices[choice]}
-            onChange={(checked) => setChoices({ ...choices, [choice]: checked })}
-          />
-        ))}
+        {ITEMS.map(({ choice, name, title, description, isRequired }) => {
+          const checked = choices[choice];
+          return (
+            checked !== undefined && (
+              <ConsentItem
+                key={choice}
+                id={`compliance-consent-${name}`}
+                title={t(title)}
+                description={t(description)}
+                isRequired={isRequired}
+                checked={checked}
+                onChange={(wanted) => setChoices({ ...choices, [choice]: wanted })}
+              />
+            )
+          );
+        })}
         <Typography size="sm">
           <Typography color="error">* </Typography>
           {t("compliance.consent.legend")}

@@ -1,4 +1,4 @@
-import { isConsentRecent, storedChoices, withConsent } from "./consentProfile";
+import { isConsentRecent, startingChoices, withConsent } from "./consentProfile";
 
 const NOW = "2025-03-31T10:00:00.000Z";
 beforeEach(() => {
@@ -21,14 +21,33 @@ test("a user who never agreed is asked", () => {
   expect(isConsentRecent({ id: "u1" })).toBe(false);
 });
 
-test("the form starts from earlier answers; access can't be refused", () => {
-  const extension = [1, 2].map((number) => ({
-    url: `consent-authorization-${number}`,
-    valueBoolean: false,
-  }));
-  const refused = { authorization3: false, authorization4: false };
-  expect(storedChoices({ extension })).toEqual({ authorization1: true, authorization2: false, ...refused });
-  expect(storedChoices({})).toEqual({ authorization1: true, authorization2: true, ...refused });
+test.each([
+  ["the last choice, whatever was agreed to before", true, false, false],
+  ["the last choice of who is asked for the first time", false, false, false],
+  ["on, for who never chose", false, undefined, true],
+  ["nothing, where the last choice can't be read", true, undefined, undefined],
+])("sharing starts from %s", (_name, hasAgreed, isSharing, expected) => {
+  const extension = [
+    { url: "consent-authorization-2", valueBoolean: true },
+    ...(hasAgreed ? agreedAt(NOW).extension : []),
+  ];
+  expect(startingChoices({ extension }, isSharing).authorization2).toBe(expected);
+});
+
+test("access can't be refused; the other questions start from earlier answers", () => {
+  const answered = (valueBoolean: boolean) =>
+    [1, 3, 4].map((number) => ({ url: `consent-authorization-${number}`, valueBoolean }));
+  const expected = { authorization1: true, authorization2: true };
+  expect(startingChoices({ extension: answered(true) })).toEqual({
+    ...expected,
+    authorization3: true,
+    authorization4: true,
+  });
+  expect(startingChoices({ extension: answered(false) })).toEqual({
+    ...expected,
+    authorization3: false,
+    authorization4: false,
+  });
 });
 
 test("answers keep their places among the extensions, and none is lost", () => {

@@ -13,7 +13,8 @@ const URLS = {
 } as const;
 
 export type ConsentChoice = keyof typeof URLS;
-export type ConsentChoices = Record<ConsentChoice, boolean>;
+/** What wasn't asked has no answer. */
+export type ConsentChoices = Record<ConsentChoice, boolean | undefined>;
 
 /** Consent is asked for again after one month of the calendar. */
 export function isConsentRecent(user: UserProfile): boolean {
@@ -21,12 +22,16 @@ export function isConsentRecent(user: UserProfile): boolean {
   return given !== undefined && dayjs(given).isAfter(dayjs().subtract(1, "month"));
 }
 
-/** What the form starts with: access is required, sharing is on until somebody has refused it. */
-export function storedChoices(user: UserProfile): ConsentChoices {
+/**
+ * What the form starts with: access is required. The profile holds what was agreed to at the time; sharing may have
+ * been switched since, so that an earlier choice about it stands where `isSharing` couldn't be read.
+ */
+export function startingChoices(user: UserProfile, isSharing?: boolean): ConsentChoices {
   const stored = (choice: ConsentChoice) => getExtension(user, URLS[choice])?.valueBoolean;
+  const hasChosen = getExtension(user, LAST_UPDATED) !== undefined;
   return {
     authorization1: true,
-    authorization2: stored("authorization2") ?? true,
+    authorization2: isSharing ?? (hasChosen ? undefined : (stored("authorization2") ?? true)),
     authorization3: stored("authorization3") ?? false,
     authorization4: stored("authorization4") ?? false,
   };
@@ -36,7 +41,10 @@ export function storedChoices(user: UserProfile): ConsentChoices {
 export function withConsent(user: UserProfile, choices: ConsentChoices): UserProfile {
   const answers: Extension[] = [
     { url: LAST_UPDATED, valueDateTime: new Date().toISOString() },
-    ...Object.entries(URLS).map(([choice, url]) => ({ url, valueBoolean: choices[choice as ConsentChoice] })),
+    ...Object.entries(URLS).flatMap(([choice, url]) => {
+      const valueBoolean = choices[choice as ConsentChoice];
+      return valueBoolean === undefined ? [] : [{ url, valueBoolean }];
+    }),
   ];
   return { ...user, extension: answers.reduce(withExtension, user.extension ?? []) };
 }
