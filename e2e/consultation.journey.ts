@@ -1,6 +1,8 @@
 import type { Locator, Page } from "@playwright/test";
 import { PHONE } from "../playwright.config";
 import { expect, test } from "./server";
+import { registerPatient } from "./staff/dialogs";
+import { button, choose, chooseAmong, dialogOf, goTo } from "./staff/kit";
 
 const SCREEN = "/screens/consultations/list?tenant=ehr&language=fr";
 
@@ -230,8 +232,9 @@ test.describe("on a phone", () => {
   });
 });
 
-test("a doctor dictates, types on meanwhile, and is told what went wrong", async ({ page }) => {
-  await page.addInitScript(() => {
+/** A microphone that always hears something. */
+const giveMicrophone = (page: Page) =>
+  page.addInitScript(() => {
     navigator.mediaDevices.getUserMedia = async () => {
       if (document.title === "no microphone") throw new DOMException("", "NotAllowedError");
       const context = new AudioContext();
@@ -242,6 +245,9 @@ test("a doctor dictates, types on meanwhile, and is told what went wrong", async
       return output.stream;
     };
   });
+
+test("a doctor dictates, types on meanwhile, and is told what went wrong", async ({ page }) => {
+  await giveMicrophone(page);
   let answer = () => {};
   await page.route("**/transcribe?lang=fr-FR", async (route) => {
     await new Promise<void>((resolve) => {
@@ -283,3 +289,59 @@ test("a doctor dictates, types on meanwhile, and is told what went wrong", async
   await part(page, "chiefcomplaint").getByRole("button", { name: "Note vocale en attente" }).click();
   await expect(page.getByText("L'autorisation du microphone est requise")).toBeVisible();
 });
+
+test("what is said and chosen for one patient never reaches the next", async ({ page, context }) => {
+  await giveMicrophone(page);
+  const visitOf = (name: string) =>
+    page.locator("[id^=ui-list-]").filter({ hasText: "In progress" }).filter({ hasText: name }).first();
+  const complaint = part(page, "chiefcomplaint");
+  async function openNotesOf(name: string) {
+    await visitOf(name).click();
+    await page.getByRole("tab", { name: "Notes" }).click();
+    await complaint.getByRole("textbox").waitFor();
+  }
+
+  await page.goto("/screens/consultations/list?tenant=ehr&language=en");
+  await openNotesOf("Clarisse");
+  await context.setOffline(true);
+  await button(complaint, "Dictate").click();
+  await button(complaint, "Stop dictating").waitFor();
+  await page.waitForTimeout(300);
+  await button(complaint, "Stop dictating").click();
+  await expect(complaint).toContainText(WAITING_NOTE);
+  await context.setOffline(false);
+  await page.getByRole("button", { name: "All consultations" }).click();
+
+  await button(page, "Add").click();
+  const form = dialogOf(page);
+  await choose(form, "Patient");
+  await choose(form, "Coverage");
+  await form.getByRole("combobox", { name: "Patient", exact: true }).click();
+  await page.locator("#featureconsultation-consultationform-patient-add").click();
+  await registerPatient(page);
+  await button(dialogOf(page), "Proceed").click();
+  await chooseAmong(form, "featureconsultation-consultationform-healthcareservices");
+  await form.getByLabel("Chief complaint").fill("Cough");
+  await button(form, "Save").click();
+  const visit = page.locator("#ui-list-0");
+  await button(visit, "Arrival").click();
+  await button(page, "Confirm arrival without biometrics").click();
+  await button(visit, "Triage").click();
+  await button(visit, "Start").click();
+
+  await openNotesOf("Aaron");
+  await expect(complaint).not.toContainText(WAITING_NOTE);
+  await page.getByRole("tab", { name: "General info" }).click();
+  await expect(part(page, "coverage")).toContainText("Select coverage");
+
+  await goTo(page, "Dictation");
+  await button(page, "Transcribe waiting notes").click();
+  await goTo(page, "Consultations");
+  await openNotesOf("Aaron");
+  await expect(complaint.getByRole("textbox")).toHaveValue("Cough");
+  await page.getByRole("button", { name: "All consultations" }).click();
+  await openNotesOf("Clarisse");
+  await expect(complaint.getByRole("textbox")).toHaveValue(/Fever since Monday$/);
+});
+
+const WAITING_NOTE = "Voice note waiting for the network";

@@ -40,6 +40,23 @@ export interface Work {
   look?: (page: Page) => Promise<unknown>;
 }
 
+/** Up to the picture of the face. */
+export async function registerPatient(page: Page) {
+  const dialog = dialogOf(page);
+  await dialog.getByRole("tab", { name: "New patient" }).click();
+  await dialog.getByLabel("First name").fill("Aaron");
+  await dialog.getByLabel("Last name").fill("Abena");
+  await dialog.getByRole("button", { name: /^Birthdate/ }).click();
+  const days = page.getByRole("dialog", { name: "Birthdate" });
+  await button(days, "Previous").click();
+  await days.getByRole("option").first().click();
+  await dialog.getByLabel("Phone number").fill("699112233");
+  await dialog.getByLabel("City").fill("Douala");
+  await dialog.getByLabel("District").fill("Akwa");
+  await choose(dialog, "Region");
+  await button(dialog, "Save").click();
+}
+
 export const WORKS: Record<string, Work> = {
   "an invoice for care": {
     screen: "billing/invoices?tenant=ehr",
@@ -278,19 +295,7 @@ export const WORKS: Record<string, Work> = {
     screen: "patients/register?tenant=ehr",
     begin: async (page) => {
       await button(page, "Add").click();
-      const dialog = dialogOf(page);
-      await dialog.getByRole("tab", { name: "New patient" }).click();
-      await dialog.getByLabel("First name").fill("Aaron");
-      await dialog.getByLabel("Last name").fill("Abena");
-      await dialog.getByRole("button", { name: /^Birthdate/ }).click();
-      const days = page.getByRole("dialog", { name: "Birthdate" });
-      await button(days, "Previous").click();
-      await days.getByRole("option").first().click();
-      await dialog.getByLabel("Phone number").fill("699112233");
-      await dialog.getByLabel("City").fill("Douala");
-      await dialog.getByLabel("District").fill("Akwa");
-      await choose(dialog, "Region");
-      await button(dialog, "Save").click();
+      await registerPatient(page);
     },
     // Without a picture of the face.
     save: "Proceed",

@@ -17,7 +17,7 @@ export const goTo = (page: Page, title: string) =>
 
 export async function choose(place: Locator, picker: string) {
   await place.getByRole("combobox", { name: picker, exact: true }).click();
-  await place.page().getByRole("option").first().click();
+  await place.page().getByRole("listbox").last().getByRole("option").first().click();
 }
 
 /** One of a list from which several can be chosen. */

@@ -1,6 +1,7 @@
 import {
   consumeDictation,
   enqueueDictation,
+  followRecord,
   loadDictations,
   pendingDictationFor,
   pendingDictations$,
@@ -9,6 +10,7 @@ import {
 import { refusedWrites$, unreadRefusals } from "./refusedWrites";
 import { general$ } from "./stores";
 
+const NOTE = "Patient/a/note";
 const signIn = (id: string) => general$.userProfile.set({ id });
 const dictate = (fieldId: string) =>
   enqueueDictation({ fieldId, lang: "en-US", uri: `file:///${fieldId}.wav` });
@@ -22,32 +24,58 @@ beforeEach(() => {
 it("hands a field its text once, and nothing of another user's", async () => {
   const changed = jest.fn();
   const stop = pendingDictations$.onChange(changed);
-  dictate("note");
-  expect([pendingDictationFor("note"), consumeDictation("note")]).toEqual([true, undefined]);
+  dictate(NOTE);
+  expect([pendingDictationFor(NOTE), consumeDictation(NOTE)]).toEqual([true, undefined]);
   const transcriber = jest.fn(async () => "hello");
   await replayDictations(transcriber, "u2");
   expect(transcriber).not.toHaveBeenCalled();
   await replayDictations(transcriber);
   signIn("u2");
-  expect([pendingDictationFor("note"), consumeDictation("note")]).toEqual([false, undefined]);
+  expect([pendingDictationFor(NOTE), consumeDictation(NOTE)]).toEqual([false, undefined]);
   signIn("u1");
-  expect([consumeDictation("note"), consumeDictation("note")]).toEqual(["hello", undefined]);
+  expect([consumeDictation(NOTE), consumeDictation(NOTE)]).toEqual(["hello", undefined]);
   expect(changed).toHaveBeenCalledTimes(3);
   stop();
 });
 
 it("keeps a recording through lost connections, and gives up one that is refused or silent", async () => {
-  dictate("note");
+  dictate(NOTE);
   const replay = (error: unknown) => replayDictations(() => Promise.reject(error));
   for (let round = 0; round < 5; round++) await replay(new TypeError("Network request failed"));
-  expect(pendingDictationFor("note")).toBe(true);
+  expect(pendingDictationFor(NOTE)).toBe(true);
   for (let round = 0; round < 3; round++) await replay(Object.assign(new Error("gone"), { status: 410 }));
-  expect(pendingDictationFor("note")).toBe(false);
+  expect(pendingDictationFor(NOTE)).toBe(false);
   expect(unreadRefusals(refusedWrites$.get(), "u1")).toMatchObject([
     [expect.stringMatching(/note$/), { url: "transcribe" }],
   ]);
 
-  dictate("silence");
+  dictate("Patient/a/silence");
   await replayDictations(async () => "");
-  expect(pendingDictationFor("silence")).toBe(false);
+  expect(pendingDictationFor("Patient/a/silence")).toBe(false);
+});
+
+it("gives up a note that doesn't say whose it is, with its text or without, and tells the user", async () => {
+  dictate("complaint");
+  pendingDictations$.ready.set({
+    fieldId: "reason",
+    lang: "en-US",
+    uri: "",
+    refusals: 0,
+    transcript: "Fever",
+  });
+  const told = unreadRefusals(refusedWrites$.get(), "u1").length;
+  await replayDictations(async () => "Cough");
+  expect(pendingDictations$.get()).toEqual({});
+  expect(unreadRefusals(refusedWrites$.get(), "u1")).toHaveLength(told + 2);
+});
+
+it("follows a new record to the id that it is stored under", async () => {
+  const [first, stored] = ["Encounter/e/Condition/0.5/onset", "Encounter/e/Condition/7/onset"];
+  dictate(first);
+  followRecord("Condition/0.5", "Condition/7");
+  // The card goes on with its first id.
+  dictate(first);
+  await replayDictations(async () => "May");
+  expect(Object.values(pendingDictations$.get())).toMatchObject([{ fieldId: stored }, { fieldId: stored }]);
+  expect([consumeDictation(first), consumeDictation(stored)]).toEqual(["May", "May"]);
 });

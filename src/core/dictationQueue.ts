@@ -9,6 +9,7 @@ import { noteLost, noteRefusal } from "./refusedWrites";
 import { signedInUser } from "./stores";
 
 export type PendingDictation = {
+  /** The record that was spoken about, and its field: "Encounter/1/complaint". */
   fieldId: string;
   /** Locale such as "en-US". */
   lang: string;
@@ -41,8 +42,23 @@ export async function getAudio(key: string): Promise<Blob | undefined> {
 }
 
 export function enqueueDictation(entry: PendingDictation): void {
-  const id = `${Date.now().toString(36).padStart(9, "0")}-${entry.fieldId}`;
-  pendingDictations$[id].set({ ...entry, owner: signedInUser(), refusals: 0 });
+  const fieldId = currentId(entry.fieldId);
+  const id = `${Date.now().toString(36).padStart(9, "0")}-${fieldId}`;
+  pendingDictations$[id].set({ ...entry, fieldId, owner: signedInUser(), refusals: 0 });
+}
+
+/** Reference that a new record began with → the one it was stored under. Its card goes on with the first. */
+const storedReferences = new Map<string, string>();
+
+const currentId = (fieldId: string) =>
+  [...storedReferences].reduce((id, [first, stored]) => id.replace(`${first}/`, `${stored}/`), fieldId);
+
+/** What was spoken about a new record stays with it once that has its id, after a restart too. */
+export function followRecord(first: string, stored: string): void {
+  storedReferences.set(first, stored);
+  for (const [id, dictation] of Object.entries(pendingDictations$.get())) {
+    if (dictation) pendingDictations$[id].fieldId.set(currentId(dictation.fieldId));
+  }
 }
 
 /** Hands the user's waiting recordings over one after another; a failed one stays for a later replay. */
@@ -56,11 +72,15 @@ export function replayDictations(
     await stored.save();
     await stored.reload();
     for (const [id, dictation] of dictationsOf(owner)) {
+      if (!namesRecord(dictation)) {
+        await giveUp(id, dictation);
+        continue;
+      }
       if (dictation.transcript !== undefined) continue;
       try {
         const transcript = await transcriber(dictation);
         // Nothing heard: the field has nothing to wait for.
-        if (transcript) pendingDictations$[id].set({ ...dictation, transcript });
+        if (transcript) pendingDictations$[id].transcript.set(transcript);
         else pendingDictations$[id].delete();
         // A restart right now must find the recording or its text.
         await stored.save();
@@ -68,27 +88,35 @@ export function replayDictations(
       } catch (error) {
         const refusals = dictation.refusals + (isRefusal(error) ? 1 : 0);
         if (refusals < MAX_REFUSALS) {
-          pendingDictations$[id].set({ ...dictation, refusals });
+          pendingDictations$[id].refusals.set(refusals);
           continue;
         }
-        const { owner } = dictation;
-        await noteRefusal(id, { owner, method: "POST", url: "transcribe", mayBeDone: false });
-        pendingDictations$[id].delete();
-        await dropAudio(dictation);
+        await giveUp(id, dictation);
       }
     }
     await stored.save();
   });
 }
 
+/** Earlier versions kept notes by their field alone, which could have been any patient's. */
+const namesRecord = ({ fieldId }: Dictation) => fieldId.includes("/");
+
+/** The user is told. */
+async function giveUp(id: string, dictation: Dictation) {
+  const { owner } = dictation;
+  await noteRefusal(id, { owner, method: "POST", url: "transcribe", mayBeDone: false });
+  pendingDictations$[id].delete();
+  await dropAudio(dictation);
+}
+
 /** Whether a recording or its text waits for the field. */
 export const pendingDictationFor = (fieldId: string): boolean =>
-  dictationsOf(signedInUser() ?? null).some(([, dictation]) => dictation.fieldId === fieldId);
+  dictationsOf(signedInUser() ?? null).some(([, dictation]) => dictation.fieldId === currentId(fieldId));
 
 /** The text for the field, handed out once. */
 export function consumeDictation(fieldId: string): string | undefined {
   const ready = dictationsOf(signedInUser() ?? null).find(
-    ([, dictation]) => dictation.fieldId === fieldId && dictation.transcript !== undefined,
+    ([, dictation]) => dictation.fieldId === currentId(fieldId) && dictation.transcript !== undefined,
   );
   if (!ready) return undefined;
   const [id, { transcript }] = ready;

@@ -77,7 +77,7 @@ function Waiting() {
         title="Queue a note for Patient/aicha"
         onPress={() =>
           enqueueDictation({
-            fieldId: "Patient/aicha/waiting-transcript",
+            fieldId: "Patient/aicha/waiting",
             lang: "en-US",
             blobKey: "dictation-sample",
           })
@@ -101,7 +101,7 @@ function Waiting() {
 
 function Patient({ name, children }: PropsWithChildren<{ name: string }>) {
   return (
-    <DictationScope value={name}>
+    <DictationScope of={name}>
       <Typography size="sm">{name}</Typography>
       {children}
     </DictationScope>

@@ -3,6 +3,7 @@ import type { Appointment, Patient, PractitionerRole } from "fhir/r4";
 import { useForm } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import Toast from "react-native-toast-message";
+import { DictationScope } from "#/components/dictation/DictationScope";
 import { FieldRow } from "#/components/foundation/FieldRow";
 import { Form } from "#/components/foundation/Form";
 import { answerOf, type HostAnswer } from "#/components/foundation/succeeds";
@@ -10,6 +11,7 @@ import { TextAreaInput } from "#/components/foundation/TextAreaInput";
 import { TextInput } from "#/components/foundation/TextInput";
 import { FormButtons } from "#/components/inputs/FormButtons";
 import { FormField } from "#/components/inputs/FormField";
+import { useFormValue } from "#/components/inputs/formValues";
 import { useDoctorChoice } from "#/components/organization/doctor/useDoctorChoice";
 import { Modal } from "#/components/overlays/Modal";
 import { Select } from "#/components/pickers/Select";
@@ -92,6 +94,7 @@ function BookingForm({
     resolver: zodResolver(staffBookingSchema(t, patientOptions.options)),
     mode: "onChange",
   });
+  const patient = useFormValue(control, "patient");
 
   async function save(entries: StaffBookingEntries) {
     const parties = { ownRole: generalActions.getUserRole(), doctors: doctors.options };
@@ -143,33 +146,35 @@ function BookingForm({
           }}
         />
       </FieldRow>
-      <FormField
-        control={control}
-        name="reason"
-        input={TextInput}
-        transcript
-        id="ui-appointmentbooking-reason"
-        label={t("reasons")}
-        placeholder={t("reasons_desc")}
-      />
-      <FormField
-        control={control}
-        name="chiefComplaint"
-        input={TextAreaInput}
-        transcript
-        id="ui-appointmentbooking-chiefcomplaint"
-        label={t("chief_complaint")}
-        placeholder={t("ui.appointment_booking.chief_complaint.placeholder")}
-      />
-      <FormField
-        control={control}
-        name="additionalInfo"
-        input={TextAreaInput}
-        transcript
-        id="ui-appointmentbooking-additionalinfo"
-        label={t("additional_information")}
-        placeholder={t("ui.appointment_booking.additional_information.placeholder")}
-      />
+      <DictationScope of={patient && `Patient/${patient}/booking`}>
+        <FormField
+          control={control}
+          name="reason"
+          input={TextInput}
+          transcript
+          id="ui-appointmentbooking-reason"
+          label={t("reasons")}
+          placeholder={t("reasons_desc")}
+        />
+        <FormField
+          control={control}
+          name="chiefComplaint"
+          input={TextAreaInput}
+          transcript
+          id="ui-appointmentbooking-chiefcomplaint"
+          label={t("chief_complaint")}
+          placeholder={t("ui.appointment_booking.chief_complaint.placeholder")}
+        />
+        <FormField
+          control={control}
+          name="additionalInfo"
+          input={TextAreaInput}
+          transcript
+          id="ui-appointmentbooking-additionalinfo"
+          label={t("additional_information")}
+          placeholder={t("ui.appointment_booking.additional_information.placeholder")}
+        />
+      </DictationScope>
       <FormButtons
         id="ui-appointmentbooking"
         control={control}

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
+import { DictationScope } from "#/components/dictation/DictationScope";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Form } from "#/components/foundation/Form";
 import { TextAreaInput } from "#/components/foundation/TextAreaInput";
@@ -7,6 +8,7 @@ import { Typography } from "#/components/foundation/Typography";
 import { Modal } from "#/components/overlays/Modal";
 import { useConfig } from "#/core/hooks/useConfig";
 import { showDone } from "#/core/showOutcome";
+import { getReferenceString } from "#/fhir/references";
 import { cancelled, isLateCancellation } from "./appointmentChanges";
 import { CalendarItem } from "./CalendarItem";
 import { type CalendarEntry, isSlot } from "./calendarEntry";
@@ -60,14 +62,16 @@ export function AppointmentCancel({ show, setShow, item, onSave }: AppointmentCa
             {t("ui.appointment_list_item.cancel_confirmation.late", { hours })}
           </Typography>
         )}
-        <TextAreaInput
-          id="ui-appointmentcancel-reason"
-          label={t("ui.appointment_list_item.cancel_confirmation.reason.label")}
-          placeholder={t("ui.appointment_list_item.cancel_confirmation.reason.placeholder")}
-          value={reason}
-          onChange={setReason}
-          transcript={type === "ehr"}
-        />
+        <DictationScope of={getReferenceString(item)}>
+          <TextAreaInput
+            id="ui-appointmentcancel-reason"
+            label={t("ui.appointment_list_item.cancel_confirmation.reason.label")}
+            placeholder={t("ui.appointment_list_item.cancel_confirmation.reason.placeholder")}
+            value={reason}
+            onChange={setReason}
+            transcript={type === "ehr"}
+          />
+        </DictationScope>
         <CancelSaveDelete id="ui-appointmentcancel" onCancel={close} onSave={save} />
       </Form>
     </Modal>

@@ -11,7 +11,7 @@ import { allergenOf, toldReactions, withManifestation } from "#/fhir/reactions";
 import { withNewTime } from "#/fhir/statedTime";
 import { ChoiceField, CodedField, StatusField, withoutAdding } from "./block/CodedField";
 import { CodedListField } from "./block/CodedListField";
-import { dictatedId, EntryField } from "./block/EntryField";
+import { EntryField, placedId } from "./block/EntryField";
 import { cardIdOf, RecordCard } from "./block/RecordCard";
 import { type RecordCardProps, useRecordCard } from "./block/useRecordCard";
 import { FurtherFacts } from "./FurtherFacts";
@@ -82,7 +82,7 @@ export function AllergyBlockItem(props: RecordCardProps<AllergyIntolerance>) {
           {...field("onsetString")}
           value={editable ? draft.onsetString : onset}
           transcript
-          id={dictatedId("ui-allergyblock-onset", index)}
+          id={placedId("ui-allergyblock-onset", index)}
           name="onset"
           label={t("ui.allergy_block.onset.label")}
           placeholder={onset || t("ui.allergy_block.onset.placeholder")}
@@ -109,7 +109,7 @@ export function AllergyBlockItem(props: RecordCardProps<AllergyIntolerance>) {
             }
             codes={withoutAdding(findings)}
             borderless
-            id={dictatedId("ui-allergyblock-manifestation", place)}
+            id={placedId("ui-allergyblock-manifestation", place)}
             name="manifestation"
             label={[manifestationLabel, reaction && readDetail(reaction, t)].filter(Boolean).join(" · ")}
             placeholder={t("ui.allergy_block.manifestation.placeholder")}

@@ -24,7 +24,7 @@ import { conceptKey } from "#/fhir/pickedCodings";
 import { unitText } from "#/fhir/units";
 import { CodedField, StatusField } from "./block/CodedField";
 import { DiagnosisRelevanceField } from "./block/DiagnosisRelevanceField";
-import { dictatedId, EntryField } from "./block/EntryField";
+import { EntryField, placedId } from "./block/EntryField";
 import { RecordCard } from "./block/RecordCard";
 import { useDiagnosisRelevance } from "./block/useDiagnosisRelevance";
 import { type RecordCardProps, useRecordCard } from "./block/useRecordCard";
@@ -165,7 +165,7 @@ export function ObservationBlockItem(props: RecordCardProps<Observation, Observa
             onChange={(text = "") => change({ result: { ...draft.result, text } })}
             transcript
             lines={4}
-            id={dictatedId("ui-observationblock-value", index)}
+            id={placedId("ui-observationblock-value", index)}
             name="value"
             label={[t("ui.observation_block.value.label"), unit && `(${unit})`].filter(Boolean).join(" ")}
             // Of a stored result in a form that isn't typed here, such as a range, the field itself is empty.

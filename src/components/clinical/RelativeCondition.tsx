@@ -90,9 +90,8 @@ export function RelativeCondition({ id, place, codes, editable, stored, value, o
         value={editable ? value.onsetString : onset}
         onChange={(onsetString) => onChange({ onsetString })}
         transcript
-        // A dictation that waits for its text finds its field by id.
         id={`${id ?? "ui-familymemberhistoryblock"}-onset-${place}`}
-        name="onset"
+        name={`onset-${place}`}
         label={t("ui.family_member_history_block.onset.label")}
         placeholder={onset || t("ui.family_member_history_block.onset.placeholder")}
       />

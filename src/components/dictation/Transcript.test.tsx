@@ -36,7 +36,7 @@ beforeEach(() => {
 });
 
 const field = (record?: string, id?: string) => (
-  <DictationScope value={record}>
+  <DictationScope of={record}>
     <Transcript id={id} {...host} />
   </DictationScope>
 );
@@ -62,12 +62,12 @@ it.each([
 ])("keeps a recording that can't be transcribed now (online: %s)", async (online, message) => {
   jest.mocked(isOnline).mockReturnValue(online);
   jest.mocked(transcribe).mockResolvedValue("");
-  draw(field(undefined, "note"));
+  draw(field("Patient/a", "note"));
   start();
   await end({ kind: "recorded", recording });
   expect(transcribe).toHaveBeenCalledTimes(online ? 1 : 0);
   expect(putAudio).toHaveBeenCalledWith(expect.stringMatching(/^dictation-[0-9a-z]+$/), recording);
-  expect(waiting()).toMatchObject([{ fieldId: "note", lang: "en-US" }]);
+  expect(waiting()).toMatchObject([{ fieldId: "Patient/a/note", lang: "en-US" }]);
   expect(toasts()).toEqual([message]);
   expect(host.onSave).toHaveBeenCalledTimes(1);
   expect(screen.getByLabelText("Voice note waiting for the network")).toBeOnTheScreen();
@@ -110,13 +110,23 @@ it("keeps a note whose field has gone before the answer came", async () => {
   expect(waiting()).toMatchObject([{ fieldId: "Patient/a/note" }]);
 });
 
-it("says that a note is lost where the field can't be found again", async () => {
+it("keeps no note that could be anybody's, and says so", async () => {
   jest.mocked(isOnline).mockReturnValue(false);
-  draw(field());
+  draw(field(undefined, "note"));
   start();
   await end({ kind: "recorded", recording });
-  expect(toasts()).toEqual(["Transcription failed"]);
+  expect(toasts()).toEqual([expect.stringContaining("the voice note isn't kept")]);
   expect(waiting()).toEqual([]);
+});
+
+it("keeps what is said while the user chooses the patient for that patient", async () => {
+  jest.mocked(isOnline).mockReturnValue(false);
+  draw(field(undefined, "note"));
+  start();
+  screen.rerender(field("Patient/a", "note"));
+  expect(discard).not.toHaveBeenCalled();
+  await end({ kind: "recorded", recording });
+  expect(waiting()).toMatchObject([{ fieldId: "Patient/a/note" }]);
 });
 
 it.each([
@@ -124,16 +134,16 @@ it.each([
   ["network", undefined, false],
   ["no-speech", "file:///note.wav", false],
 ])("after the recogniser's error %s with the recording %s keeps it: %s", async (code, uri, isKept) => {
-  draw(field(undefined, "note"));
+  draw(field("Patient/a", "note"));
   start();
   await end({ kind: "interrupted", code, message: "Sorry", uri });
-  expect(waiting()).toMatchObject(isKept ? [{ fieldId: "note", uri }] : []);
+  expect(waiting()).toMatchObject(isKept ? [{ fieldId: "Patient/a/note", uri }] : []);
   expect(Alert.alert).toHaveBeenCalledTimes(isKept ? 0 : 1);
   expect(host.onSave).not.toHaveBeenCalled();
 });
 
 it("starts once while permission is being asked, and again after a refusal", async () => {
-  draw(field(undefined, "note"));
+  draw(field("Patient/a", "note"));
   start();
   start();
   expect(startDictation).toHaveBeenCalledTimes(1);

@@ -1,16 +1,17 @@
-import { useContext, useEffect } from "react";
+import { useEffect, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { Button } from "#/components/foundation/Button";
 import { space } from "#/components/foundation/spacing";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
-import { DictationScope } from "./DictationScope";
+import { useDictationScope } from "./DictationScope";
 import { useDictation } from "./useDictation";
 import { useWaitingDictation } from "./useWaitingDictation";
 
 export interface TranscriptProps {
-  /** Also finds the field again for a note that is transcribed later; without it such a note is lost. */
   id?: string;
+  /** Tells the field from the others of its record, wherever that stands; by default its id does. */
+  name?: string;
   /** Adds a piece to the field's text. */
   onAdd: (text: string) => void;
   /** Commits the text. */
@@ -26,10 +27,16 @@ export interface TranscriptProps {
 
 /** The buttons that dictate into a text field and clear it. */
 export function Transcript(props: TranscriptProps) {
-  const record = useContext(DictationScope);
-  const fieldId = props.id && record ? `${record}/${props.id}` : props.id;
+  const { name = props.id } = props;
+  const scope = useDictationScope();
+  const fieldId = scope && name ? `${scope}/${name}` : undefined;
+  const [shown, setShown] = useState({ fieldId, change: 0 });
+  if (fieldId !== shown.fieldId) {
+    // Words that were spoken before it was known whom they are about belong to who is named then.
+    setShown({ fieldId, change: shown.change + (shown.fieldId ? 1 : 0) });
+  }
   // The key ends a running dictation when the same field comes to show another record.
-  return <Controls key={fieldId} fieldId={fieldId} {...props} />;
+  return <Controls key={shown.change} fieldId={fieldId} {...props} />;
 }
 
 function Controls({ fieldId, ...host }: TranscriptProps & { fieldId?: string }) {

@@ -21,6 +21,7 @@ export function useDictation(fieldId: string | undefined, host: TranscriptProps)
   const { t, i18n } = useTranslation();
   const { client, clientRef } = useClient();
   const latestHost = useLatest(host);
+  const latestFieldId = useLatest(fieldId);
   const dictation = useRef<Dictation>(undefined);
   const isShown = useRef(false);
   const [isRecording, setIsRecording] = useState(false);
@@ -77,8 +78,12 @@ export function useDictation(fieldId: string | undefined, host: TranscriptProps)
   }
 
   async function keep(recording: Blob | { uri: string }, wasOnline: boolean) {
+    const fieldId = latestFieldId.current;
+    if (!fieldId) {
+      Toast.show({ type: "error", text1: t("ui.transcript.not_kept") });
+      return;
+    }
     try {
-      if (!fieldId) throw new Error("A field without an id can't be found again");
       if (recording instanceof Blob) {
         const blobKey = `dictation-${Date.now().toString(36)}`;
         await putAudio(blobKey, recording);

@@ -138,6 +138,7 @@ export function FormInput({
             {transcript && (
               <FieldDictation
                 id={fieldKey && `${fieldKey}-transcript`}
+                name={name || id}
                 contextualStrings={transcriptVocabulary.length > 0 ? transcriptVocabulary : undefined}
                 onAdd={addDictated}
                 onSave={commitDictated}

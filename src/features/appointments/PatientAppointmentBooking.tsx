@@ -7,6 +7,7 @@ import { PatientTimeChoice } from "#/components/appointments/PatientTimeChoice";
 import type { BookingChoice } from "#/components/appointments/slotSelection";
 import { timeSlotOf } from "#/components/appointments/timeSlot";
 import { Doctor } from "#/components/cards/Doctor";
+import { DictationScope } from "#/components/dictation/DictationScope";
 import { AS_HIGH, FieldRow } from "#/components/foundation/FieldRow";
 import { Form } from "#/components/foundation/Form";
 import { NotLoaded } from "#/components/foundation/NotLoaded";
@@ -15,6 +16,7 @@ import { TextAreaInput } from "#/components/foundation/TextAreaInput";
 import { CardSelect } from "#/components/inputs/CardSelect";
 import { FormButtons } from "#/components/inputs/FormButtons";
 import { FormField } from "#/components/inputs/FormField";
+import { useFormValue } from "#/components/inputs/formValues";
 import { useKeptForm } from "#/components/inputs/useKeptForm";
 import { Modal } from "#/components/overlays/Modal";
 import { PatientIdentity } from "#/components/patients/PatientIdentity";
@@ -61,6 +63,7 @@ export function PatientAppointmentBooking({
   });
   const { control, handleSubmit, reset, setValue } = form;
   useKeptForm("booking", form);
+  const patient = useFormValue(control, "patient");
 
   // Another picked time leaves the other entries of a dialog that was closed before.
   useEffect(() => {
@@ -156,15 +159,17 @@ export function PatientAppointmentBooking({
           placeholder={t("type_desc")}
           options={appointmentTypeOptions(t)}
         />
-        <FormField
-          control={control}
-          name="chiefComplaint"
-          input={TextAreaInput}
-          transcript
-          id="appointment-booking-complaint"
-          label={t("chief_compliant")}
-          placeholder={t("ui.appointment_booking.chief_complaint.placeholder")}
-        />
+        <DictationScope of={patient && `Patient/${patient}/booking`}>
+          <FormField
+            control={control}
+            name="chiefComplaint"
+            input={TextAreaInput}
+            transcript
+            id="appointment-booking-complaint"
+            label={t("chief_compliant")}
+            placeholder={t("ui.appointment_booking.chief_complaint.placeholder")}
+          />
+        </DictationScope>
         <FormButtons
           id="appointment-booking"
           control={control}

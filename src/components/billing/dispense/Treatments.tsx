@@ -90,7 +90,7 @@ function Treatment({ line, currency, index, onChange, onDelete }: TreatmentProps
           bordered
           transcript
           {...description}
-          name="description"
+          name={`description-${line.id ?? index}`}
           placeholder={t("ui.vision_dispense_add.treatments.description.placeholder")}
           inputProps={ONE_LINE}
           onChange={(display) => onChange({ chargeItemCodeableConcept: { coding: [{ display }] } })}

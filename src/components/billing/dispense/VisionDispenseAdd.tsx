@@ -2,6 +2,7 @@ import type { VisionPrescription } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { ScrollView, StyleSheet, View } from "react-native";
 import Toast from "react-native-toast-message";
+import { DictationScope } from "#/components/dictation/DictationScope";
 import { elementId } from "#/components/foundation/elementId";
 import { space } from "#/components/foundation/spacing";
 import { succeeds } from "#/components/foundation/succeeds";
@@ -10,6 +11,7 @@ import { Modal } from "#/components/overlays/Modal";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { generalActions } from "#/core/stores";
 import { formatMoney } from "#/fhir/money";
+import { getReferenceString } from "#/fhir/references";
 import { isActiveInvoice } from "../invoiceSteps";
 import type { ListStore } from "./ListStore";
 import { Treatments } from "./Treatments";
@@ -89,11 +91,13 @@ export function VisionDispenseAdd({ request, item, setData, show, setShow }: Vis
         >
           <Frame entries={entries} onChange={onChange} />
           <Product entries={entries} onChange={onChange} />
-          <Treatments
-            value={entries.treatments}
-            currency={entries.currency}
-            onChange={onChange && ((treatments) => onChange({ treatments }))}
-          />
+          <DictationScope of={getReferenceString(request)}>
+            <Treatments
+              value={entries.treatments}
+              currency={entries.currency}
+              onChange={onChange && ((treatments) => onChange({ treatments }))}
+            />
+          </DictationScope>
         </ScrollView>
       </View>
     </Modal>

@@ -47,5 +47,5 @@ export const EntryField = memo(function EntryField({
   );
 });
 
-/** A dictation that waits for its transcription finds its field by id, so the fields of several cards need their own. */
-export const dictatedId = (id: string, index = 0) => (index > 0 ? `${id}-${index}` : id);
+/** The fields of several cards need ids of their own. */
+export const placedId = (id: string, index = 0) => (index > 0 ? `${id}-${index}` : id);

@@ -1,4 +1,5 @@
 import type { ReactNode } from "react";
+import { DictationScope } from "#/components/dictation/DictationScope";
 import { Alert } from "#/components/foundation/Alert";
 import { Badge } from "#/components/foundation/Badge";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
@@ -14,7 +15,7 @@ import { useWindowSize } from "#/core/hooks/useWindowSize";
 import type { useRecordCard } from "./useRecordCard";
 
 interface Props {
-  card: Pick<ReturnType<typeof useRecordCard>, "editable" | "message" | "frame"> & {
+  card: Pick<ReturnType<typeof useRecordCard>, "editable" | "message" | "frame" | "reference"> & {
     /** Without them the host takes every change at once. */
     actions?: ReturnType<typeof useRecordCard>["actions"];
   };
@@ -74,7 +75,9 @@ function EditedRecord({ card, frame, children }: EditedRecordProps) {
           bodyStyle={BODY}
         >
           {card.message && <Alert color="error" text={card.message.content} />}
-          <ReadingContext value="inputs">{children}</ReadingContext>
+          <ReadingContext value="inputs">
+            <DictationScope of={card.reference}>{children}</DictationScope>
+          </ReadingContext>
           {!isLarge && actions?.onSave && (
             // A card is longer than a phone's window, and its icons are out of the thumb's reach.
             <CancelSaveDelete onCancel={actions.onCancel} onSave={actions.onSave} />

@@ -1,7 +1,9 @@
 import type { FhirResource } from "fhir/r4";
 import { useLayoutEffect, useState } from "react";
 import { useLatest } from "#/components/foundation/useLatest";
+import { followRecord } from "#/core/dictationQueue";
 import { compareArrays, compareObjects } from "#/fhir/compare";
+import { getReferenceString } from "#/fhir/references";
 import { type Identity, recordKey, type UnsavedWork } from "./unsavedWork";
 
 /** Gets a function from the latest list to the new one. */
@@ -116,6 +118,7 @@ export function useClinicalList<Item extends FhirResource>(
 
   function settle(item: Item & { id: string }, storedId: string) {
     work.additions.set(item.id, { answer: Promise.resolve(storedId), storedId });
+    followRecord(getReferenceString(item), getReferenceString({ ...item, id: storedId }));
     const hasId = (id: string) => (entry: Item) => entry.id === id;
     const isCardKept = [...work.firstIds].some((ids) => ids.includes(storedId) || ids.includes(item.id));
     if (!isCardKept) {

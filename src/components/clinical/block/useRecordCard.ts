@@ -86,7 +86,8 @@ export function useRecordCard<
   } = rules;
   const { t } = useTranslation();
   const work = useUnsavedWork();
-  const changes$ = work.changes[recordKey(work, record)];
+  const key = recordKey(work, record);
+  const changes$ = work.changes[key];
   const changes = useValue(changes$);
   const { message: shownMessage, setMessage } = useMessage();
   const [hasFailed, setHasFailed] = useState(false);
@@ -163,6 +164,8 @@ export function useRecordCard<
   return {
     /** Element id of a part of the card. */
     part,
+    /** Finds the record again; nothing for one that has no id. */
+    reference: record.id && key,
     frame: { index, id: part(), titleId: `${stem}-card-${index}-title`, actionsId: part("cancelsavedelete") },
     item,
     draft,

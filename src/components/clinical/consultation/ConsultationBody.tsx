@@ -1,5 +1,6 @@
 import type { PractitionerRole } from "fhir/r4";
 import { type ReactNode, useState } from "react";
+import { DictationScope } from "#/components/dictation/DictationScope";
 import { doctorOptions } from "#/components/organization/doctor/doctorOptions";
 import { Tabs } from "#/components/tabs/Tabs";
 import type { ConsultationData, KnownConsultation } from "#/fhir/consultationNotes";
@@ -37,7 +38,9 @@ function Workspace(props: WorkspaceProps) {
   const [work] = useState(() => (id && isWritten ? resumeWork(id) : createUnsavedWork()));
   return (
     <UnsavedWorkContext value={work}>
-      <WorkspaceTabs {...props} />
+      <DictationScope of={id && `Encounter/${id}`}>
+        <WorkspaceTabs {...props} />
+      </DictationScope>
     </UnsavedWorkContext>
   );
 }

@@ -4,6 +4,7 @@ import { useState } from "react";
 import { useForm } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import Toast from "react-native-toast-message";
+import { DictationScope } from "#/components/dictation/DictationScope";
 import { AddButton } from "#/components/foundation/AddButton";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { AS_HIGH, FieldRow } from "#/components/foundation/FieldRow";
@@ -95,10 +96,16 @@ export function ConsultationForm(props: ConsultationFormProps) {
     close();
   });
 
+  /** It pays for one patient only. */
+  const clearCoverage = () => setValue("coverage", "");
+
   async function addPatient(entered: Patient) {
     const added = await patients.add(entered);
     const { id } = added || {};
-    if (id) setValue("patient", id, { shouldDirty: true, shouldValidate: true });
+    if (id) {
+      setValue("patient", id, { shouldDirty: true, shouldValidate: true });
+      clearCoverage();
+    }
     return added;
   }
 
@@ -142,8 +149,7 @@ export function ConsultationForm(props: ConsultationFormProps) {
                 onPress={() => setIsAddingPatient(true)}
               />
             }
-            // It pays for one patient only.
-            onChange={() => setValue("coverage", "")}
+            onChange={clearCoverage}
             label={t("feature_consultation.consultation_form.patient.label")}
             placeholder={t("feature_consultation.consultation_form.patient.placeholder")}
           />
@@ -190,17 +196,19 @@ export function ConsultationForm(props: ConsultationFormProps) {
             placeholder={t("feature_consultation.consultation_form.healthcare_services.placeholder")}
           />
         )}
-        <FormField
-          control={control}
-          name="chiefComplaint"
-          input={TextAreaInput}
-          transcript
-          // Tells what was left out above, for which the form can't be saved.
-          onChange={() => trigger()}
-          id="consultation-consultationform-chiefcomplaint"
-          label={t("feature_consultation.consultation_form.chief_complaint.label")}
-          placeholder={t("feature_consultation.consultation_form.chief_complaint.placeholder")}
-        />
+        <DictationScope of={patientId && `Patient/${patientId}/consultation`}>
+          <FormField
+            control={control}
+            name="chiefComplaint"
+            input={TextAreaInput}
+            transcript
+            // Tells what was left out above, for which the form can't be saved.
+            onChange={() => trigger()}
+            id="consultation-consultationform-chiefcomplaint"
+            label={t("feature_consultation.consultation_form.chief_complaint.label")}
+            placeholder={t("feature_consultation.consultation_form.chief_complaint.placeholder")}
+          />
+        </DictationScope>
         <CancelSaveDelete
           id="featureconsultation-consultationform-cancelsavedelete"
           onCancel={close}

@@ -26,7 +26,7 @@ import { withStoredOption } from "#/fhir/pickedCodings";
 import { statedPosology } from "#/fhir/statedPosology";
 import { holdsUnclear } from "#/fhir/unclearNumbers";
 import { codedKey } from "#/i18n/keys";
-import { dictatedId } from "../block/EntryField";
+import { placedId } from "../block/EntryField";
 import { durationKey, useDosageOptions } from "./useDosageOptions";
 import { useDosageTexts } from "./useDosageTexts";
 
@@ -35,6 +35,8 @@ export type SetDosage = (update: (dosage: PrescriptionDosage) => PrescriptionDos
 
 interface Props {
   index?: number;
+  /** Of the dosage in its prescription. */
+  place?: number;
   /** Numbers that aren't given stay open, in place of counting as 1. */
   leavesOpen?: boolean;
   /** The sentence says more than the fields, and can be corrected beside them. */
@@ -43,7 +45,14 @@ interface Props {
   setDosage?: SetDosage;
 }
 
-export function DosageEditor({ index, leavesOpen = false, hasWords = false, dosage, setDosage }: Props) {
+export function DosageEditor({
+  index,
+  place = 0,
+  leavesOpen = false,
+  hasWords = false,
+  dosage,
+  setDosage,
+}: Props) {
   const { t } = useTranslation();
   const say = useDosageTexts();
   const { routes, units, doseUnits, presets } = useDosageOptions();
@@ -87,7 +96,7 @@ export function DosageEditor({ index, leavesOpen = false, hasWords = false, dosa
       {hasWords && (
         <TextAreaInput
           bordered
-          id={dictatedId("dosagetext", index)}
+          id={placedId("dosagetext", index)}
           name="dosage_text"
           label={say("ui.dosage.text")}
           value={dosage.text ?? ""}
@@ -196,8 +205,8 @@ export function DosageEditor({ index, leavesOpen = false, hasWords = false, dosa
       <TextAreaInput
         bordered
         transcript
-        id={dictatedId("instructions", index)}
-        name="instructions"
+        id={placedId("instructions", index)}
+        name={`instructions-${place}`}
         label={t("ui.medication_request_form.other_instructions.label")}
         value={dosage.patientInstruction ?? ""}
         onChange={(text) => setDosage?.((latest) => ({ ...latest, patientInstruction: text || undefined }))}

@@ -23,6 +23,8 @@ type DosageInstructionCardProps = Omit<ViewProps, "id" | "children"> & {
   hasWords?: boolean;
   /** The place among cards of one screen. */
   index?: number;
+  /** The place in its prescription. */
+  place?: number;
   /** Gets a function from the current dosage to the new one. */
   setDosageInstruction?: SetDosage;
 };
@@ -32,6 +34,7 @@ export function DosageInstructionCard(props: DosageInstructionCardProps) {
   const {
     id,
     index,
+    place,
     item,
     editable = false,
     leavesOpen,
@@ -49,6 +52,7 @@ export function DosageInstructionCard(props: DosageInstructionCardProps) {
       <View {...elementId(id)} {...container} style={[{ gap: space.md }, container.style]}>
         <DosageEditor
           index={index}
+          place={place}
           leavesOpen={leavesOpen}
           hasWords={hasWords}
           dosage={item}

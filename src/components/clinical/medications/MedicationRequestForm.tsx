@@ -170,6 +170,7 @@ export function MedicationRequestForm({
                 <DosageInstructionCard
                   id={`ui-medicationrequestform-dosageinstructions-card${place ? `-${place}` : ""}`}
                   index={index}
+                  place={place}
                   editable={editable}
                   leavesOpen={!!stored && !isFullyStated(stored)}
                   hasWords={hasOwnWords(stored)}

@@ -33,7 +33,6 @@ export function AnswerInput({ item, answerKey, stored }: AnswerInputProps) {
   const { t } = useTranslation();
   const { value, onChange } = useAnswer(item, answerKey, stored);
   const look = {
-    // A waiting dictation finds its field by id.
     id: `ui-questionnaireform-${item.id ?? item.linkId}${answerKey.slice(item.linkId.length)}`,
     name: answerKey,
     label: item.text,

@@ -1,5 +1,6 @@
 import type { Questionnaire, QuestionnaireResponse } from "fhir/r4";
 import { type Changes, useUnsavedWork } from "#/components/clinical/block/unsavedWork";
+import { DictationScope } from "#/components/dictation/DictationScope";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Form } from "#/components/foundation/Form";
 import { useAutoSave } from "#/core/hooks/useAutoSave";
@@ -30,11 +31,14 @@ export function QuestionnaireForm({ item, response, onConfirm, onCancel, draftId
   return (
     <AnswerContext value={changes}>
       <Form id="ui-questionnaireform">
-        {item?.item
-          ?.filter(({ readOnly }) => !readOnly)
-          .map((question) => (
-            <QuestionnaireFormItem key={question.linkId} item={question} stored={response?.item} />
-          ))}
+        {/* The same before and after the first answers are stored. */}
+        <DictationScope of={draftId && `${draftId}/${item?.id}`}>
+          {item?.item
+            ?.filter(({ readOnly }) => !readOnly)
+            .map((question) => (
+              <QuestionnaireFormItem key={question.linkId} item={question} stored={response?.item} />
+            ))}
+        </DictationScope>
         <Actions {...{ item, response, onConfirm, onCancel, changes }} draftId={draftId && key} />
       </Form>
     </AnswerContext>

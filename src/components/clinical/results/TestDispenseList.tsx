@@ -3,6 +3,7 @@ import { useEffect, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import Toast from "react-native-toast-message";
+import { DictationScope } from "#/components/dictation/DictationScope";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { pinned } from "#/components/foundation/pinned";
 import { Section } from "#/components/foundation/Section";
@@ -13,6 +14,7 @@ import { useCodeSystem } from "#/core/hooks/useCodeSystem";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { compareObjects } from "#/fhir/compare";
+import { getReferenceString } from "#/fhir/references";
 import { withoutAdding } from "../block/CodedField";
 import { CodedListField } from "../block/CodedListField";
 import { EntryField } from "../block/EntryField";
@@ -85,94 +87,96 @@ export function TestDispenseList({
   const look = { size: "sm", borderless: true, bodyStyle: styles.fields } as const;
 
   return (
-    <View style={styles.sections}>
-      <Section
-        {...look}
-        id="featurerecord-testdispenselist-reportinfo"
-        titleText={t("feature_record.test_dispense_list.report_info")}
-      >
-        <Interpreter {...field("interpreter")} report={report} />
-        <EntryField
-          {...field("name")}
-          onChange={(name = "") => change({ name })}
-          id="featurerecord-testdispenselist-code"
-          name="code"
-          label={t("feature_record.test_dispense_list.code.label")}
-          placeholder={t("feature_record.test_dispense_list.code.placeholder")}
-          error={hasName ? undefined : t("feature_record.test_dispense_list.code.error")}
-        />
-        <FurtherFacts record={report} />
-      </Section>
-      {(editable || entries.results.length > 0) && (
-        <ObservationBlock
+    <DictationScope of={getReferenceString(item)}>
+      <View style={styles.sections}>
+        <Section
           {...look}
-          id="featurerecord-testdispenselist-observations"
-          titleText={t("feature_record.test_dispense_list.result")}
-          category="laboratory"
-          editable={editable}
-          subject={test.subject}
-          observations={entries.results}
-          setObservations={(update) => change({ results: update(entries.results) })}
-          onPendingChange={(id, isPending) => setPending((latest) => markPending(latest, id, isPending))}
-        />
-      )}
-      {isImagingTest(test) && (
-        <AttachmentBlock
-          {...look}
-          id="featurerecord-testdispenselist-attachedfiles"
-          titleText={t("feature_record.test_dispense_list.attached_files")}
-          editable={editable}
-          attachments={entries.attachments}
-          setAttachments={(attachments) => change({ attachments })}
-        />
-      )}
-      <Section
-        {...look}
-        collapsable
-        id="featurerecord-testdispenselist-finalreport"
-        titleText={t("feature_record.test_dispense_list.final_report")}
-      >
-        <CodedListField
-          {...field("findings")}
-          codes={withoutAdding(findings)}
-          id="featurerecord-testdispenselist-conclusioncodes"
-          name="conclusion_codes"
-          label={t("feature_record.test_dispense_list.conclusion_codes.label")}
-          placeholder={t("feature_record.test_dispense_list.conclusion_codes.placeholder")}
-        />
-        <EntryField
-          {...field("conclusion")}
-          transcript
-          lines={4}
-          id="featurerecord-testdispenselist-conclusion"
-          name="conclusion"
-          label={t("feature_record.test_dispense_list.conclusion.label")}
-          placeholder={t("feature_record.test_dispense_list.conclusion.placeholder")}
-        />
-        <AttachmentBlock
-          size="xs"
-          borderless
-          id="featurerecord-testdispenselist-issuedreport"
-          titleText={t("feature_record.test_dispense_list.issued_report")}
-          titleProps={{ textStyle: { color: theme.primary } }}
-          style={styles.part}
-          editable={editable}
-          attachments={entries.issued}
-          setAttachments={(issued) => change({ issued })}
-        />
-      </Section>
-      {editable && (onCancel || onSave) && (
-        <View style={[styles.actions, pinned, { backgroundColor: theme.background }]}>
-          <CancelSaveDelete
-            feedback
-            id="ui-testdispenselist-cancelsavedelete"
-            successMessage={t("feature_record.test_dispense_list.success")}
-            onCancel={onCancel}
-            onSave={onSave && canSave ? save : undefined}
+          id="featurerecord-testdispenselist-reportinfo"
+          titleText={t("feature_record.test_dispense_list.report_info")}
+        >
+          <Interpreter {...field("interpreter")} report={report} />
+          <EntryField
+            {...field("name")}
+            onChange={(name = "") => change({ name })}
+            id="featurerecord-testdispenselist-code"
+            name="code"
+            label={t("feature_record.test_dispense_list.code.label")}
+            placeholder={t("feature_record.test_dispense_list.code.placeholder")}
+            error={hasName ? undefined : t("feature_record.test_dispense_list.code.error")}
           />
-        </View>
-      )}
-    </View>
+          <FurtherFacts record={report} />
+        </Section>
+        {(editable || entries.results.length > 0) && (
+          <ObservationBlock
+            {...look}
+            id="featurerecord-testdispenselist-observations"
+            titleText={t("feature_record.test_dispense_list.result")}
+            category="laboratory"
+            editable={editable}
+            subject={test.subject}
+            observations={entries.results}
+            setObservations={(update) => change({ results: update(entries.results) })}
+            onPendingChange={(id, isPending) => setPending((latest) => markPending(latest, id, isPending))}
+          />
+        )}
+        {isImagingTest(test) && (
+          <AttachmentBlock
+            {...look}
+            id="featurerecord-testdispenselist-attachedfiles"
+            titleText={t("feature_record.test_dispense_list.attached_files")}
+            editable={editable}
+            attachments={entries.attachments}
+            setAttachments={(attachments) => change({ attachments })}
+          />
+        )}
+        <Section
+          {...look}
+          collapsable
+          id="featurerecord-testdispenselist-finalreport"
+          titleText={t("feature_record.test_dispense_list.final_report")}
+        >
+          <CodedListField
+            {...field("findings")}
+            codes={withoutAdding(findings)}
+            id="featurerecord-testdispenselist-conclusioncodes"
+            name="conclusion_codes"
+            label={t("feature_record.test_dispense_list.conclusion_codes.label")}
+            placeholder={t("feature_record.test_dispense_list.conclusion_codes.placeholder")}
+          />
+          <EntryField
+            {...field("conclusion")}
+            transcript
+            lines={4}
+            id="featurerecord-testdispenselist-conclusion"
+            name="conclusion"
+            label={t("feature_record.test_dispense_list.conclusion.label")}
+            placeholder={t("feature_record.test_dispense_list.conclusion.placeholder")}
+          />
+          <AttachmentBlock
+            size="xs"
+            borderless
+            id="featurerecord-testdispenselist-issuedreport"
+            titleText={t("feature_record.test_dispense_list.issued_report")}
+            titleProps={{ textStyle: { color: theme.primary } }}
+            style={styles.part}
+            editable={editable}
+            attachments={entries.issued}
+            setAttachments={(issued) => change({ issued })}
+          />
+        </Section>
+        {editable && (onCancel || onSave) && (
+          <View style={[styles.actions, pinned, { backgroundColor: theme.background }]}>
+            <CancelSaveDelete
+              feedback
+              id="ui-testdispenselist-cancelsavedelete"
+              successMessage={t("feature_record.test_dispense_list.success")}
+              onCancel={onCancel}
+              onSave={onSave && canSave ? save : undefined}
+            />
+          </View>
+        )}
+      </View>
+    </DictationScope>
   );
 }
 

@@ -2,9 +2,11 @@ import type { Practitioner, PractitionerRole } from "fhir/r4";
 import { StyleSheet, View } from "react-native";
 import type { BookingChoice } from "#/components/appointments/slotSelection";
 import { Doctor } from "#/components/cards/Doctor";
+import { DictationScope } from "#/components/dictation/DictationScope";
 import { space } from "#/components/foundation/spacing";
 import { Tabs } from "#/components/tabs/Tabs";
 import { useConfig } from "#/core/hooks/useConfig";
+import { getReferenceString } from "#/fhir/references";
 import { AddQualificationForm } from "./AddQualificationForm";
 import { Biography } from "./Biography";
 import { Communication } from "./Communication";
@@ -38,12 +40,14 @@ function Profile({ doctor, roles, onBook, onSave }: DoctorProfileProps) {
       id="ui-profile-tabs"
       items={{
         profile: (
-          <View style={styles.parts}>
-            <Biography {...section} />
-            <AddQualificationForm {...section} />
-            <ContactInfo {...section} />
-            <Communication {...section} />
-          </View>
+          <DictationScope of={getReferenceString(doctor)}>
+            <View style={styles.parts}>
+              <Biography {...section} />
+              <AddQualificationForm {...section} />
+              <ContactInfo {...section} />
+              <Communication {...section} />
+            </View>
+          </DictationScope>
         ),
         review: <DoctorReviews doctorId={id} />,
       }}

@@ -48,7 +48,7 @@ export function QualificationItem({ item, index, id, onSave, onDelete }: Qualifi
             bordered
             transcript
             id="ui-qualification-name"
-            name="qualificationName"
+            name={`qualificationName-${index}`}
             label={t("ui.add_qualification.qualification_name.label")}
             placeholder={t("ui.add_qualification.qualification_name.placeholder")}
             value={draft.diploma}
@@ -58,7 +58,7 @@ export function QualificationItem({ item, index, id, onSave, onDelete }: Qualifi
             bordered
             transcript
             id="ui-qualification-institution"
-            name="institution"
+            name={`institution-${index}`}
             label={t("ui.add_qualification.qualification_institution.label")}
             placeholder={t("ui.add_qualification.qualification_institution.label")}
             value={draft.university}
