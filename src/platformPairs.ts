@@ -108,6 +108,7 @@ export type PlatformPairs = [
   Pair<typeof import("./platform/recordedFile"), typeof import("./platform/recordedFile.web")>,
   Pair<typeof import("./platform/sealing"), typeof import("./platform/sealing.web")>,
   Pair<typeof import("./platform/secureStore"), typeof import("./platform/secureStore.web")>,
+  Pair<typeof import("./platform/selectOnFocus"), typeof import("./platform/selectOnFocus.web")>,
   Pair<typeof import("./platform/shareDownload"), typeof import("./platform/shareDownload.web")>,
   Pair<typeof import("./platform/signedNumbers"), typeof import("./platform/signedNumbers.web")>,
   Pair<typeof import("./platform/startTime"), typeof import("./platform/startTime.web")>,

@@ -168,24 +168,27 @@ export function pickerSearchMatches(query: string | undefined, code: string, lab
   const wanted = query && searchForm(query);
   if (!wanted) return true;
   const contains = (text: string) => searchForm(text).includes(wanted);
-  return contains(label) || contains(code) || otherNamesOf(code).some(contains);
+  if (contains(label) || contains(code)) return true;
+  const entry = catalogueIndex().byCode.get(code);
+  return !!entry?.synonyms?.some(contains) || !!entry?.otherNames?.some(contains);
 }
 
-function otherNamesOf(code: string): string[] {
-  const { synonyms = [], otherNames = [] } = catalogueIndex().byCode.get(code) ?? {};
-  return [...synonyms, ...otherNames];
-}
-
-/** How well an option fits the query, the best being 0: one that is called so, one whose name begins so, the rest. */
+/**
+ * How well an option fits the query, the best being 0: one that is called so, then one whose name begins so, then the
+ * rest. Names that several may share count last.
+ */
 export function pickerSearchRank(query: string, code: string, label: string): number {
   const wanted = searchForm(query);
-  const others = [code, ...otherNamesOf(code)].map(searchForm);
-  const own = searchForm(label);
+  const { fr = "", display = "", synonyms = [], otherNames = [] } = catalogueIndex().byCode.get(code) ?? {};
+  const names = [
+    [label],
+    [fr, display],
+    [label.replace(/ \([^()]*\)$/, "")],
+    [code, ...synonyms, ...otherNames],
+  ].map((each) => each.map(searchForm));
   const fits = [
-    own === wanted,
-    others.includes(wanted),
-    own.startsWith(wanted),
-    others.some((name) => name.startsWith(wanted)),
+    ...names.map((each) => each.includes(wanted)),
+    ...names.map((each) => each.some((name) => name.startsWith(wanted))),
   ];
   const place = fits.indexOf(true);
   return place < 0 ? fits.length : place;

@@ -4,6 +4,7 @@ import { Button } from "#/components/foundation/Button";
 import { FormInput } from "#/components/foundation/FormInput";
 import type { InputProps } from "#/components/foundation/inputProps";
 import { isUnclear } from "#/fhir/unclearNumbers";
+import { selectOnFocus } from "#/platform/selectOnFocus";
 import { useDecimalText } from "./useDecimalText";
 
 export type NumberInputProps = Omit<InputProps, "value" | "onChange"> & {
@@ -86,12 +87,13 @@ export function NumberInput({
       id={id}
       value={text}
       onChange={edit}
+      // A digit typed into the proposed "1" would make it ten times as much.
+      {...selectOnFocus.around}
       onBlur={leave}
       fault={ownError}
-      // A digit typed into the proposed "1" would make it ten times as much.
       inputProps={{
         keyboardType: "decimal-pad",
-        selectTextOnFocus: true,
+        ...selectOnFocus.field,
         onKeyPress: handleKey,
         ...inputProps,
       }}
