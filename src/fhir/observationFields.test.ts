@@ -117,6 +117,12 @@ test.each<[string, Partial<Observation>, Partial<ValueFields>, Partial<Observati
     { valueQuantity: { value: 4, unit: "finger breadths" } },
   ],
   [
+    "a number in place of a text has the unit that stood behind it",
+    { valueString: "10 to 15 /µL" },
+    { text: "12" },
+    { valueString: undefined, valueQuantity: { value: 12, unit: "/µL", system: UCUM, code: "/uL" } },
+  ],
+  [
     "another remark leaves the result, its author and the other notes",
     { valueCodeableConcept: detected, note: [remark, fasting] },
     { text: "repeat in 2 months" },

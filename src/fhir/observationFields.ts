@@ -100,7 +100,8 @@ function resultOf(observation: Observation, fields: ValueFields, stored: ValueFi
   const { valueCodeableConcept, valueQuantity, note = [] } = observation;
   const [remark] = valueCodeableConcept ? note : [];
   const isSameResult = coded !== "" && coded === stored.coded;
-  const measured = !coded && unit !== "" && unit === stored.unit && parseMeasured(text);
+  const keepsUnit = !!valueQuantity && !coded && unit !== "" && unit === stored.unit;
+  const measured = keepsUnit && parseMeasured(text);
   const value = isSameResult ? { valueCodeableConcept } : observationValue(fields);
   const remarks = value.valueCodeableConcept && text.trim() ? [{ ...remark, text: text.trim() }] : [];
   const notes = [...remarks, ...note.filter((each) => each !== remark)];

@@ -47,6 +47,7 @@ test.each([
   { text: ">= 0.25", unit: "[IU]/L", coded: "" },
   { text: "two bands", unit: "", coded: "260385009" },
   { text: "clear", unit: "", coded: "" },
+  { text: "10 to 15", unit: "/uL", coded: "" },
 ])("reads back %j as it was typed", (input) => {
   expect(readObservationValue(observation(observationValue(input)))).toEqual(input);
 });

@@ -118,6 +118,13 @@ function withUnit(text: string, unit: string) {
   return written && !text.endsWith(written) ? `${text} ${written}` : text;
 }
 
+/** The text of "10 to 15 /µL" and its unit. One that begins with words is left whole. */
+function readText(written = "") {
+  const [, text, unit] = /^([<>≤≥]?\s*\d.*) (\S+)$/.exec(written) ?? [];
+  const code = toUcumCode(unit);
+  return code && withUnit(text, code) === written ? { text, unit: code } : { text: written, unit: "" };
+}
+
 /** "Positive +++" says more than the code for "Positive", and stays what it is until another result is chosen. */
 function resultKey(concept: CodeableConcept): string {
   const code = listedCode(concept, RESULT_NAMES);
@@ -140,7 +147,7 @@ export function readObservationValue(observation: Observation): ObservationValue
       coded: "",
     };
   }
-  return { text: valueString ?? "", unit: "", coded: "" };
+  return { ...readText(valueString), coded: "" };
 }
 
 export function referenceRange(low?: number, high?: number, unit?: string): Observation["referenceRange"] {
