@@ -19,8 +19,6 @@ class AESSealedData {
     if (content.length < IV_LENGTH + TAG_LENGTH) throw new Error("Invalid SealedData config");
     return Object.assign(new AESSealedData(), { content });
   }
-  ivSize = IV_LENGTH;
-  tagSize = TAG_LENGTH;
   get combinedSize() {
     return this.content.length;
   }

@@ -13,6 +13,8 @@ import { secureStore } from "./secureStore";
 const KEY_NAME = "sealing_key_aes";
 /** Begins what the device's own cipher has sealed. */
 const MARK = "aes.";
+/** What stands around the encrypted text: its nonce and its authentication tag. */
+const FRAME_LENGTH = 12 + 16;
 
 /** The answers that are kept can be megabytes, and no other app can read them here. */
 export const sealsAnswers: boolean = false;
@@ -30,10 +32,10 @@ export const unseal = (sealed: string): Promise<string | undefined> => openUnles
 
 async function open(sealed: string): Promise<string> {
   if (!sealed.startsWith(MARK)) return openOlder(sealed);
-  const box = AESSealedData.fromCombined(fromBase64(sealed.slice(MARK.length)));
-  const bytes = await aesDecryptAsync(box, await getKey());
+  const box = fromBase64(sealed.slice(MARK.length));
+  const bytes = await aesDecryptAsync(AESSealedData.fromCombined(box), await getKey());
   // The ciphers of older devices leave zeros behind the text.
-  return new TextDecoder().decode(bytes.subarray(0, box.combinedSize - box.ivSize - box.tagSize));
+  return new TextDecoder().decode(bytes.subarray(0, box.length - FRAME_LENGTH));
 }
 
 /** What earlier versions have sealed. */
