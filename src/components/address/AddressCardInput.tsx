@@ -10,13 +10,14 @@ import { SubmissionContext } from "#/components/foundation/submission";
 import { TextAreaInput } from "#/components/foundation/TextAreaInput";
 import { TextInput } from "#/components/foundation/TextInput";
 import { useDraftOf } from "#/components/foundation/useDraftOf";
+import { useNumberError } from "#/components/inputs/useNumberError";
 import { Select } from "#/components/pickers/Select";
 import { useClient } from "#/core/ClientProvider";
 import { countryName } from "#/core/countryName";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import type { OptionsMap } from "#/fhir/display";
-import { type AddressDraft, draftOf, withDraft } from "./addressDraft";
+import { type AddressDraft, draftOf, isCoordinate, withDraft } from "./addressDraft";
 import { addressUseOptions } from "./addressUses";
 import { cameroonRegionOptions, isCameroon } from "./cameroonRegions";
 
@@ -42,6 +43,7 @@ export function AddressCardInput({ id, index, address, onSave, onDelete }: Addre
   const { country } = useConfig();
   const { client } = useClient();
   const optionsOf = useLocalized(countryOptions);
+  const errorOf = useNumberError();
   const { draft, change, reset, isEdited } = useDraftOf(
     address,
     () => draftOf(address, country),
@@ -49,7 +51,8 @@ export function AddressCardInput({ id, index, address, onSave, onDelete }: Addre
   );
   const submission = useRef<() => void>(undefined);
 
-  const save = isEdited ? () => onSave(withDraft(address, draft)) : undefined;
+  const isReadable = isCoordinate(draft.latitude) && isCoordinate(draft.longitude);
+  const save = isEdited && isReadable ? () => onSave(withDraft(address, draft)) : undefined;
 
   const field = (name: keyof AddressDraft, label: string, placeholder: string) => ({
     id: `${id}-${name.toLowerCase()}`,
@@ -94,6 +97,7 @@ export function AddressCardInput({ id, index, address, onSave, onDelete }: Addre
               t("ui.address_input.latitude"),
               t("ui.address_input.coordinate_placeholder"),
             )}
+            fault={isCoordinate(draft.latitude) ? undefined : errorOf([])}
           />
           <TextInput
             {...field(
@@ -101,6 +105,7 @@ export function AddressCardInput({ id, index, address, onSave, onDelete }: Addre
               t("ui.address_input.longitude"),
               t("ui.address_input.coordinate_placeholder"),
             )}
+            fault={isCoordinate(draft.longitude) ? undefined : errorOf([])}
           />
         </FieldRow>
         <FieldRow>

@@ -50,7 +50,6 @@ it("proposes a country for a new address alone", () => {
 
 it.each([
   ["3,8667", " 11.5 ", place(3.8667, 11.5)],
-  ["north", "11.5", undefined],
   ["3.8", "", undefined],
 ])("reads the coordinates %j and %j", (latitude, longitude, expected) => {
   const { extension } = edited({ latitude, longitude });
@@ -99,4 +98,15 @@ it("keeps what is being typed in one address when another is deleted", async () 
   await act(async () => void fireEvent.press(screen.getAllByTestId("a-cancelsavedelete-delete")[0]));
   expect(screen.getByDisplayValue("Lyon")).toBeOnTheScreen();
   expect(screen.queryByDisplayValue("Douala")).toBeNull();
+});
+
+it("refuses a latitude in degrees and minutes under its field", () => {
+  draw(<Page onSubmit={jest.fn()} />);
+  const latitude = screen.getByDisplayValue("4");
+  fireEvent.changeText(latitude, "3°52'N");
+  expect(screen.getByText("Enter a number in digits, such as 2.5")).toBeOnTheScreen();
+  expect(screen.getAllByTestId("a-cancelsavedelete-save")[0]).toBeDisabled();
+  fireEvent.changeText(latitude, "3,866");
+  expect(screen.queryByText(/^Enter a number/)).toBeNull();
+  expect(screen.getAllByTestId("a-cancelsavedelete-save")[0]).toBeEnabled();
 });

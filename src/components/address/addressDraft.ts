@@ -1,6 +1,7 @@
 import type { Address, Extension } from "fhir/r4";
 import { addressText } from "#/fhir/display";
 import { addressGeolocation, GEOLOCATION_URL } from "#/fhir/geolocation";
+import { readNumber } from "#/fhir/typedNumbers";
 
 /** What an address card edits, as its fields show it. */
 export interface AddressDraft {
@@ -40,8 +41,8 @@ export function withDraft(address: Address, draft: AddressDraft): Address {
   const { city, state, postalCode } = draft;
   const extension = withPlace(
     address.extension,
-    readCoordinate(draft.latitude),
-    readCoordinate(draft.longitude),
+    readNumber(draft.latitude)[0],
+    readNumber(draft.longitude)[0],
   );
   return definedOnly({
     ...address,
@@ -70,12 +71,8 @@ function withPlace(extensions: Extension[] = [], latitude?: number, longitude?: 
   return [...others, place];
 }
 
-/** Accepts a decimal comma. */
-function readCoordinate(text: string): number | undefined {
-  if (!text.trim()) return undefined;
-  const number = Number(text.replace(",", "."));
-  return Number.isFinite(number) ? number : undefined;
-}
+/** Nobody means thousands by "3.866" here. Degrees and minutes can't be stored. */
+export const isCoordinate = (text: string) => !text.trim() || readNumber(text).length > 0;
 
 const definedOnly = <T extends object>(record: T) =>
   Object.fromEntries(Object.entries(record).filter(([, value]) => value !== undefined)) as T;

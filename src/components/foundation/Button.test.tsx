@@ -1,5 +1,5 @@
 import { fireEvent, screen } from "@testing-library/react-native";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { draw } from "#/testing/draw";
 import { Button, type ButtonProps } from "./Button";
 
@@ -59,7 +59,7 @@ it.each<[string, ButtonProps, number[], number]>([
 ])("ignores, whichever row is pressed, %s", (_, props, times, presses) => {
   const onPress = jest.fn();
   const rows = times.map((time) => <Button key={time} {...props} onPress={onPress} />);
-  draw(<>{rows}</>);
+  draw(<View>{rows}</View>);
   const start = performance.now() + 1000;
   screen.getAllByRole("button").forEach((row, place) => {
     fireEvent.press(row, { timeStamp: start + times[place] });

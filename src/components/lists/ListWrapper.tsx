@@ -212,6 +212,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: space.md,
     marginBottom: space.md,
   },
-  table: { marginTop: space.md },
+  // Above the paging bar, over which a short table's menus hang.
+  table: { marginTop: space.md, zIndex: 1 },
   firstCard: { marginTop: 0 },
 });

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import Toast from "react-native-toast-message";
+import { general$ } from "#/core/stores";
 import * as requests from "#/platform/withinTime";
 import { draw, openAt } from "#/testing/draw";
 import "./DashboardDialogs";
@@ -58,4 +59,18 @@ it("opens a record on its own page where its dialog doesn't arrive", async () =>
   jest.spyOn(requests, "withinTime").mockRejectedValueOnce(new Error("The server stays silent"));
   await act(async () => fireEvent.press(screen.getByText("Fasting glucose")));
   expect(mockPush).toHaveBeenCalledWith("/records/tests/test-1");
+});
+
+it("names the patient of each card unless all are the user's own", async () => {
+  const patientOf = (id: string, family: string) => ({
+    reference: `Patient/${id}`,
+    resource: { resourceType: "Patient", id, name: [{ family }] },
+  });
+  const own = JSON.stringify({ patientId: "own", self: true });
+  general$.userProfile.set({ extension: [{ url: "patient-dependents", valueString: own }] });
+  await open({ availableTests: [{ ...TEST, subject: patientOf("own", "Essono") }] });
+  expect(screen.queryByText(/ESSONO/i)).toBeNull();
+  screen.unmount();
+  await open({ availableTests: [{ ...TEST, subject: patientOf("child", "Biya") }] });
+  expect(screen.getByText(/BIYA/i)).toBeOnTheScreen();
 });

@@ -9,6 +9,7 @@ import { Typography } from "#/components/foundation/Typography";
 import { Test } from "#/components/orders/Test";
 import { Treatment } from "#/components/orders/Treatment";
 import { useToolbar } from "#/components/shell/useToolbar";
+import { useNamesPatients } from "#/core/hooks/useNamesPatients";
 import { useValue } from "#/core/hooks/useValue";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { general$ } from "#/core/stores";
@@ -68,14 +69,13 @@ export function PatientDashboard({
     ],
   });
 
-  // In a family's account each card says whose it is.
   const orders = [...ongoingTreatments, ...prescriptionsToAssign, ...availableTests];
-  const patients = new Set([
-    ...orders.map(patientNameOf),
-    nextAppointment && appointmentPatientOf(nextAppointment),
+  const namesPatients = useNamesPatients([
+    ...orders.map((order) => partiesOf(order).patient?.id),
+    nextAppointment && patientOf(nextAppointment)?.id,
   ]);
-  patients.delete(undefined);
-  const ownerOf = (order: Order) => (patients.size > 1 ? patientNameOf(order) : undefined);
+  const ownerOf = (order: Order) =>
+    namesPatients ? FhirHumanName.fullName(partiesOf(order).patient?.name) : undefined;
 
   const callOut = <BookingCallOut onBook={onAppointmentBooking} />;
   const treatmentCard = (treatment: TreatmentOrder, index: number) => (
@@ -114,7 +114,11 @@ export function PatientDashboard({
             {nextAppointment && (
               <Appointment
                 item={nextAppointment}
-                title={patients.size > 1 && <Typography>{appointmentPatientOf(nextAppointment)}</Typography>}
+                title={
+                  namesPatients && (
+                    <Typography>{FhirHumanName.fullName(patientOf(nextAppointment)?.name)}</Typography>
+                  )
+                }
                 onPress={() => onAppointmentDetail(nextAppointment)}
               />
             )}
@@ -151,10 +155,6 @@ export function PatientDashboard({
     </ScrollView>
   );
 }
-
-const patientNameOf = (order: Order) => FhirHumanName.fullName(partiesOf(order).patient?.name) || undefined;
-const appointmentPatientOf = (appointment: Fhir.Appointment) =>
-  FhirHumanName.fullName(patientOf(appointment)?.name) || undefined;
 
 function Greeting() {
   const { t } = useTranslation();

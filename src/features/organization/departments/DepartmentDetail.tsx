@@ -61,7 +61,7 @@ export function DepartmentDetail({
     if (!selected) return false;
     const member = { ...selected, practitioner: { ...selected.practitioner, resource } };
     const isStored = await succeeds(() => onMemberUpdate(member));
-    if (isStored) setSelected((current) => current && member);
+    if (isStored) setSelected((current) => (current?.id === member.id ? member : current));
     return isStored;
   }
 

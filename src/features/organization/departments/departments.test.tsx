@@ -3,6 +3,7 @@ import type { HealthcareService, Organization, PractitionerRole } from "fhir/r4"
 import Toast from "react-native-toast-message";
 import { draw, openAt } from "#/testing/draw";
 import { DepartmentAdd } from "./DepartmentAdd";
+import { DepartmentDetail } from "./DepartmentDetail";
 import { DepartmentList } from "./DepartmentList";
 import { departmentEntries, editedDepartment, newService, serviceChanges } from "./department";
 
@@ -98,4 +99,43 @@ test("removing a new service leaves the other new ones, and one that couldn't be
   expect(screen.queryAllByText("x")).toHaveLength(0);
   expect(screen.queryAllByText("y")).not.toHaveLength(0);
   expect(screen.queryAllByText("z")).not.toHaveLength(0);
+});
+
+test("a late answer about one member leaves the next one's dialog open", async () => {
+  openAt(1400);
+  const member = (id: string): PractitionerRole => {
+    const doctor = {
+      resourceType: "Practitioner",
+      id,
+      name: [{ family: id }],
+      qualification: [{ code: {} }],
+    };
+    const practitioner = { reference: `Practitioner/${id}`, resource: doctor };
+    return { resourceType: "PractitionerRole", id, practitioner };
+  };
+  let answer = (_: boolean) => {};
+  const onMemberUpdate = jest.fn(() => new Promise<boolean>((resolve) => (answer = resolve)));
+  const unused = jest.fn();
+  draw(
+    <DepartmentDetail
+      department={department}
+      members={[member("Abena"), member("Biya")]}
+      candidates={[]}
+      onSave={unused}
+      onDelete={unused}
+      onMemberAdd={unused}
+      onMemberUpdate={onMemberUpdate}
+      onServiceAdd={unused}
+      onServiceDelete={unused}
+    />,
+    { tenant: { type: "ehr" } },
+  );
+  await press("d1-Abena");
+  await press("doctorprofile-addqualification-cancelsave-delete");
+  await press("closeButton");
+  await press("d1-Biya");
+  answer(true);
+  await settle();
+  expect(onMemberUpdate).toHaveBeenCalledTimes(1);
+  expect(screen.getByTestId("ui-doctorprofile-doctor")).toHaveTextContent(/Biya/i);
 });

@@ -9,9 +9,11 @@ import { makeListFilterResourceOptionsSync } from "#/components/lists/filterOpti
 import type { ListTagFilter } from "#/components/lists/filterRecords";
 import { MasterDetailWrapper } from "#/components/lists/MasterDetailWrapper";
 import { useLocalized } from "#/core/hooks/useLocalized";
+import { useNamesPatients } from "#/core/hooks/useNamesPatients";
 import { useResettingState } from "#/core/hooks/useResettingState";
 import { FhirHumanName } from "#/fhir/humanName";
 import { resourceIdentifier } from "#/fhir/identifiers";
+import { getReferenceId } from "#/fhir/references";
 
 interface CoverageListProps {
   data: readonly CoverageRecord[];
@@ -57,21 +59,21 @@ export function CoverageList({ data, ...list }: CoverageListProps) {
       payor.some(({ reference }) => chosen.some((id) => reference === `Organization/${id}`)),
   };
 
-  const areMixed = new Set(data.map(({ beneficiary }) => beneficiary.reference)).size > 1;
+  const namesPatients = useNamesPatients(data.map(({ beneficiary }) => getReferenceId(beneficiary)));
   return (
     <MasterDetailWrapper
       {...list}
       id="record-coveragelist-masterdetailwrapper"
       data={data}
       more={data.length > 0 ? [insurerFilter] : []}
-      CardComponent={areMixed ? NamedCoverage : Coverage}
+      CardComponent={namesPatients ? NamedCoverage : Coverage}
       DetailComponent={Detail}
       searchedTexts={searchedTexts}
     />
   );
 }
 
-/** Says whose it is, among those of several patients. */
+/** Says whose it is. */
 function NamedCoverage(card: ResourceCardProps<CoverageRecord>) {
   return <Coverage {...card} prepend={beneficiaryName(card.item)} />;
 }

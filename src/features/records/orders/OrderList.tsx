@@ -7,6 +7,7 @@ import { timeFromNow } from "#/components/cards/recordTexts";
 import type { ItemCardProps } from "#/components/foundation/ItemCard";
 import { MasterDetailWrapper } from "#/components/lists/MasterDetailWrapper";
 import { useLocalized } from "#/core/hooks/useLocalized";
+import { useNamesPatients } from "#/core/hooks/useNamesPatients";
 import { FhirHumanName } from "#/fhir/humanName";
 import { getWorkflowStatus, isOutOfForce, type Order } from "#/fhir/orderWorkflow";
 import { i18n } from "#/i18n/i18n";
@@ -43,7 +44,7 @@ interface ListContext extends OrderHost<Order> {
 /** What cards and details need beside their order, which is all that a list hands them. */
 const ListContext = createContext<ListContext>({});
 
-/** A list of tests or treatments. One of several patients' says whose each is. */
+/** A list of tests or treatments. */
 export function OrderList<T extends Order>({
   kind,
   providers,
@@ -53,7 +54,7 @@ export function OrderList<T extends Order>({
   const { t } = useTranslation();
   const textsOf = useLocalized(shownTexts);
   const searchedTexts = useLocalized((order: T) => [kind.textOf(order, t), ...textsOf(order)]);
-  const namesPatients = new Set(list.data.map((order) => partiesOf(order).patient?.id)).size > 1;
+  const namesPatients = useNamesPatients(list.data.map((order) => partiesOf(order).patient?.id));
   return (
     <ListContext value={{ kind, providers, onSave, namesPatients } as ListContext}>
       <MasterDetailWrapper
