@@ -108,6 +108,19 @@ describe("records", () => {
     expect(exported).toEqual(expect.arrayContaining([tea, report]));
   });
 
+  test("what another system knows of a person doesn't block other changes", async () => {
+    const doctor = await server.signInStaff("doctor@example.com");
+    const address = "Patient/patient-001";
+    const { body: before } = await doctor.get(address);
+    const stored = { ...before, name: [{ text: "Clarisse" }], birthDate: "1957" };
+    expect((await doctor.put(address, stored)).status).toBe(200);
+    const save = (patient: object) => clarisse.put("patient/records", { ...stored, ...patient });
+    expect((await save({ gender: "other" })).body).toMatchObject({ birthDate: "1957", gender: "other" });
+    expect((await save({ birthDate: "1958" })).status).toBe(422);
+    expect((await save({ name: [{}] })).status).toBe(422);
+    await doctor.put(address, before);
+  });
+
   test("a child's record opens at once and can be removed again", async () => {
     const { body } = await clarisse.post("patient/records", { ...child, birthDate: birthDateAt(5) });
     const again = await clarisse.post("patient/records", { ...child, birthDate: birthDateAt(5) });

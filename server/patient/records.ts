@@ -53,13 +53,12 @@ function passes(patient: Patient, filters: RecordFilters, practitioners: string[
   );
 }
 
-function checkedPatient(body: unknown, today: string): Patient {
-  const patient = readResource("Patient", body);
-  const { name, birthDate } = patient;
-  if (!name?.some(({ family, given }) => family || given?.length)) throw new HttpError(422, "name_required");
-  if (birthDate !== undefined && (!isDate(birthDate) || birthDate > today))
-    throw new HttpError(422, "invalid_birth_date");
-  return patient;
+/** What other systems have stored, as a year of birth alone, doesn't stand in the way of other changes. */
+function checkChanges({ name, birthDate }: Patient, today: string, stored?: Patient) {
+  const isNamed = name?.some(({ family, given, text }) => family || given?.length || text);
+  if (!isNamed && !isDeepStrictEqual(name, stored?.name)) throw new HttpError(422, "name_required");
+  const isValid = birthDate === undefined || (isDate(birthDate) && birthDate <= today);
+  if (!isValid && birthDate !== stored?.birthDate) throw new HttpError(422, "invalid_birth_date");
 }
 
 export const recordRoutes: Routes = (api, backend) => {
@@ -114,16 +113,18 @@ export const recordRoutes: Routes = (api, backend) => {
   );
 
   api.put("/patient/records", (request) => {
-    const patient = checkedPatient(request.body, dateOf(now()));
+    const patient = readResource("Patient", request.body);
     const { checkOpen, answer } = ownRecords(backend, request);
     const { id = "" } = patient;
     checkOpen(id);
+    checkChanges(patient, dateOf(now()), storage.read("Patient", id));
     return answer(storage.write({ ...patient, id }));
   });
 
   api.post("/patient/records", (request) => {
     const account = patientCaller(request);
-    const patient = checkedPatient(request.body, dateOf(now()));
+    const patient = readResource("Patient", request.body);
+    checkChanges(patient, dateOf(now()));
     const record: ResourceOf<"Patient"> = { ...patient, id: randomUUID(), active: true };
     // Sent again after its answer was lost: one person has one record.
     const known = account.dependents

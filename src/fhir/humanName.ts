@@ -72,8 +72,12 @@ export const FhirHumanName = {
 
   suffix: part(({ suffix }) => joined(suffix)),
 
-  /** Prefix, given names, FAMILY NAME, suffix; of the official entry unless another use is asked for. */
-  fullName(names: Names, use?: string, strict?: boolean) {
+  /**
+   * Prefix, given names, FAMILY NAME, suffix; of the official entry unless another use is asked for. Where a record may
+   * name a facility or a group as well, that has a plain name.
+   */
+  fullName(names: Names | string, use?: string, strict?: boolean) {
+    if (typeof names === "string") return names;
     const wantedUse = use ?? (strict ? undefined : "official");
     const { prefix, firstName, lastName, suffix } = FhirHumanName;
     return joined([prefix, firstName, lastName, suffix].map((each) => each(names, wantedUse, strict)));

@@ -88,7 +88,8 @@ interface Referred {
   resourceType?: string;
   code?: CodeableConcept;
   type?: CodeableConcept;
-  name?: unknown;
+  /** Of a person or a facility. */
+  name?: HumanName[] | string;
   /** Of the role in which somebody acts. */
   practitioner?: Reference;
 }
@@ -105,13 +106,11 @@ export const referredText = (references: readonly (Reference | undefined)[] = []
         );
       if (display || !resource) return display;
       const { code, type, name, practitioner } = resource;
-      return codeableConceptDisplay(code ?? type) || nameText(name) || referredText([practitioner]);
+      return (
+        codeableConceptDisplay(code ?? type) || FhirHumanName.fullName(name) || referredText([practitioner])
+      );
     }),
   );
-
-/** Of a person or a facility. */
-const nameText = (name: unknown) =>
-  typeof name === "string" ? name : FhirHumanName.fullName(name as HumanName[] | undefined);
 
 function resultLine({ value, interpretation, range }: Omit<ResultReading, "finding">): string {
   const meaning = joinPresent([interpretation, range], ", ");

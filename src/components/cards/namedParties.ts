@@ -1,4 +1,4 @@
-import type { Organization, Practitioner, Reference } from "fhir/r4";
+import type { Organization, Practitioner, PractitionerRole, Reference } from "fhir/r4";
 import { referredName } from "./recordTexts";
 import { embedded } from "./resolved";
 
@@ -9,7 +9,9 @@ export function namedPractitioner(
   participants: readonly (Reference | undefined)[],
 ): Practitioner | undefined {
   for (const participant of participants) {
-    const person = embedded<Practitioner>(participant);
+    const party = embedded<Practitioner | PractitionerRole>(participant);
+    const person =
+      party?.resourceType === "PractitionerRole" ? namedPractitioner([party.practitioner]) : party;
     if (person?.resourceType === "Practitioner") return person;
     const isDoctor = !NO_DOCTOR.test(participant?.type ?? participant?.reference ?? "");
     const name = isDoctor && referredName(participant);

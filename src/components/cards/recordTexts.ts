@@ -12,8 +12,7 @@ dayjs.extend(relativeTime);
 /** An organization or a person; a person may be of any type that has a person's names. */
 export type Party = Organization | Patient;
 
-export const partyName = (party?: Partial<Party | RelatedPerson>) =>
-  typeof party?.name === "string" ? party.name : FhirHumanName.fullName(party?.name);
+export const partyName = (party?: Partial<Party | RelatedPerson>) => FhirHumanName.fullName(party?.name);
 
 /** Of a party that the server sends along, or as the reference calls it. */
 export const referredName = (reference?: Reference): string =>

@@ -1,6 +1,7 @@
-import type { DiagnosticReport, Practitioner } from "fhir/r4";
+import type { DiagnosticReport, Practitioner, PractitionerRole } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { Doctor } from "#/components/cards/Doctor";
+import { namedPractitioner } from "#/components/cards/namedParties";
 import { embedded } from "#/components/cards/resolved";
 import { CardSelect } from "#/components/inputs/CardSelect";
 import { makeOptionsById } from "#/core/hooks/useOptionsById";
@@ -14,7 +15,7 @@ interface Props extends RecordField<string> {
 /** Who interpreted the results. */
 export function Interpreter({ report, editable, stored, value, onChange }: Props) {
   const { t } = useTranslation();
-  const named = namedInterpreter(report, stored);
+  const named = namedInterpreter(report);
   // To read one name, nobody needs the list of all.
   const isListNeeded = editable || (stored !== "" && !named);
   const { data: practitioners } = useQuery(
@@ -41,13 +42,8 @@ export function Interpreter({ report, editable, stored, value, onChange }: Props
   );
 }
 
-/** The stored interpreter as far as the report itself tells. */
-function namedInterpreter(report: DiagnosticReport | undefined, id: string): Practitioner | undefined {
+/** The stored interpreter as far as the report itself tells: a person, or else the facility. */
+function namedInterpreter(report: DiagnosticReport | undefined): Practitioner | undefined {
   const [reference] = report?.resultsInterpreter ?? [];
-  if (!id || !reference) return undefined;
-  const { display } = reference;
-  return (
-    embedded<Practitioner>(reference) ??
-    (display ? { resourceType: "Practitioner", id, name: [{ given: [display] }] } : undefined)
-  );
+  return namedPractitioner([reference, embedded<PractitionerRole>(reference)?.organization]);
 }

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
-import type { ServiceRequest } from "fhir/r4";
+import type { DiagnosticReport, FhirResource, ServiceRequest } from "fhir/r4";
 import Toast from "react-native-toast-message";
 import { draw } from "#/testing/draw";
 import { TestDispenseList } from "./TestDispenseList";
@@ -19,6 +19,19 @@ const bloodCount: ServiceRequest = {
     { resourceType: "Observation", id: "o", status: "registered", code: { text: "Haemoglobin" } },
   ],
 };
+
+const post = { resourceType: "PractitionerRole", organization: { display: "Acme" } } as const;
+
+test.each<[string, string, FhirResource]>([
+  ["a laboratory", "Acme", { resourceType: "Organization", name: "Acme" }],
+  ["somebody in a post", "Dr Ngo", { ...post, practitioner: { display: "Dr Ngo" } }],
+  ["a post without a person", "Acme", post],
+])("a report interpreted by %s names it", (_by, name, resource) => {
+  const resultsInterpreter = [{ reference: `${resource.resourceType}/p`, resource }];
+  const report = { ...bloodCount.contained?.[0], resultsInterpreter } as DiagnosticReport;
+  draw(<TestDispenseList item={{ ...bloodCount, contained: [report] }} />);
+  expect(screen.getByText(name)).toBeTruthy();
+});
 
 test("a report isn't saved over a result that is still being typed", async () => {
   const showToast = jest.spyOn(Toast, "show").mockImplementation(() => undefined);

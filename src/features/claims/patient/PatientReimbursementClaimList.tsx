@@ -9,6 +9,7 @@ import { claimTexts } from "#/components/billing/claims/claimTexts";
 import { claimTypeText } from "#/components/billing/claims/claimTypeText";
 import { ExchangeBadge } from "#/components/billing/claims/ExchangeBadge";
 import { exchangeText } from "#/components/billing/claims/exchangeText";
+import { referredName } from "#/components/cards/recordTexts";
 import { embedded } from "#/components/cards/resolved";
 import { space } from "#/components/foundation/spacing";
 import { ListWrapper } from "#/components/lists/ListWrapper";
@@ -25,11 +26,10 @@ interface PatientReimbursementClaimListProps {
   onDetail: (claim: ListedClaim) => void;
 }
 
-/** The facility that a claim's provider belongs to. */
+/** The facility that a claim's provider belongs to, or who else gave the care. */
 export function providerName({ provider }: ListedClaim): string | undefined {
   const resource = embedded<FhirResource>(provider);
-  if (resource?.resourceType === "Organization") return resource.name;
-  if (resource?.resourceType !== "PractitionerRole") return undefined;
+  if (resource?.resourceType !== "PractitionerRole") return referredName(provider) || undefined;
   const department = embedded<Organization>(resource.organization);
   return embedded<Organization>(department?.partOf)?.name ?? department?.name;
 }

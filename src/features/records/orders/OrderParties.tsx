@@ -36,7 +36,7 @@ export function OrderParties({ order }: { order: Order }) {
           <Organization item={prescriber.facility} />
         </Captioned>
       )}
-      {prescriber && (
+      {prescriber && (prescriber.practitioner || !prescriber.isKnown) && (
         <Captioned
           label={t(
             isTest

@@ -7,6 +7,7 @@ import type {
   PractitionerRole,
   Reference,
 } from "fhir/r4";
+import { namedPractitioner } from "#/components/cards/namedParties";
 import { embedded } from "#/components/cards/resolved";
 import { getExtension } from "#/fhir/extensions";
 import type { Order } from "#/fhir/orderWorkflow";
@@ -29,15 +30,15 @@ function facilityOf(role: PractitionerRole) {
   return embedded<Organization>(department?.partOf) ?? department;
 }
 
-/** Facilities name the role in which somebody prescribes, others the person alone. */
+/** Our facilities name the role in which somebody prescribes, others the person or the facility alone. */
 function prescriberOf(reference: Reference) {
-  const named = embedded<Practitioner | PractitionerRole>(reference);
-  if (!named) return { isKnown: false };
-  if (named.resourceType === "Practitioner") return { isKnown: true, practitioner: named };
+  const named = embedded<Practitioner | PractitionerRole | Organization>(reference);
+  if (named?.resourceType === "Organization") return { isKnown: true, facility: named };
+  const practitioner = namedPractitioner([reference]);
   return {
-    isKnown: true,
-    facility: facilityOf(named),
-    practitioner: embedded<Practitioner>(named.practitioner),
+    isKnown: named !== undefined || practitioner !== undefined,
+    facility: named?.resourceType === "PractitionerRole" ? facilityOf(named) : undefined,
+    practitioner,
   };
 }
 

@@ -3,8 +3,6 @@ import type {
   Invoice,
   InvoiceLineItem,
   MedicationDispense,
-  Practitioner,
-  PractitionerRole,
   Reference,
   VisionPrescription,
 } from "fhir/r4";
@@ -52,11 +50,7 @@ const performerReference = (dispense: Dispense): Reference | undefined =>
 /** Who handed it out; `missing` when the dispense names nobody. */
 export function performerOf(dispense: Dispense) {
   const actor = performerReference(dispense);
-  const role = embedded<PractitionerRole>(actor);
-  return {
-    item: embedded<Practitioner>(role?.practitioner) ?? namedPractitioner([actor]),
-    missing: !actor?.reference,
-  };
+  return { item: namedPractitioner([actor]), missing: !actor?.reference };
 }
 
 /** Names the prescription that an optician's dispense was made for. */
