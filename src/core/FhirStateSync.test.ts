@@ -60,6 +60,7 @@ beforeEach(() => {
   connect(true);
   general$.set({ isFirstUse: false });
   dataOwner$.set({});
+  refusedWrites$.set({});
   client = new Client({ baseUrl: "https://api.example", fetch, tenantId: "tenant-patient", type: "patient" });
   sync = new FhirStateSync(client);
 });
@@ -298,6 +299,8 @@ describe("reads", () => {
 });
 
 describe("writes", () => {
+  const visit = { resourceType: "Appointment", id: "a", status: "pending", start: "2030-01-01T08:00:00Z" };
+
   it("wait without a connection and go out once it is back", async () => {
     signIn();
     await settled();
@@ -361,6 +364,149 @@ describe("writes", () => {
     await expect(sync.get("patient/dashboard")).resolves.toEqual({
       nextAppointment: record("a", "cancelled"),
     });
+  });
+
+  describe("that have arrived", () => {
+    const moved = { ...visit, start: "2030-01-02T08:00:00Z" };
+    const others = [{ ...visit, id: "b" }];
+    const sentCoverage = {
+      resourceType: "Coverage",
+      subscriberId: "7",
+      beneficiary: { reference: "Patient/p" },
+    };
+    const coverage = { ...sentCoverage, id: "c" };
+    const recordOf = (id: string, coverages: object[]) => ({
+      patient: { resourceType: "Patient", id },
+      data: { coverages },
+    });
+    const dose = { id: "d", effectiveDateTime: "2030-01-01T08:00:00Z" };
+    const request = { id: "r", name: "Clinic" };
+
+    interface Written {
+      write: Parameters<FhirStateSync["mutate"]>;
+      answer: unknown;
+      /** By path, what the server says before the write and after it. */
+      stored: Record<string, readonly [before: unknown, after: unknown]>;
+    }
+
+    const WRITTEN: Record<string, Written> = {
+      "a moved appointment": {
+        write: ["patient/appointments", "PUT", moved, { before: visit }],
+        answer: moved,
+        stored: {
+          "patient/appointments": [
+            [visit, ...others],
+            [moved, ...others],
+          ],
+          "patient/appointments/a": [visit, moved],
+          "patient/dashboard": [{ nextAppointment: visit }, { nextAppointment: moved }],
+        },
+      },
+      "a coverage": {
+        write: ["patient/coverages", "POST", sentCoverage],
+        answer: coverage,
+        stored: {
+          "patient/coverages": [[], [coverage]],
+          "patient/records/p": [recordOf("p", []), recordOf("p", [coverage])],
+          "patient/records/q": [recordOf("q", []), recordOf("q", [])],
+        },
+      },
+      "a dose": {
+        write: ["patient/treatments/t/intakes", "POST", { effectiveDateTime: dose.effectiveDateTime }],
+        answer: dose,
+        stored: { "patient/treatments/t/intakes": [{ intakes: [] }, { intakes: [dose] }] },
+      },
+      "an access request": {
+        write: ["patient/sharing/requests/r", "PUT", { decision: "deny" }],
+        answer: { decision: "deny" },
+        stored: { "patient/sharing/requests": [[request], []] },
+      },
+    };
+
+    const ARRIVALS: Record<string, (send: () => Promise<unknown>, written: Written) => Promise<unknown>> = {
+      "at once": (send) => send(),
+      async "in a replay"(send) {
+        connect(false);
+        await send();
+        connect(true);
+        await settled();
+      },
+      async "though the answer was lost"(send, { write: [url, method], answer, stored }) {
+        handlers[`${method} ${url}`] = () => {
+          for (const [path, [, after]] of Object.entries(stored))
+            handlers[`GET ${path}`] = () => ({ body: after });
+          throw new TypeError("Failed to fetch");
+        };
+        await send();
+        handlers[`${method} ${url}`] = () => ({ body: answer });
+        connect(false);
+        connect(true);
+        await settled();
+      },
+    };
+
+    it.each(Object.keys(WRITTEN).flatMap((what) => Object.keys(ARRIVALS).map((how) => [what, how])))(
+      "show without a connection: %s, %s",
+      async (what, how) => {
+        signIn();
+        const written = WRITTEN[what];
+        const { write, answer, stored } = written;
+        for (const [path, [before]] of Object.entries(stored)) {
+          handlers[`GET ${path}`] = () => ({ body: before });
+          await sync.get(path);
+        }
+        handlers[`${write[1]} ${write[0]}`] = () => ({ body: answer });
+        await ARRIVALS[how](() => sync.mutate(...write), written);
+        connect(false);
+        for (const [path, [, after]] of Object.entries(stored))
+          await expect(sync.get(path)).resolves.toEqual(after);
+      },
+    );
+
+    it("show in what was being read meanwhile, and in nothing of another user", async () => {
+      signIn("u1");
+      let answerRead: (reply: Reply) => void = () => undefined;
+      handlers["GET patient/appointments/a"] = () => new Promise((resolve) => (answerRead = resolve));
+      handlers["PUT patient/appointments"] = () => ({ body: moved });
+      const reading = sync.get("patient/appointments/a");
+      await settled();
+      await sync.mutate("patient/appointments", "PUT", moved);
+      answerRead({ body: visit });
+      await expect(reading).resolves.toEqual(moved);
+      expect(readCachedGet("patient/appointments/a")).toEqual(moved);
+
+      let answerWrite: (reply: Reply) => void = () => undefined;
+      handlers["PUT patient/appointments"] = () => new Promise((resolve) => (answerWrite = resolve));
+      const writing = sync.mutate("patient/appointments", "PUT", moved);
+      await settled();
+      signIn("u2");
+      handlers["GET patient/appointments/a"] = () => ({ body: visit });
+      await sync.get("patient/appointments/a");
+      answerWrite({ body: moved });
+      await writing;
+      expect(readCachedGet("patient/appointments/a")).toEqual(visit);
+    });
+  });
+
+  it.each([
+    ["moved", { start: "2030-01-02T08:00:00Z" }],
+    ["cancelled", { status: "cancelled" }],
+  ])("never confirm an appointment that was %s since it was seen", async (_how, change) => {
+    signIn();
+    const received = jest.fn(() => ({}));
+    handlers["GET patient/appointments/a"] = () => ({ body: { ...visit, ...change } });
+    handlers["PUT patient/appointments"] = received;
+    const decide = (status: string) =>
+      sync.mutate("patient/appointments", "PUT", { ...visit, status }, { before: visit });
+    await expect(decide("booked")).rejects.toMatchObject({ code: "appointment_changed" });
+    connect(false);
+    await decide("booked");
+    connect(true);
+    await settled();
+    expect(received).not.toHaveBeenCalled();
+    expect(Object.values(refusedWrites$.get())).toMatchObject([{ code: "appointment_changed" }]);
+    await decide("cancelled");
+    expect(received).toHaveBeenCalledWith({ ...visit, ...change, status: "cancelled" }, "token-u1");
   });
 
   it("refuse an address that could never be asked, rather than keep it", async () => {

@@ -4,6 +4,7 @@ import { LONGEST_SILENCE } from "#/platform/withinTime";
 import { isOutage, statusOf, wasAnswered } from "./answers";
 import type { Client } from "./Client";
 import { foundIn, type RequestOptions, type SearchParams, type SearchResult } from "./FhirClient";
+import { readWithWrites, waitingChanges } from "./keptAnswers";
 import { isOnline } from "./network";
 import { pathTo } from "./pathTo";
 import { announceContact, contact$ } from "./serverNews";
@@ -39,7 +40,11 @@ export class ServerReads {
     expireSession();
   }
 
-  async get<T = unknown>(path: string, options: ReadOptions = {}): Promise<T> {
+  get<T = unknown>(path: string, options: ReadOptions = {}): Promise<T> {
+    return withWaiting(path, options, (watched) => this.read<T>(path, watched));
+  }
+
+  private async read<T>(path: string, options: ReadOptions): Promise<T> {
     if (!(await this.ensureAuthenticated())) {
       this.endExpiredSession();
       return keptFor<T>(path, new Error("Utilisateur non authentifié"));
@@ -72,7 +77,7 @@ export class ServerReads {
     const isSameSession = () => general$.authState.token.get() === token;
     try {
       const known = readCachedGet(path);
-      const answer = await this.client.get<T>(path, { ...options, known });
+      const answer = await readWithWrites(path, () => this.client.get<T>(path, { ...options, known }));
       announceContact();
       if (isSameSession() && answer !== known) cacheGet(path, answer);
       return answer;
@@ -86,12 +91,16 @@ export class ServerReads {
     }
   }
 
-  async readResource<T extends FhirResource = FhirResource>(
+  readResource<T extends FhirResource = FhirResource>(
     type: T["resourceType"],
     id: string,
-    { onLateAnswer }: Pick<ReadOptions, "onLateAnswer"> = {},
+    options: Pick<ReadOptions, "onLateAnswer"> = {},
   ): Promise<T> {
-    const key = pathTo`${type}/${id}`;
+    const path = pathTo`${type}/${id}`;
+    return withWaiting(path, options, (watched) => this.readOnce<T>(path, watched));
+  }
+
+  private async readOnce<T extends FhirResource>(key: string, { onLateAnswer }: ReadOptions): Promise<T> {
     const kept = readCachedGet(key) as T | undefined;
     if (!isOnline()) {
       if (!kept) throw new Error(`Offline: ${key} not in cache`);
@@ -155,6 +164,20 @@ export class ServerReads {
       throw error;
     }
   }
+}
+
+/** What the user has written shows in every answer, also while the server doesn't have it yet. */
+async function withWaiting<T>(
+  path: string,
+  { onLateAnswer, ...options }: ReadOptions,
+  read: (options: ReadOptions) => Promise<T>,
+): Promise<T> {
+  const changes = waitingChanges();
+  const answer = await read({
+    ...options,
+    ...(onLateAnswer && { onLateAnswer: async (late) => onLateAnswer((await waitingChanges())(path, late)) }),
+  });
+  return (await changes)(path, answer) as T;
 }
 
 /** The pages of a session that has run out stay as they are, and so do the choices just made in them. */

@@ -5,7 +5,7 @@ import { afterAnswer, failureOf, isRefusal, statusOf, UnansweredError, wasAnswer
 import type { Client } from "./Client";
 import { currentBody } from "./currentBody";
 import type { RequestOptions } from "./FhirClient";
-import { showInKeptAnswers } from "./keptAnswers";
+import { keepWrite } from "./keptAnswers";
 import { isOnline } from "./network";
 import { enqueue, queuedBefore, sendInPlaceOf } from "./offlineQueue";
 import { needsConnection } from "./onlineOnlyWrites";
@@ -111,7 +111,6 @@ export class ServerWrites extends ServerReads {
         this.leave(underWay, error);
       }
     }
-    showAsChanged(entry, owner);
     return waitingAnswer(entry.body) as T;
   }
 
@@ -127,7 +126,7 @@ export class ServerWrites extends ServerReads {
       throw new Error("Utilisateur non authentifié");
     }
     try {
-      return await this.inOrder(entry, (latest) => this.sendJson<T>(latest, owner));
+      return await this.inOrder(entry, owner, (latest) => this.sendJson<T>(latest, owner));
     } catch (error) {
       if (statusOf(error) === 401 && (await this.hasSessionEnded())) throw new Error("Unauthorized");
       throw error;
@@ -163,15 +162,24 @@ export class ServerWrites extends ServerReads {
   }
 
   /** Lets earlier writes about the same go first, so that they can't undo this one later. */
-  private async inOrder<T>(entry: QueuedMutation, send: (entry: QueuedMutation) => Promise<T>): Promise<T> {
+  private async inOrder<T>(
+    entry: QueuedMutation,
+    owner: string | undefined,
+    send: (entry: QueuedMutation) => Promise<T>,
+  ): Promise<T> {
+    const sendAndKeep = async (latest: QueuedMutation) => {
+      const answer = await send(latest);
+      keepWrite(latest, answer, owner);
+      return answer;
+    };
     const earlier = await queuedBefore(entry).catch((error) => {
       // Sent past what waits, it would be undone by it later. A storage that fails as a whole holds nothing.
       if (error instanceof UnreadableQueueError) throw error;
       return [];
     });
-    if (earlier.length === 0) return send(entry);
+    if (earlier.length === 0) return sendAndKeep(entry);
     await this.waiting.sendWrites(subjectOf(entry));
-    return sendInPlaceOf(earlier, entry, send);
+    return sendInPlaceOf(earlier, entry, sendAndKeep);
   }
 
   /** An address that can't be asked would never leave the queue. */
@@ -180,7 +188,6 @@ export class ServerWrites extends ServerReads {
     await enqueue(entry, owner, cuts);
     // No network change will tell that it can be sent, or the change came while it was being stored.
     if (isOnline()) this.waiting.retryLater();
-    showAsChanged(entry, owner);
   }
 
   private async sendOrKeep<T>(entry: QueuedMutation, send: () => Promise<T>, kept: T): Promise<T> {
@@ -188,7 +195,7 @@ export class ServerWrites extends ServerReads {
     let cuts = 0;
     if (isOnline()) {
       try {
-        return await this.inOrder(entry, () => {
+        return await this.inOrder(entry, owner, () => {
           refuseOtherUser(owner);
           return send();
         });
@@ -241,11 +248,6 @@ const canGoLater = (error: unknown) =>
   error instanceof OtherUserError ||
   error instanceof UnreadableQueueError ||
   (!isOnline() && !wasAnswered(error));
-
-/** Pages that are opened before the change could be sent show it all the same. */
-function showAsChanged({ method, body }: QueuedMutation, owner: string | undefined) {
-  if (method === "PUT" && owner === signedInUser()) showInKeptAnswers(body);
-}
 
 /** Whether the server says nothing for so long that the user should be told. */
 function isSilent(answer: Promise<unknown>): Promise<boolean> {

@@ -2,11 +2,12 @@ import type { UserProfile } from "#/fhir/userProfile";
 import { readRecordedFile } from "#/platform/recordedFile";
 import { SENDING_PATIENCE, withinTime } from "#/platform/withinTime";
 import { failureOf, statusOf } from "./answers";
-import { hasArrived } from "./arrivedAdditions";
+import { findArrived } from "./arrivedAdditions";
 import type { Client } from "./Client";
 import { currentBody, PROFILE } from "./currentBody";
 import { getAudio, type PendingDictation, replayDictations } from "./dictationQueue";
 import { refuseWebPage } from "./FhirClient";
+import { keepWrite } from "./keptAnswers";
 import { isOnline, isReachable, onNetworkChange } from "./network";
 import { replayQueue } from "./offlineQueue";
 import { onContact } from "./serverNews";
@@ -77,11 +78,13 @@ export class WaitingWrites {
               throw await failureOf(response, `Replay failed: ${response.status} ${response.statusText}`);
             };
             const read = async (path: string) => (await send("GET", path)).json();
-            if (await hasArrived(entry, read)) return;
+            const arrived = await findArrived(entry, read);
+            if (arrived) return keepWrite(entry, arrived, owner ?? undefined);
             const body = await currentBody(entry, read);
             const response = await send(entry.method, entry.url, body);
-            if (ANSWERED_BY_PROFILE.includes(entry.url))
-              this.showProfile(await response.json().catch(() => undefined));
+            const answer = await response.json().catch(() => undefined);
+            keepWrite(entry, answer, owner ?? undefined);
+            if (ANSWERED_BY_PROFILE.includes(entry.url)) this.showProfile(answer);
           }),
         owner,
         subject,

@@ -45,22 +45,28 @@ function comparisonFor(url: string): ((stored: never, sent: never) => boolean) |
   );
 }
 
+/** Whether a record is what was to be added at this address. */
+export const isSameAddition = (url: string, stored: unknown, sent: unknown): boolean =>
+  comparisonFor(url)?.(stored as never, sent as never) ?? false;
+
 /**
- * Whether an addition whose answer was lost is there already. Not every server can tell a repeat, and nobody wants
+ * An addition whose answer was lost, where it is there already. Not every server can tell a repeat, and nobody wants
  * to claim or book twice.
  */
-export async function hasArrived(
+export async function findArrived(
   { method, url, body, mayBeDone }: QueuedMutation,
   read: (path: string) => Promise<unknown>,
-): Promise<boolean> {
+): Promise<object | undefined> {
   const isSame = comparisonFor(url);
-  if (!mayBeDone || method !== "POST" || !isSame) return false;
+  if (!mayBeDone || method !== "POST" || !isSame) return undefined;
   try {
     const answer = await read(url);
     const stored = (answer as { intakes?: unknown } | null)?.intakes ?? answer;
-    return Array.isArray(stored) && stored.some((record) => isSame(record as never, body as never));
+    return Array.isArray(stored)
+      ? stored.find((record) => isSame(record as never, body as never))
+      : undefined;
   } catch (error) {
-    if (isRefusal(error)) return false;
+    if (isRefusal(error)) return undefined;
     throw error;
   }
 }

@@ -1,40 +1,139 @@
-import { getCache$ } from "./stores";
+import type { Coverage } from "fhir/r4";
+import { isSameAddition } from "./arrivedAdditions";
+import { isOutdatedDecision, withChanges } from "./currentBody";
+import { queuedWhere } from "./offlineQueue";
+import type { QueuedMutation } from "./storedWrites";
+import { getCache$, signedInUser } from "./stores";
 
-interface StoredRecord {
-  resourceType: string;
-  id: string;
+interface Write extends QueuedMutation {
+  /** What the server has made of it; none while it waits. */
+  answer?: unknown;
 }
 
-const isRecord = (value: unknown): value is StoredRecord => {
-  const { resourceType, id } = (value ?? {}) as Partial<StoredRecord>;
-  return typeof resourceType === "string" && typeof id === "string";
-};
+type Fields = { [name: string]: unknown };
 
-/** The record itself, a list of records, or an answer of several lists. */
-function withRecord(answer: unknown, record: StoredRecord, depth = 2): unknown {
-  if (isRecord(answer)) {
-    const isSame = answer.id === record.id && answer.resourceType === record.resourceType;
-    return isSame ? { ...answer, ...record } : answer;
-  }
-  if (typeof answer !== "object" || !answer || depth === 0) return answer;
-  const renewed = (part: unknown) => withRecord(part, record, depth - 1);
-  if (Array.isArray(answer)) {
-    const list = answer.map(renewed);
-    return list.some((part, index) => part !== answer[index]) ? list : answer;
-  }
-  const changes = Object.entries(answer).flatMap(([name, part]) => {
-    const other = renewed(part);
+const isFields = (value: unknown): value is Fields =>
+  typeof value === "object" && value !== null && !Array.isArray(value);
+
+const isRecord = (value: unknown): value is Fields =>
+  isFields(value) && typeof value.resourceType === "string" && typeof value.id === "string";
+
+const isSameRecord = (one: Fields, other: unknown): other is Fields =>
+  isRecord(other) && one.id === other.id && one.resourceType === other.resourceType;
+
+/** What stays as it was stays the same object, and costs no reader or storage anything. */
+function mapped(whole: Fields, change: (part: unknown) => unknown): Fields {
+  const changes = Object.entries(whole).flatMap(([name, part]) => {
+    const other = change(part);
     return other === part ? [] : [[name, other]];
   });
-  return changes.length > 0 ? { ...answer, ...Object.fromEntries(changes) } : answer;
+  return changes.length > 0 ? { ...whole, ...Object.fromEntries(changes) } : whole;
 }
 
-/** Pages that are opened before a changed record could be sent show it as changed. */
-export function showInKeptAnswers(record: unknown): void {
-  if (!isRecord(record)) return;
+function changedRecord(record: Fields, write: Write): Fields {
+  const { before, body, answer } = write;
+  if (!answer && isOutdatedDecision(write, record)) return record;
+  const changed = before ? withChanges(write, record) : { ...record, ...(body as Fields) };
+  return isSameRecord(record, answer) ? { ...changed, ...answer } : changed;
+}
+
+/** In the record itself, a list of records, an answer of several lists, or a patient's whole record. */
+function withChange(known: unknown, write: Write, depth = 3): unknown {
+  if (isRecord(known)) return isSameRecord(known, write.body) ? changedRecord(known, write) : known;
+  if (depth === 0) return known;
+  const renewed = (part: unknown) => withChange(part, write, depth - 1);
+  if (!Array.isArray(known)) return isFields(known) ? mapped(known, renewed) : known;
+  const list = known.map(renewed);
+  return list.some((part, place) => part !== known[place]) ? list : known;
+}
+
+/** An address answers its list alone, or beside what else there is to say. */
+function withList(path: string, known: unknown, change: (list: unknown[]) => unknown[]): unknown {
+  if (Array.isArray(known)) return change(known);
+  if (!isFields(known)) return known;
+  const name = ["data", path.slice(path.lastIndexOf("/") + 1)].find((field) => Array.isArray(known[field]));
+  return name ? withField(known, name, change(known[name] as unknown[])) : known;
+}
+
+const withField = (known: Fields, name: string, value: unknown): Fields =>
+  value === known[name] ? known : { ...known, [name]: value };
+
+const COVERAGES = "patient/coverages";
+
+/** Goes to the list that its address answers; a coverage also stands in the record of its patient. */
+function withAddition(path: string, known: unknown, { url, body, answer }: Write): unknown {
+  const stored = isFields(answer) && isFields(answer.record) ? answer.record : answer;
+  const isNamed = isFields(stored) && stored.id !== undefined;
+  // All others are opened by the id that only the server gives; while they wait, they are told of beside their lists.
+  if (!isNamed && url !== COVERAGES) return known;
+  const added = (isNamed ? stored : body) as Fields;
+  const isAdded = (other: unknown) =>
+    isNamed ? (other as Fields).id === added.id : isSameAddition(url, other, added);
+  const add = (list: unknown[]) => (list.some(isAdded) ? list : [added, ...list]);
+  if (path === url) return withList(path, known, add);
+  if (url !== COVERAGES || !isFields(known) || !isRecord(known.patient) || !isFields(known.data))
+    return known;
+
+  const { patient, data } = known;
+  if ((added as unknown as Coverage).beneficiary?.reference !== `Patient/${patient.id}`) return known;
+  return withField(known, "data", withField(data, "coverages", add((data.coverages as unknown[]) ?? [])));
+}
+
+function withoutEntry(path: string, known: unknown, url: string): unknown {
+  if (path === url) return undefined;
+  const [place] = path.split("?");
+  if (!url.startsWith(`${place}/`)) return known;
+  const id = decodeURIComponent(url.slice(place.length + 1));
+  return withList(place, known, (list) => {
+    const others = list.filter((entry) => (entry as Fields).id !== id);
+    return others.length < list.length ? others : list;
+  });
+}
+
+/** Once answered it is no longer asked. */
+const ACCESS_REQUEST = /^patient\/sharing\/requests\//;
+
+/** What a path has answered, with what the user has written since. Nothing where that was deleted. */
+function withWrite(path: string, known: unknown, write: Write): unknown {
+  const { method, url, body, answer } = write;
+  if (method === "POST") return withAddition(path, known, write);
+  if (method === "DELETE" || ACCESS_REQUEST.test(url)) return withoutEntry(path, known, url);
+  if (isRecord(body)) return withChange(known, write);
+  // Settings, which answer the whole of themselves. Those of several patients have one address.
+  const isAnswered = path.split("?")[0] === url && isFields(known) && isFields(answer);
+  return isAnswered && known.patientId === answer.patientId ? { ...known, ...answer } : known;
+}
+
+/** For each read under way the writes that were answered meanwhile: its answer may be older than they are. */
+const readsUnderWay = new Set<Write[]>();
+
+export async function readWithWrites<T>(path: string, read: () => Promise<T>): Promise<T> {
+  const meanwhile: Write[] = [];
+  readsUnderWay.add(meanwhile);
+  try {
+    const answer = await read();
+    return meanwhile.reduce<unknown>((known, write) => withWrite(path, known, write), answer) as T;
+  } finally {
+    readsUnderWay.delete(meanwhile);
+  }
+}
+
+/** Without a connection the pages show what the user has written, however it has reached the server. */
+export function keepWrite(entry: QueuedMutation, answer: unknown, owner: string | undefined): void {
+  if (owner !== signedInUser()) return;
+  const write = { ...entry, answer: answer ?? {} };
+  for (const writes of readsUnderWay) writes.push(write);
   for (const [path, kept] of Object.entries(getCache$.get())) {
     if (!kept) continue;
-    const data = withRecord(kept.data, record);
-    if (data !== kept.data) getCache$[path].set({ ...kept, data });
+    const data = withWrite(path, kept.data, write);
+    if (data === undefined) getCache$[path].delete();
+    else if (data !== kept.data) getCache$[path].set({ ...kept, data });
   }
+}
+
+/** The user's writes that the server doesn't have yet, to be shown in what it answers. Never rejects. */
+export async function waitingChanges(): Promise<(path: string, known: unknown) => unknown> {
+  const isShown = ({ method, url }: Pick<Write, "method" | "url">) => method !== "POST" || url === COVERAGES;
+  const writes = await queuedWhere(isShown).catch(() => []);
+  return (path, answer) => writes.reduceRight((known, write) => withWrite(path, known, write), answer);
 }

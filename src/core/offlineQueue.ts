@@ -182,14 +182,18 @@ async function withOlderChanges(
 }
 
 /** The user's waiting writes, or those to one address, newest first. */
-export async function queuedWrites(
-  url?: string,
+export const queuedWrites = (url?: string, owner?: string): Promise<QueuedMutation[]> =>
+  queuedWhere((ticket) => !url || ticket.url === url, owner);
+
+/** What isn't wanted is never opened: it can hold photographs. */
+export async function queuedWhere(
+  isWanted: (ticket: Ticket) => boolean,
   owner: string | undefined = signedInUser(),
 ): Promise<QueuedMutation[]> {
   const waiting = await waitingFor(owner ?? null);
   const entries = await Promise.all(
     waiting
-      .filter(([id, ticket]) => (!url || ticket.url === url) && isShown(id))
+      .filter(([id, ticket]) => isWanted(ticket) && isShown(id))
       .reverse()
       .map(async ([id, ticket]) => {
         // What can't be opened is told by the next replay.

@@ -1,3 +1,4 @@
+import type { Reference } from "fhir/r4";
 import { compareObjects } from "./compare";
 
 type Fields = Record<string, unknown>;
@@ -41,8 +42,13 @@ function mergedEntries(before: unknown[], after: unknown[], latest: unknown[]) {
   return [...latest.filter((entry) => !isReplaced(entry)), ...added];
 }
 
-/** Another state of the same entry: an extension, or a resource that lies inside the record. */
-const isSameAs = (entry: unknown) => (other: unknown) => {
-  const [one, two] = [entry, other] as { url?: string; id?: string }[];
-  return (one.url ?? one.id) !== undefined && one.url === two.url && one.id === two.id;
+type Entry = { url?: string; id?: string; actor?: Reference };
+
+const keyOf = (entry: unknown) => {
+  const { url, id, actor } = (entry ?? {}) as Entry;
+  return url ?? id ?? actor?.reference;
 };
+
+/** Another state of the same entry: an extension, a resource that lies inside the record, or a participant. */
+const isSameAs = (entry: unknown) => (other: unknown) =>
+  keyOf(entry) !== undefined && keyOf(entry) === keyOf(other);

@@ -11,11 +11,16 @@ export const appointmentsService = {
   /** The user's own and those of the dependents whose records are open. */
   getAppointments: (context: CanGet) => () => context.get<Appointment[]>(appointments.base),
 
-  readAppointment: (context: CanGet) => (id: string) => context.get<Appointment>(appointments.byId(id)),
+  readAppointment: (context: CanGet) => (id: string) =>
+    orListed(
+      id,
+      () => context.get<Appointment>(appointments.byId(id)),
+      appointmentsService.getAppointments(context),
+    ),
 
-  /** Confirms, cancels or moves it. */
-  updateAppointment: (context: CanMutate) => (appointment: Appointment) =>
-    context.mutate<Appointment>(appointments.base, "PUT", appointment),
+  /** Confirms, cancels or moves it as the patient has `seen` it. */
+  updateAppointment: (context: CanMutate) => (appointment: Appointment, seen?: Appointment) =>
+    context.mutate<Appointment>(appointments.base, "PUT", appointment, { before: seen }),
 
   /** The times to which the appointment can be moved. */
   getAppointmentSlots:

@@ -1,5 +1,4 @@
 import { useLocalSearchParams } from "expo-router";
-import type { Appointment } from "fhir/r4";
 import { Container } from "#/components/foundation/Container";
 import { SkeletonDetail } from "#/components/foundation/Skeleton";
 import { useAppTitle } from "#/components/shell/useAppTitle";
@@ -10,6 +9,7 @@ import { PageContent } from "#/features/PageContent";
 import { formatTitleDate } from "#/fhir/dates";
 import { appointmentsService } from "#/services/appointmentsService";
 import { fetch } from "#/services/fetch";
+import { decideOn } from "./decideOn";
 import { PatientAppointmentDetail } from "./PatientAppointmentDetail";
 
 export function AppointmentPage() {
@@ -21,23 +21,13 @@ export function AppointmentPage() {
   });
   useAppTitle(dateText(appointment.data?.start, "LLL") || undefined);
 
-  async function update(changed: Appointment) {
-    const stored = await fetch(
-      () => appointmentsService.updateAppointment(client)(changed),
-      appointment.setData,
-    );
-    // It may have been cancelled or moved elsewhere meanwhile.
-    if (stored === false) appointment.refetch();
-    return stored;
-  }
-
   return (
     <PageContent query={appointment} skeleton={<SkeletonDetail />}>
       {(data) => (
         <Container detail>
           <PatientAppointmentDetail
             appointment={data}
-            onUpdate={update}
+            onUpdate={(decided) => decideOn(client, data, decided, appointment.setData)}
             loadOptions={() => fetch(() => appointmentsService.getAppointmentSlots(client)(id))}
           />
         </Container>

@@ -6,6 +6,7 @@ import { useRunning } from "#/components/foundation/useRunning";
 import { Modal } from "#/components/overlays/Modal";
 import { BesideHeader } from "#/components/shell/BesideHeader";
 import { useClient } from "#/core/ClientProvider";
+import { decideOn } from "#/features/appointments/decideOn";
 import { PatientAppointmentDetail } from "#/features/appointments/PatientAppointmentDetail";
 import { RecordTestDetail } from "#/features/records/tests/RecordTestDetail";
 import { FollowedTreatment } from "#/features/records/treatments/FollowedTreatment";
@@ -40,13 +41,12 @@ export function DashboardDialogs({
   const client = useClient();
   const { isRunning, run } = useRunning();
 
-  const save = <T extends DashboardRecord>(send: () => Promise<T>) =>
-    fetch(send, (saved) => {
-      setRecord(saved);
-      onSaved();
-    });
+  function adopt(saved: DashboardRecord) {
+    setRecord(saved);
+    onSaved();
+  }
   const saveOrder = <T extends ServiceRequest | TreatmentOrder>(send: () => Promise<T>) =>
-    run(() => save(send));
+    run(() => fetch(send, adopt));
 
   const dialog = (title: string, content: ReactNode) => (
     <Modal show={show} setShow={setShow} isSaving={isRunning} title={title}>
@@ -64,7 +64,7 @@ export function DashboardDialogs({
         t("app_patient.dashboard.appointment_detail"),
         <PatientAppointmentDetail
           appointment={record}
-          onUpdate={(changed) => save(() => appointmentsService.updateAppointment(client)(changed))}
+          onUpdate={(decided) => decideOn(client, record, decided, adopt)}
           loadOptions={() => fetch(() => appointmentsService.getAppointmentSlots(client)(record.id ?? ""))}
         />,
       );

@@ -25,6 +25,7 @@ const DATED = new Map([
 ]);
 
 const REASONS = new Map([
+  ["appointment_changed", "feature_appointment.patient_appointment_detail.changed"],
   ["slot_taken", "ui.appointment_booking.errors.slot_taken"],
   ["already_booked", "ui.appointment_booking.errors.already_booked"],
   ["already_reviewed", "ui.review_input.already"],
