@@ -5,7 +5,7 @@ import { general$ } from "#/core/stores";
 import { builtInTenant } from "#/core/tenant";
 import { i18n } from "#/i18n/i18n";
 import { AllergyBlock, type AllergyBlockProps } from "./AllergyBlock";
-import { refusedRecords, resumeWork, UnsavedWorkContext } from "./block/unsavedWork";
+import { resumeWork, UnsavedWorkContext, unsavedRecords } from "./block/unsavedWork";
 import { ProcedureBlock } from "./ProcedureBlock";
 
 type PickerProps = {
@@ -181,13 +181,13 @@ test("a new record that is refused after its screen was left is there to be stor
   typeOnset("yesterday", 1);
   unmount();
   await refusal.answer(undefined);
-  expect(refusedRecords("e")).toHaveLength(1);
+  expect(unsavedRecords("e")).toHaveLength(1);
 
   const again = render(<Consultation onAdd={onAdd} />);
   expect(onsets()).toEqual(["", "yesterday"]);
   await press("save", 1);
   expect(onAdd).toHaveBeenLastCalledWith(expect.objectContaining({ onsetString: "yesterday" }));
-  expect(refusedRecords("e")).toEqual([]);
+  expect(unsavedRecords("e")).toEqual([]);
   again.unmount();
   render(<Consultation onAdd={onAdd} />);
   expect(onsets()).toEqual([""]);

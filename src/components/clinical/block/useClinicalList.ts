@@ -140,13 +140,49 @@ export function useClinicalList<Item extends FhirResource>(
       });
     const tellHost = () => whenStored(changed, (stored) => host.current.onUpdate?.(stored), store);
 
-    if (!hostConfirmsSaves || isRefused(changed)) {
-      show();
-      return tellHost();
+    if (hostConfirmsSaves && !isRefused(changed)) {
+      const answer = await tellHost();
+      if (answer !== false) show();
+      return answer;
     }
-    const answer = await tellHost();
-    if (answer !== false) show();
-    return answer;
+    const key = keyOf(item);
+    work.updates[key].set((running) => ({ stored: running?.stored ?? item, sent: changed }));
+    show();
+    let isStored = false;
+    try {
+      const answer = await tellHost();
+      isStored = answer !== false;
+      return answer;
+    } finally {
+      conclude(key, changed, isStored);
+    }
+  }
+
+  /** What the host couldn't store is the user's entry again, in the record as the host has it. */
+  function conclude(key: string, sent: Item, isStored: boolean) {
+    const update$ = work.updates[key];
+    const update = update$.get();
+    if (update?.sent !== sent) {
+      // A later one holds this change too, and decides.
+      if (update && isStored) update$.set({ ...update, stored: sent });
+      return;
+    }
+    update$.delete();
+    if (isStored || isRefused(sent)) return;
+    work.changes[key].set(
+      (entries) =>
+        entries &&
+        Object.fromEntries(
+          Object.entries(entries).map(([name, entry]) => [name, { ...entry, isRefused: true }]),
+        ),
+    );
+    change((latest = []) => {
+      const place = placeOf(latest, sent);
+      const isShown = (entry: Item) => compareObjects(entry, withIdOf(entry, sent));
+      return latest.map((entry, index) =>
+        index === place && isShown(entry) ? withIdOf(entry, update.stored as Item) : entry,
+      );
+    });
   }
 
   /** What the host couldn't delete comes back to its place, with what was typed in it. */

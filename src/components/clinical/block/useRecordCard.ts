@@ -89,14 +89,16 @@ export function useRecordCard<
   const key = recordKey(work, record);
   const changes$ = work.changes[key];
   const changes = useValue(changes$);
+  const isSaving = useValue(work.updates[key]) !== undefined;
+  const failure$ = work.failures[key];
   const { message: shownMessage, setMessage } = useMessage();
-  const [hasFailed, setHasFailed] = useState(false);
 
   const withEntries = (source: Item) => ({ ...source, ...entries?.(source) }) as Shown;
   const item = withEntries(record);
   // What was never saved must not read as if it were in the record.
   const edits = editable ? currentEdits(item, changes) : {};
   const isEdited = Object.keys(edits).length > 0;
+  const hasFailed = useValue(failure$) === true && isEdited;
   const draft: Shown = { ...item, ...edits };
   const result = () => {
     const finished = finish(draft);
@@ -118,10 +120,10 @@ export function useRecordCard<
   const { clear: dropDraft } = useAutoSave<Item>({
     autoSave: autoSave && editable,
     deps: [changes, record.id],
-    edited: isEdited,
+    edited: isEdited || isSaving,
     // A draft under a temporary id would never be found again.
     resource: record.id && !isUnconfirmed ? record : undefined,
-    buildResult: () => withoutFailure(result),
+    buildResult: () => typedIn(work.consultationId, withoutFailure(result)),
     setInitialValues: (stored) => {
       if (changes) return;
       const kept = withEntries(stored);
@@ -133,24 +135,24 @@ export function useRecordCard<
     const refused = refusal?.(draft);
     setMessage(refused ? message(t(refused), "danger") : undefined);
     if (refused) return;
+    failure$.delete();
     try {
       const changed = result();
       if (!changed) return;
-      if ((await onUpdate?.(changed)) === false) return setHasFailed(true);
+      if ((await onUpdate?.(changed)) === false) return failure$.set(true);
       await afterSave?.(draft, edits);
       // What was typed during the wait stays.
       changes$.set((latest) => withoutSaved(latest, changes));
       dropDraft();
-      setHasFailed(false);
     } catch (error) {
       console.warn("Record not saved:", error);
-      setHasFailed(true);
-      if (failure) setMessage(message(t(failure), "danger"));
+      failure$.set(true);
     }
   }
 
   function cancel() {
     changes$.delete();
+    failure$.delete();
     dropDraft();
   }
 
@@ -158,6 +160,9 @@ export function useRecordCard<
     dropDraft();
     if ((await onDelete?.(record)) !== false) await afterDelete?.();
   }
+
+  const notStored = isRefused || hasFailed;
+  const notStoredText = t((!isRefused && failure) || "ui.record_card.not_stored");
 
   const part = (name?: string) => [stem, name, index].filter((each) => each !== undefined).join("-");
 
@@ -172,7 +177,7 @@ export function useRecordCard<
     editable,
     isEdited,
     change,
-    message: shownMessage ?? (isRefused ? message(t("ui.record_card.not_stored"), "danger") : undefined),
+    message: shownMessage ?? (notStored ? message(notStoredText, "danger") : undefined),
     field: <Each extends Field>(name: Each): RecordField<Shown[Each]> => ({
       editable,
       stored: item[name],
@@ -181,8 +186,7 @@ export function useRecordCard<
     }),
     actions: {
       onCancel: isEdited ? cancel : undefined,
-      onSave:
-        (isEdited || hasFailed || isRefused) && isComplete(draft) && !holdsUnclear(draft) ? save : undefined,
+      onSave: (isEdited || isRefused) && isComplete(draft) && !holdsUnclear(draft) ? save : undefined,
       onDelete: remove,
     },
   };
@@ -201,9 +205,9 @@ function useSetters<Update extends object>(change: (update: Update) => void) {
 
 /** What differs from the record as it now is. */
 function currentEdits<Shown extends object>(item: Shown, changes: Changes = {}): Partial<Shown> {
-  const edits = Object.entries(changes).filter(([name, { from, to }]) => {
+  const edits = Object.entries(changes).filter(([name, { from, to, isRefused }]) => {
     const stored = item[name as keyof Shown];
-    return compareObjects(from, stored) && !compareObjects(to, stored);
+    return (isRefused || compareObjects(from, stored)) && !compareObjects(to, stored);
   });
   return Object.fromEntries(edits.map(([name, { to }]) => [name, to])) as Partial<Shown>;
 }
@@ -214,6 +218,12 @@ const absent = (entries: object = {}) =>
 
 const withoutSaved = (latest: Changes = {}, saved: Changes = {}): Changes =>
   Object.fromEntries(Object.entries(latest).filter(([name, change]) => change !== saved[name]));
+
+/** Who finishes the consultation is told of the draft, also where the record stands outside of it. */
+const typedIn = <Item extends FhirResource>(consultationId?: string, draft?: Item): Item | undefined =>
+  draft && consultationId
+    ? { ...draft, meta: { ...draft.meta, source: `Encounter/${consultationId}` } }
+    : draft;
 
 function withoutFailure<Result>(build: () => Result): Result | undefined {
   try {

@@ -1,6 +1,6 @@
 import type { CodeableConcept, FhirResource, MedicationRequest } from "fhir/r4";
 import type { TFunction } from "i18next";
-import { forgetWork, refusedRecords } from "#/components/clinical/block/unsavedWork";
+import { forgetWork, unsavedRecords } from "#/components/clinical/block/unsavedWork";
 import { keepWaitingDrafts } from "#/core/hooks/useAutoSave";
 import { temp$ } from "#/core/stores";
 import type { ConsultationEncounter } from "#/fhir/consultation";
@@ -26,10 +26,12 @@ export function unsavedEntries({ id = "", contained = [] }: ConsultationEncounte
   const drafts = Object.values(temp$.get()).flatMap((ofType) => Object.values(ofType ?? {}));
   const isRecorded = (draft: FhirResource) =>
     contained.some((item) => item.resourceType === draft.resourceType && item.id === draft.id);
+  const isTypedHere = (draft: FhirResource) =>
+    !!id && (draft.id?.startsWith(`${id}-`) || draft.meta?.source === `Encounter/${id}`);
   const unsaved = (drafts as FhirResource[]).filter(
-    (draft) => draft && (isRecorded(draft) || (!!id && draft.id?.startsWith(`${id}-`))),
+    (draft) => draft && (isRecorded(draft) || isTypedHere(draft)),
   );
-  return [...unsaved, ...refusedRecords(id)];
+  return [...unsaved, ...unsavedRecords(id)];
 }
 
 export function dropEntries(

@@ -13,7 +13,7 @@ import { useConfig } from "#/core/hooks/useConfig";
 import { resourceIdentifier } from "#/fhir/identifiers";
 
 type Props<Definition> = ResourceCardProps<Definition> & {
-  action?: { name: string; title: string; loading?: boolean; onPress: () => void };
+  action?: { name: string; title: string; loading?: boolean; disabled?: boolean; onPress: () => void };
 };
 
 /** A health template or an order set in the list from which one is chosen. */
@@ -50,6 +50,7 @@ export function DefinitionCard<Definition extends Questionnaire | PlanDefinition
               color="secondary"
               title={action.title}
               loading={action.loading}
+              disabled={action.disabled}
               onPress={action.onPress}
             />
           )}

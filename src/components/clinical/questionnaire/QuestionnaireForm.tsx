@@ -8,10 +8,11 @@ import { useValue } from "#/core/hooks/useValue";
 import type { Observable } from "#/core/observable";
 import { answeredResponse } from "#/fhir/answeredResponse";
 import { compareObjects } from "#/fhir/compare";
-import { type Answers, readAnswers } from "#/fhir/questionnaireAnswers";
+import { readAnswers } from "#/fhir/questionnaireAnswers";
 import { holdsUnclear } from "#/fhir/unclearNumbers";
 import { AnswerContext } from "./answerContext";
 import { QuestionnaireFormItem } from "./QuestionnaireFormItem";
+import { answersOf, formKey } from "./typedAnswers";
 
 interface QuestionnaireFormProps {
   item?: Questionnaire;
@@ -26,7 +27,7 @@ interface QuestionnaireFormProps {
 
 /** Fills in a questionnaire. */
 export function QuestionnaireForm({ item, response, onConfirm, onCancel, draftId }: QuestionnaireFormProps) {
-  const key = [draftId, response?.id ?? item?.id].filter(Boolean).join("-");
+  const key = formKey(draftId, response?.id ? response : item);
   const changes = useUnsavedWork().changes[`QuestionnaireResponse/${key}`];
   return (
     <AnswerContext value={changes}>
@@ -44,9 +45,6 @@ export function QuestionnaireForm({ item, response, onConfirm, onCancel, draftId
     </AnswerContext>
   );
 }
-
-const answersOf = (changes: Changes = {}): Answers =>
-  Object.fromEntries(Object.entries(changes).map(([key, { to }]) => [key, to]));
 
 type ActionsProps = QuestionnaireFormProps & { changes: Observable<Changes | undefined> };
 

@@ -9,12 +9,15 @@ import { succeeds } from "#/components/foundation/succeeds";
 import { useRunning } from "#/components/foundation/useRunning";
 import { MasterDetailWrapper } from "#/components/lists/MasterDetailWrapper";
 import { Modal } from "#/components/overlays/Modal";
+import { useValue } from "#/core/hooks/useValue";
 import { getResources } from "#/core/localRecords";
 import { templateOf } from "#/fhir/questionnaireAnswers";
+import { holdsUnclear } from "#/fhir/unclearNumbers";
 import { DefinitionCard } from "../questionnaire/DefinitionCard";
 import { definitionTexts } from "../questionnaire/definitionTexts";
 import { QuestionnaireForm } from "../questionnaire/QuestionnaireForm";
 import { QuestionnaireResponseForm } from "../questionnaire/QuestionnaireResponseForm";
+import { useTypedAnswers } from "../questionnaire/typedAnswers";
 import { type CreateOrders, UnfinishedOrders, useOrderCreation } from "./UnfinishedOrders";
 
 export interface HealthTemplateFormProps {
@@ -36,7 +39,8 @@ export interface HealthTemplateFormProps {
 interface Choosing {
   draftId?: string;
   isRunning: boolean;
-  store: (response: QuestionnaireResponse) => Promise<unknown>;
+  /** Answers false when it failed. `onStored` is called before the dialog closes. */
+  store: (response: QuestionnaireResponse, onStored?: () => void) => Promise<unknown>;
 }
 
 const ChoosingContext = createContext<Choosing>({ isRunning: false, store: async () => false });
@@ -50,10 +54,11 @@ export function HealthTemplateForm(props: HealthTemplateFormProps) {
   const template = response && (templateOf(response, data) ?? templateOf(response, storedTemplates()));
 
   /** The dialog keeps the answers until they are stored. */
-  async function store(answered: QuestionnaireResponse) {
+  async function store(answered: QuestionnaireResponse, onStored?: () => void) {
     return run(async () => {
       const create = response ? undefined : orderCreation?.(answered);
       if (!(await succeeds(() => onSelect(answered)))) return false;
+      onStored?.();
       await finish(create);
       return true;
     });
@@ -109,17 +114,12 @@ function Filling({ item }: { item: Questionnaire }) {
   return <QuestionnaireForm item={item} onConfirm={store} draftId={draftId} />;
 }
 
-/** A template that can be taken as it is and filled in later. */
+/** A template that can be taken with what is typed in it so far, and filled in later. */
 function HealthTemplateFormItem(card: ResourceCardProps<Questionnaire>) {
   const { t } = useTranslation();
-  const { store, isRunning } = useContext(ChoosingContext);
-  const use = () =>
-    store({
-      resourceType: "QuestionnaireResponse",
-      status: "in-progress",
-      questionnaire: card.item?.id,
-      item: [],
-    });
+  const { store, isRunning, draftId } = useContext(ChoosingContext);
+  const { changes$, read, forget } = useTypedAnswers(card.item, draftId);
+  const isUnclear = holdsUnclear(useValue(changes$));
   return (
     <DefinitionCard
       {...card}
@@ -127,7 +127,8 @@ function HealthTemplateFormItem(card: ResourceCardProps<Questionnaire>) {
         name: "use",
         title: t("feature_questionnaire.health_template_form.use"),
         loading: isRunning,
-        onPress: use,
+        disabled: isUnclear,
+        onPress: () => store(read(), forget),
       }}
     />
   );
