@@ -152,3 +152,69 @@ test("the browser's back button asks before an open booking is lost, and leaves 
   await page.goBack();
   await expect(page).toHaveURL(/\/appointments$/);
 });
+
+test("a booking whose answer hangs isn't made again once it is cancelled, and its time can be booked anew", async ({
+  page,
+  server,
+}) => {
+  const RETRY = 31_000;
+  await page.setViewportSize({ width: 390, height: 800 });
+  await page.clock.install();
+  await signIn(page, CLARISSE, "/appointments");
+  const clarisse = await server.signIn(...CLARISSE);
+  const known = new Set(
+    (await clarisse.get("patient/appointments")).body.map(({ id }: { id: string }) => id),
+  );
+  const booked = async () => {
+    const { body } = await clarisse.get("patient/appointments");
+    return body
+      .filter(({ id }: { id: string }) => !known.has(id))
+      .map(({ status }: { status: string }) => status);
+  };
+  const back = page.getByRole("button", { name: "Retour" });
+  const waits = page.getByText("En attente d’envoi", { exact: false });
+
+  const bookFirstTime = async () => {
+    await page.getByRole("button", { name: "Prendre rendez-vous" }).click();
+    const time = await chooseFirstTime(page);
+    await completeBooking(page, "Clarisse");
+    await saveBooking(page).click();
+    return time;
+  };
+  let breakOff = () => {};
+  const hangs = new Promise<void>((resolve) => (breakOff = resolve));
+  let attempts = 0;
+  await page.route("**/patient/appointments", async (route) => {
+    if (route.request().method() !== "POST" || ++attempts > 2) return route.fallback();
+    // Of the first one the answer is lost, the second one never arrives.
+    if (attempts === 1) {
+      await route.fetch();
+      await hangs;
+    }
+    await route.abort("connectionreset");
+  });
+  const time = await bookFirstTime();
+  await expect.poll(booked).toEqual(["pending"]);
+  await page.clock.fastForward(9_000);
+  await expect(waits).toBeVisible();
+
+  await back.click();
+  await back.click();
+  await page.getByRole("listitem").filter({ hasText: "En attente" }).filter({ hasText: time }).click();
+  await page.locator("#featureappointment-detail-cancel").click();
+  await page.getByRole("dialog").getByRole("button", { name: "Confirmer" }).click();
+  await expect.poll(booked).toEqual(["cancelled"]);
+  breakOff();
+  await expect(page.getByText("Annulé").first()).toBeVisible();
+  await back.click();
+  await expect(waits).toBeVisible();
+  await page.clock.fastForward(RETRY);
+  await expect(waits).toBeHidden();
+  expect(await booked()).toEqual(["cancelled"]);
+
+  expect(await bookFirstTime()).toBe(time);
+  await expect(waits).toBeVisible();
+  await page.clock.fastForward(RETRY);
+  await expect.poll(booked).toEqual(["pending", "cancelled"]);
+  expect(attempts).toBe(3);
+});

@@ -1,4 +1,5 @@
 import type { Page } from "@playwright/test";
+import type { Claim } from "fhir/r4";
 import { prepareReimbursement } from "./reimbursement";
 import { expect, test } from "./server";
 import { signIn } from "./steps";
@@ -100,4 +101,30 @@ test("a form is still filled in after a reload, but not once it is being sent or
   await page.getByRole("link", { name: "Remboursements" }).click();
   await open.click();
   await expect(amount).toHaveValue("");
+});
+
+test("two requests that differ in their files alone both wait, and both arrive", async ({ page, server }) => {
+  await page.setViewportSize({ width: 390, height: 800 });
+  await page.clock.install();
+  await signIn(page, CLARISSE, "/reimbursements");
+  const clarisse = await server.signIn(...CLARISSE);
+  const sizes = async () => {
+    const { body } = await clarisse.get("patient/reimbursements");
+    return body
+      .filter(({ item }: Claim) => item?.[0].net?.value === 4321)
+      .map(({ supportingInfo }: Claim) => supportingInfo?.[0].valueAttachment?.size)
+      .sort();
+  };
+  await server.control("POST", "faults", { pathPattern: "patient/reimbursements", dropConnection: "before" });
+  for (const size of [1000, 2000]) {
+    const buffer = Buffer.alloc(size, 7);
+    const save = await prepareReimbursement(page, "4321", { ...PHOTOGRAPH, name: "facture.pdf", buffer });
+    await save.click();
+    await expect(save).toBeHidden();
+  }
+  await expect(page.getByText("(2)")).toBeVisible();
+  await server.control("DELETE", "faults");
+  await page.clock.fastForward(300_000);
+  await expect.poll(sizes).toEqual([1000, 2000]);
+  await expect(page.getByText("En attente d’envoi", { exact: false })).toBeHidden();
 });

@@ -154,3 +154,32 @@ for (const [name, write] of Object.entries(WRITES)) {
     });
   }
 }
+
+for (const hours of [-3, 0.1, 50]) {
+  test(`one press is one dose, on a phone whose clock is ${hours} hours fast`, async ({ page, server }) => {
+    const write = WRITES["a dose"];
+    await page.clock.install({ time: Date.now() + hours * 3_600_000 });
+    await signIn(page, CLARISSE, write.path);
+    const clarisse = await server.signIn(...CLARISSE);
+    const doses = async () => (await clarisse.get(write.url)).body.intakes.length;
+    const before = await doses();
+    let isLost = false;
+    await page.route(`**/${write.url}`, async (route) => {
+      if (isLost || route.request().method() !== "POST") return route.fallback();
+      isLost = true;
+      await route.fetch();
+      await route.abort("connectionreset");
+    });
+    const last = await write.prepare(page);
+    await last.click();
+    await expect(page.getByText(WAITS).last()).toBeVisible();
+    await page.clock.fastForward(RETRY);
+    await page.reload();
+    await expect(last).toBeVisible();
+    expect(await doses()).toBe(before + 1);
+    await server.control("POST", "clock", { ms: 2 * RETRY });
+    await page.clock.fastForward(2 * RETRY);
+    await last.click();
+    await expect.poll(doses).toBe(before + 2);
+  });
+}

@@ -125,7 +125,7 @@ function allowLocalPages(app: FastifyInstance) {
     if (!origin || !LOOPBACK_ORIGIN.test(origin)) return;
     reply
       .header("access-control-allow-origin", origin)
-      .header("access-control-expose-headers", "etag")
+      .header("access-control-expose-headers", "date, etag")
       .header("vary", "origin");
     if (method !== "OPTIONS") return;
     return reply

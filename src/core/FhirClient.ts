@@ -5,6 +5,7 @@ import { afterAnswer } from "./answers";
 import { rememberVersion, versionOf } from "./answerVersions";
 import type { ClientStorage } from "./ClientStorage";
 import { pathTo } from "./pathTo";
+import { readClock } from "./serverClock";
 
 const TOKEN_KEY = "fhir_access_token";
 const LOGIN_KEY = "fhir_active_login";
@@ -59,8 +60,12 @@ export class FhirClient {
     this.baseUrl = baseUrl.endsWith("/") ? baseUrl : `${baseUrl}/`;
     this.storage = storage;
     const send = transport ?? ((address, request) => globalThis.fetch(address, request));
-    // What the browser kept by itself would outlive the session.
-    this.fetch = (address, request) => send(address, { ...request, cache: request?.cache ?? "no-store" });
+    this.fetch = async (address, request) => {
+      // What the browser kept by itself would outlive the session.
+      const answer = await send(address, { ...request, cache: request?.cache ?? "no-store" });
+      if (String(address).startsWith(this.baseUrl)) readClock(answer);
+      return answer;
+    };
   }
 
   getBaseUrl = (): string => this.baseUrl;

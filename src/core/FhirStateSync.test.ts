@@ -685,13 +685,53 @@ describe("writes", () => {
     item: [{ net: { value: 4321 } }],
   };
   const otherClaim = { ...claim, item: [{ net: { value: 1 } }] };
-  const sameClaim = { ...claim, created: "2026-01-02T10:00:00Z", id: "c1" };
+  let claims = 0;
+  const storedClaim = (others: object = {}) => ({
+    ...claim,
+    created: later(0).toISOString(),
+    id: `c${claims++}`,
+    ...others,
+  });
+  const saying = (valueString: string) => ({ extension: [{ url: "comments", valueString }] });
+  const withFile = (file: object) => ({
+    supportingInfo: [{ valueAttachment: { title: "facture.pdf", ...file } }],
+  });
+  const booking = {
+    resourceType: "Appointment",
+    status: "pending",
+    start: "2030-01-02T09:00:00Z",
+    participant: [{ actor: { reference: "Patient/p1" } }],
+  };
   const takenAt = (time: string) => ({ effectiveDateTime: `2026-01-02T${time}Z` });
   const earlier = takenAt("08:00:00");
 
   it.each<[string, object, unknown, boolean]>([
-    ["patient/reimbursements", claim, [otherClaim, sameClaim], true],
+    ["patient/reimbursements", claim, [otherClaim, storedClaim()], true],
     ["patient/reimbursements", claim, [otherClaim], false],
+    ["patient/reimbursements", claim, [storedClaim({ created: "2025-12-02" })], false],
+    ["patient/reimbursements", { ...claim, ...saying("A") }, [storedClaim()], true],
+    ["patient/reimbursements", { ...claim, ...saying("A") }, [storedClaim(saying("B"))], false],
+    [
+      "patient/reimbursements",
+      { ...claim, ...withFile({ data: "AAAA" }) },
+      [storedClaim(withFile({ size: 3 }))],
+      true,
+    ],
+    [
+      "patient/reimbursements",
+      { ...claim, ...withFile({ data: "AAAA", size: 3 }) },
+      [storedClaim(withFile({ size: 4 }))],
+      false,
+    ],
+    ["patient/appointments", booking, [{ ...booking, id: "a1", status: "cancelled" }], true],
+    // Moved by now, unlike the one that was booked before.
+    [
+      "patient/appointments",
+      booking,
+      [{ ...booking, start: "2030-02-01", created: later(0).toISOString() }],
+      true,
+    ],
+    ["patient/appointments", booking, [{ ...booking, start: "2030-02-01", created: "2026-01-01" }], false],
     // The server's clock isn't the device's.
     ["patient/treatments/1/intakes", takenAt("12:00:00"), { intakes: [takenAt("12:00:09"), earlier] }, true],
     ["patient/treatments/1/intakes", takenAt("12:00:00"), { intakes: [earlier] }, false],
@@ -708,6 +748,41 @@ describe("writes", () => {
     connect(true);
     await settled();
     expect(requests).toEqual([`GET ${url}`, ...(hasArrived ? [] : [`POST ${url}`])]);
+    expect(await queuedBodies(url)).toEqual([]);
+  });
+
+  it.each<[string, object]>([
+    ["patient/reimbursements", claim],
+    ["patient/appointments", { ...booking, status: "cancelled" }],
+  ])("to %s take one stored record for one of them, and none that was there before", async (url, body) => {
+    const stored: object[] = [{ ...body, id: "earlier" }];
+    handlers[`GET ${url}`] = () => ({ body: stored });
+    const arrive = (sent: unknown) => {
+      const record = { ...(sent as object), id: `new-${stored.length}` };
+      stored.push(record);
+      return { body: record };
+    };
+    const loseWay = () => {
+      throw new TypeError("Failed to fetch");
+    };
+    const add = async (answer: Handler) => {
+      handlers[`POST ${url}`] = answer;
+      await sync.mutate(url, "POST", { ...body });
+    };
+    signIn();
+    await sync.get(url);
+    await add(loseWay);
+    await add((sent) => {
+      arrive(sent);
+      return loseWay();
+    });
+    await add(arrive);
+    expect(stored).toHaveLength(3);
+    handlers[`POST ${url}`] = arrive;
+    connect(false);
+    connect(true);
+    await settled();
+    expect(stored).toHaveLength(4);
     expect(await queuedBodies(url)).toEqual([]);
   });
 

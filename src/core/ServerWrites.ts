@@ -2,6 +2,7 @@ import type { FhirResource } from "fhir/r4";
 import { takeTurns } from "#/platform/turns";
 import { patienceFor, withinTime } from "#/platform/withinTime";
 import { afterAnswer, failureOf, isRefusal, statusOf, UnansweredError, wasAnswered } from "./answers";
+import { knownBefore, noteAnswer } from "./arrivedAdditions";
 import type { Client } from "./Client";
 import { currentBody } from "./currentBody";
 import type { RequestOptions } from "./FhirClient";
@@ -55,7 +56,7 @@ export class ServerWrites extends ServerReads {
     { before, laterBody = body, keepsTrying = false }: WriteOptions = {},
   ): Promise<T> {
     const owner = signedInUser();
-    const entry = { method, url, body, before };
+    const entry = { method, url, body, before, others: knownBefore({ method, url, body }) };
     const later = { ...entry, body: laterBody };
     const canWait = !needsConnection(method, url);
     if (!isOnline()) {
@@ -126,7 +127,9 @@ export class ServerWrites extends ServerReads {
       throw new Error("Utilisateur non authentifié");
     }
     try {
-      return await this.inOrder(entry, owner, (latest) => this.sendJson<T>(latest, owner));
+      const answer = await this.inOrder(entry, owner, (latest) => this.sendJson<T>(latest, owner));
+      await noteAnswer(entry, answer);
+      return answer;
     } catch (error) {
       if (statusOf(error) === 401 && (await this.hasSessionEnded())) throw new Error("Unauthorized");
       throw error;

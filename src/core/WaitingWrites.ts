@@ -2,7 +2,7 @@ import type { UserProfile } from "#/fhir/userProfile";
 import { readRecordedFile } from "#/platform/recordedFile";
 import { SENDING_PATIENCE, withinTime } from "#/platform/withinTime";
 import { failureOf, statusOf } from "./answers";
-import { findArrived } from "./arrivedAdditions";
+import { findArrived, noteAnswer } from "./arrivedAdditions";
 import type { Client } from "./Client";
 import { currentBody, PROFILE } from "./currentBody";
 import { getAudio, type PendingDictation, replayDictations } from "./dictationQueue";
@@ -84,6 +84,7 @@ export class WaitingWrites {
             const response = await send(entry.method, entry.url, body);
             const answer = await response.json().catch(() => undefined);
             keepWrite(entry, answer, owner ?? undefined);
+            await noteAnswer(entry, answer);
             if (ANSWERED_BY_PROFILE.includes(entry.url)) this.showProfile(answer);
           }),
         owner,

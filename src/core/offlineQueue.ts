@@ -17,6 +17,7 @@ import {
   remove,
   store,
   type Ticket,
+  timeOfSending,
   UnreadableQueueError,
   type Waiting,
   waitingFor,
@@ -104,7 +105,7 @@ async function sendEntry(
   sender: Sender,
 ): Promise<"accepted" | "discarded" | "waits" | "unreadable" | "stop"> {
   const { method, url, owner } = ticket;
-  const mayBeDone = ticket.cuts > 0;
+  const mayBeDone = ticket.sentAt !== undefined;
   let entry: QueuedMutation;
   try {
     entry = await withOlderChanges(await open(id, ticket), older, owner);
@@ -113,8 +114,11 @@ async function sendEntry(
     await noteRefusal(id, { method, url, owner, mayBeDone });
     return "discarded";
   }
+  const sent = { ...ticket, sentAt: ticket.sentAt ?? timeOfSending() };
   try {
-    await sender({ ...entry, ...(mayBeDone && { mayBeDone }) });
+    // The application can end before the answer comes.
+    if (!mayBeDone) await note(id, sent).catch((error) => console.warn("Sending not noted:", error));
+    await sender(entry);
     return "accepted";
   } catch (error) {
     const status = statusOf(error);
@@ -131,9 +135,13 @@ async function sendEntry(
     }
     if (status !== undefined && status >= 500) return "waits";
     // No session, too many requests or no connection: the others would meet the same.
-    if ((status !== undefined && status !== TIMED_OUT) || !isOnline()) return "stop";
+    if (status !== undefined && status !== TIMED_OUT) {
+      if (!mayBeDone) await note(id, ticket);
+      return "stop";
+    }
+    if (!isOnline()) return "stop";
     const cuts = ticket.cuts + 1;
-    await note(id, { ...ticket, cuts });
+    await note(id, { ...sent, cuts });
     return cuts === MAX_CUTS ? "waits" : "stop";
   }
 }

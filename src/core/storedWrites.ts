@@ -2,6 +2,7 @@ import { announcer } from "#/platform/announcer";
 import { seal, unseal } from "#/platform/sealing";
 import { storage } from "#/platform/storage";
 import { noteLost } from "./refusedWrites";
+import { serverTime } from "./serverClock";
 import { subjectOf } from "./writeSubject";
 
 type Change = Required<Pick<QueuedMutation, "before" | "body">>;
@@ -15,14 +16,14 @@ export interface QueuedMutation {
   before?: unknown;
   /** Waiting changes of the same that this one goes out in place of, oldest first. */
   earlier?: readonly Change[];
-  /** It went unanswered before, and may have arrived all the same. */
-  mayBeDone?: boolean;
+  /** When it was first sent, by the server's clock where that is known: it may have arrived without an answer. */
+  sentAt?: number;
+  /** Ids of records that were there before it and look the same. */
+  others?: readonly string[];
 }
 
 /** What an entry is, kept apart from its body so that looking through the queue stays cheap. */
-export interface Ticket {
-  method: QueuedMutation["method"];
-  url: string;
+export interface Ticket extends Pick<QueuedMutation, "method" | "url" | "sentAt" | "others"> {
   subject?: string;
   /** The user who made the write; absent when nobody was signed in. */
   owner?: string;
@@ -41,15 +42,18 @@ const beforeKey = (id: string) => `queue-before/${id}`;
 /** Entries that the server accepted but that the storage has failed to remove so far. */
 export const accepted = new Set<string>();
 
+export const timeOfSending = () => serverTime() ?? Date.now();
+
 const changes = announcer();
 /** Hears of entries that come or go on this page, not of those in other tabs. */
 export const onQueueChange = changes.subscribe;
 export const announceQueueChange = changes.announce;
 
 export async function store(id: string, entry: QueuedMutation, owner: string | undefined, cuts: number) {
-  const { method, url, body, before } = entry;
+  const { method, url, body, before, others } = entry;
+  const sentAt = cuts > 0 ? timeOfSending() : undefined;
   const [ticket, sealedBody, sealedBefore] = await Promise.all([
-    sealTicket({ method, url, subject: subjectOf(entry), owner, refusals: 0, cuts }),
+    sealTicket({ method, url, sentAt, others, subject: subjectOf(entry), owner, refusals: 0, cuts }),
     sealContent(body),
     sealContent(before),
   ]);
@@ -85,12 +89,9 @@ export async function waitingFor(owner: string | null): Promise<Waiting[]> {
 export class LostError extends Error {}
 
 /** Rejects with a `LostError` where the entry isn't whole any more. */
-export async function open(
-  id: string,
-  { method, url }: Pick<Ticket, "method" | "url">,
-): Promise<QueuedMutation> {
+export async function open(id: string, { method, url, sentAt, others }: Ticket): Promise<QueuedMutation> {
   const [body, before] = await Promise.all([openContent(bodyKey(id)), openContent(beforeKey(id))]);
-  return { method, url, body, ...(before ? { before } : {}) };
+  return { method, url, body, sentAt, others, ...(before ? { before } : {}) };
 }
 
 async function openContent(key: string): Promise<unknown> {

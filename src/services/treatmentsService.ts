@@ -1,4 +1,5 @@
 import { queuedBodies } from "#/core/offlineQueue";
+import { serverTime } from "#/core/serverClock";
 import { type Intake, isSameIntake } from "#/fhir/intakes";
 import { patientEndpoints } from "./patientEndpoints";
 import type { CanGet, CanMutate } from "./requestContext";
@@ -29,18 +30,17 @@ export const treatmentsService = {
       return { ...log, intakes: [...unsent, ...log.intakes] };
     },
 
-  /** Without a time the medicine was taken now, which stays so when the message has to wait. */
-  addIntake: (context: CanMutate) => (treatmentId: string, effectiveDateTime?: string) =>
-    effectiveDateTime
-      ? context.mutate<unknown>(intakes(treatmentId), "POST", { effectiveDateTime })
-      : context.mutate<unknown>(
-          intakes(treatmentId),
-          "POST",
-          {},
-          {
-            laterBody: { effectiveDateTime: new Date().toISOString() },
-          },
-        ),
+  /**
+   * Without a time the medicine was taken now, by the server's clock: then each attempt to tell of the same dose
+   * names the same time, and none lies in the server's future. Where that clock isn't known the server takes its own.
+   */
+  addIntake: (context: CanMutate) => (treatmentId: string, effectiveDateTime?: string) => {
+    const now = serverTime();
+    const time = effectiveDateTime ?? (now && new Date(now).toISOString());
+    if (time) return context.mutate<unknown>(intakes(treatmentId), "POST", { effectiveDateTime: time });
+    const laterBody = { effectiveDateTime: new Date().toISOString() };
+    return context.mutate<unknown>(intakes(treatmentId), "POST", {}, { laterBody });
+  },
 };
 
 /** Known by their times until the server gives them ids. */
