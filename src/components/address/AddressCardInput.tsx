@@ -52,7 +52,12 @@ export function AddressCardInput({ id, index, address, onSave, onDelete }: Addre
   const submission = useRef<() => void>(undefined);
 
   const isReadable = isCoordinate(draft.latitude) && isCoordinate(draft.longitude);
-  const save = isEdited && isReadable ? () => onSave(withDraft(address, draft)) : undefined;
+  function save() {
+    // Blanks around a text aren't stored. Left in its field, they would seem unsaved.
+    const entered = trimmed(draft);
+    change(entered);
+    return onSave(withDraft(address, entered));
+  }
 
   const field = (name: keyof AddressDraft, label: string, placeholder: string) => ({
     id: `${id}-${name.toLowerCase()}`,
@@ -77,7 +82,7 @@ export function AddressCardInput({ id, index, address, onSave, onDelete }: Addre
           quiet
           id={`${id}-cancelsavedelete`}
           onCancel={isEdited ? reset : undefined}
-          onSave={save}
+          onSave={isEdited && isReadable ? save : undefined}
           onDelete={() => {
             reset();
             onDelete();
@@ -159,5 +164,10 @@ export function AddressCardInput({ id, index, address, onSave, onDelete }: Addre
     </Card>
   );
 }
+
+const trimmed = (draft: AddressDraft) =>
+  Object.fromEntries(
+    Object.entries(draft).map(([name, text]) => [name, text.trim()]),
+  ) as unknown as AddressDraft;
 
 const styles = StyleSheet.create({ rows: { gap: space.md } });

@@ -130,6 +130,16 @@ describe("the editor", () => {
     expect(buttons("save")[1]).toBeEnabled();
   });
 
+  test("offers no save for the blanks around an address, which aren't stored", async () => {
+    const address = [{ line: ["Rue 12"], city: "Douala" }];
+    draw(<Demographics patient={{ ...PATIENT, address }} onSave={async (saved) => saved} />);
+    const SAVE = "ui-demographics-address-cancelsavedelete-save";
+    for (const text of ["Kribi", "Kribi "]) fireEvent.changeText(screen.getByLabelText("City"), text);
+    await press(SAVE);
+    expect(screen.getByDisplayValue("Kribi")).toBeOnTheScreen();
+    expect(screen.getByTestId(SAVE, { includeHiddenElements: true })).toBeDisabled();
+  });
+
   test("leaves out what a practitioner doesn't have", () => {
     const practitioner: Practitioner = { resourceType: "Practitioner", id: "d1" };
     draw(<Demographics patient={practitioner} onSave={async () => undefined} />);
