@@ -1,8 +1,9 @@
 import dayjs from "dayjs";
 import british from "dayjs/locale/en-gb";
-import type { FhirResource, Patient } from "fhir/r4";
+import type { FhirResource, MedicationRequest, Patient } from "fhir/r4";
 import { fhirContext } from "#/fhir/context";
 import { fillFrenchLabels } from "#/fhir/localizedCodes";
+import { parseReference } from "#/fhir/references";
 import { FRENCH_LABELS } from "#/fhir/valueSets/frenchLabels";
 import { VACCINE_NAMES } from "#/fhir/valueSets/vaccineNames";
 import { VALUE_SETS } from "#/fhir/valueSets/valueSets";
@@ -70,6 +71,16 @@ const nameOf = ({ name: [name] = [] }: Patient) => [...(name?.given ?? []), name
 export const exportRoutes: Routes = (api, backend) => {
   const { storage } = backend;
 
+  /** What the prescriptions name lies in records of its own, which belong to no patient. */
+  function medicinesOf(records: readonly FhirResource[]) {
+    const references = records.map((record) => (record as Partial<MedicationRequest>).medicationReference);
+    const ids = references.flatMap((reference) => {
+      const [type, id] = parseReference(reference);
+      return type === "Medication" && id ? [id] : [];
+    });
+    return [...new Set(ids)].flatMap((id) => storage.read("Medication", id) ?? []);
+  }
+
   api.get<{ Querystring: { format?: string; language?: string; patients?: string } }>(
     "/patient/export",
     (request, reply) => {
@@ -86,10 +97,11 @@ export const exportRoutes: Routes = (api, backend) => {
         return { patient, lists: lists.filter(([, list]) => list.length) };
       });
       if (format === "json") {
-        const resources = records.flatMap(({ patient, lists }) => [
+        const listed = records.flatMap(({ patient, lists }) => [
           patient,
           ...lists.flatMap(([, list]) => list),
         ]);
+        const resources = [...listed, ...medicinesOf(listed)];
         reply.header("content-disposition", 'attachment; filename="talvo-export.json"');
         return {
           resourceType: "Bundle",

@@ -4,12 +4,14 @@ import type {
   FamilyMemberHistory,
   FhirResource,
   Immunization,
+  MedicationRequest,
   Procedure,
 } from "fhir/r4";
 import { formatDate, formatPeriod } from "#/fhir/dates";
 import { codeableConceptCode, codeableConceptDisplay, labelsOf } from "#/fhir/display";
 import { type Bilingual, inLanguage } from "#/fhir/inLanguage";
 import { formatDuration, formatRange } from "#/fhir/numbers";
+import { getTreatmentStatus } from "#/fhir/orderWorkflow";
 import { ownEntry } from "#/fhir/ownEntry";
 import { performedStart } from "#/fhir/performedTime";
 import { notesText, recordFacts } from "#/fhir/recordFacts";
@@ -57,6 +59,19 @@ function statedTime(record: object, stem: "onset" | "abatement" | "deceased" | "
 const lasted = (record: object) =>
   joinPresent([statedTime(record, "onset"), statedTime(record, "abatement")], " → ");
 
+/** Of medicines that the patient isn't to take now, though nobody withdrew them. */
+const NOT_NOW: Record<string, Bilingual> = {
+  draft: ["Draft", "Brouillon"],
+  "on-hold": ["On hold", "En attente"],
+  completed: ["Completed", "Terminé"],
+};
+
+export const medicineDetails = (request: MedicationRequest) =>
+  joinPresent([
+    inLanguage(ownEntry(NOT_NOW, getTreatmentStatus(request)) ?? ["", ""]),
+    furtherDetails(request),
+  ]);
+
 export const conditionDetails = (condition: Condition) =>
   joinPresent([
     doubt(condition),
@@ -67,9 +82,14 @@ export const conditionDetails = (condition: Condition) =>
     furtherDetails(condition),
   ]);
 
+/** Nobody has to be told that an allergy is a present one. */
+const pastStatus = ({ clinicalStatus }: AllergyIntolerance) =>
+  codeableConceptCode(clinicalStatus) === "active" ? "" : codeableConceptDisplay(clinicalStatus);
+
 export const allergyDetails = (allergy: AllergyIntolerance) =>
   joinPresent([
     doubt(allergy),
+    pastStatus(allergy),
     ...(allergy.reaction ?? []).map((reaction) => {
       const more = joinPresent([
         worded(reaction.severity),

@@ -91,9 +91,10 @@ describe("records", () => {
       code: { text: "Liver" },
       result: named,
     });
+    const herb = await store("Medication", { code: { text: "Artemisia tea" } });
     const tea = await store("MedicationStatement", {
       status: "active",
-      medicationCodeableConcept: { text: "Artemisia tea" },
+      medicationReference: { reference: `Medication/${herb}` },
     });
 
     const { data } = (await clarisse.get("patient/records/me")).body;
@@ -105,7 +106,7 @@ describe("records", () => {
 
     const { body } = await clarisse.get("patient/export?format=json");
     const exported = body.entry.map(({ resource }: { resource: { id: string } }) => resource.id);
-    expect(exported).toEqual(expect.arrayContaining([tea, report]));
+    expect(exported).toEqual(expect.arrayContaining([tea, herb, report]));
   });
 
   test("what another system knows of a person doesn't block other changes", async () => {

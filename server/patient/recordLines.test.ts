@@ -49,6 +49,25 @@ test.each<[FhirResource, string]>([
   ],
   [
     {
+      resourceType: "AllergyIntolerance",
+      patient: subject,
+      code: { text: "Eggs" },
+      clinicalStatus: { coding: [{ code: "resolved", display: "Resolved" }] },
+    },
+    "- Eggs  Resolved",
+  ],
+  [
+    {
+      resourceType: "MedicationRequest",
+      subject,
+      intent: "order",
+      status: "completed",
+      medicationCodeableConcept: { text: "Amoxicillin" },
+    },
+    "- Amoxicillin  Completed",
+  ],
+  [
+    {
       resourceType: "Condition",
       subject,
       code: { text: "Tuberculosis" },

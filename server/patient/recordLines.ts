@@ -18,6 +18,7 @@ import {
   conditionDetails,
   eventDetails,
   furtherDetails,
+  medicineDetails,
   relativeDetails,
 } from "./historyDetails";
 
@@ -83,7 +84,7 @@ function detailOf(resource: FhirResource): string | undefined {
     case "Observation":
       return formatObservationValue(resource);
     case "MedicationRequest":
-      return joinPresent([furtherDetails(resource), dosagesText(resource.dosageInstruction)], "  ");
+      return joinPresent([medicineDetails(resource), dosagesText(resource.dosageInstruction)], "  ");
     case "ServiceRequest":
       return joinPresent(
         [

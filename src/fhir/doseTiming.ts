@@ -38,9 +38,13 @@ const TIMING_CODES: Record<string, TimingRepeat> = {
 export const hasRhythm = ({ frequency, period, when, timeOfDay, dayOfWeek }: TimingRepeat = {}) =>
   !!(frequency || period || when?.length || timeOfDay?.length || dayOfWeek?.length);
 
+/** Some systems write "3 times a day" without the one day. */
+const withPeriod = (repeat: TimingRepeat): TimingRepeat =>
+  repeat.frequency && repeat.periodUnit && !repeat.period ? { ...repeat, period: 1 } : repeat;
+
 /** The rhythm of a timing, also where a code alone names it. */
 export function repeatOf({ repeat = {}, code }: Timing = {}): TimingRepeat {
-  if (hasRhythm(repeat)) return repeat;
+  if (hasRhythm(repeat)) return withPeriod(repeat);
   const known = code?.coding?.flatMap((coding) => ownEntry(TIMING_CODES, coding.code ?? "") ?? [])[0];
   return { ...known, ...repeat };
 }

@@ -1,39 +1,68 @@
-import type { CodeableConcept, Medication, MedicationDispense, MedicationRequest, Reference } from "fhir/r4";
+import type {
+  CodeableConcept,
+  FhirResource,
+  Medication,
+  MedicationDispense,
+  MedicationRequest,
+  Quantity,
+  Reference,
+  Substance,
+} from "fhir/r4";
 import { catalogueEntryFor } from "./catalogueLookup";
 import { codeableConceptDisplay } from "./display";
 import { getExtension } from "./extensions";
 import { formatQuantity } from "./numbers";
 import { conceptKey } from "./pickedCodings";
 import { joinPresent } from "./tidyText";
+import { unitText } from "./units";
 
 type Medicated = Pick<
   MedicationRequest | MedicationDispense,
   "medicationCodeableConcept" | "medicationReference" | "contained"
 >;
 
-/** With the record that the server sent along. */
-type SentMedication = Reference & { resource?: Medication };
+/** The record that the server sent along, or that lies within the one that refers to it. */
+function referredIn<Resource extends FhirResource>(
+  contained: readonly FhirResource[] = [],
+  reference?: Reference & { resource?: FhirResource },
+) {
+  const resource = reference?.resource ?? contained.find(({ id }) => `#${id}` === reference?.reference);
+  return resource as Resource | undefined;
+}
 
-function medicationOf({ medicationReference, contained = [] }: Medicated): Medication | undefined {
-  const reference = medicationReference as SentMedication | undefined;
-  if (reference?.resource) return reference.resource;
-  return contained.find(
-    (each): each is Medication =>
-      each.resourceType === "Medication" && `#${each.id}` === reference?.reference,
-  );
+const medicationOf = ({ medicationReference, contained }: Medicated) =>
+  referredIn<Medication>(contained, medicationReference);
+
+/** Nothing for a bare code. */
+function wordsOf(concept?: CodeableConcept): string {
+  const name = codeableConceptDisplay(concept);
+  return concept?.coding?.some(({ code }) => code === name) ? "" : name;
+}
+
+/** What a medicine contains, each with its name. */
+function ingredientsOf(record: Medicated) {
+  const { ingredient = [], contained = [] } = medicationOf(record) ?? {};
+  return ingredient.map(({ itemCodeableConcept, itemReference, strength }) => {
+    const item = referredIn<Medication | Substance>(
+      [...contained, ...(record.contained ?? [])],
+      itemReference,
+    );
+    return { name: wordsOf(itemCodeableConcept ?? item?.code) || (itemReference?.display ?? ""), strength };
+  });
 }
 
 /** Which medicine a record is about, whichever of the standard's two forms names it. */
 export function medicineOf(record: Medicated = {}): CodeableConcept | undefined {
   if (record.medicationCodeableConcept) return record.medicationCodeableConcept;
-  const { code, ingredient = [] } = medicationOf(record) ?? {};
-  if (code) return code;
+  const { code } = medicationOf(record) ?? {};
+  if (wordsOf(code)) return code;
   const text =
     record.medicationReference?.display ||
-    ingredient
-      .flatMap(({ itemCodeableConcept: item }) => item?.text || item?.coding?.[0]?.display || [])
-      .join(" + ");
-  return text ? { text } : undefined;
+    joinPresent(
+      ingredientsOf(record).map(({ name }) => name),
+      " + ",
+    );
+  return text ? { ...code, text } : code;
 }
 
 /** The generic to prescribe. One that is the medicine's code alone goes by the medicine's own name. */
@@ -44,21 +73,18 @@ export function genericOf(request: MedicationRequest): CodeableConcept | undefin
   return !hasWords && conceptKey(generic) === conceptKey(medicine) ? medicine : generic;
 }
 
+const amountText = (quantity?: Quantity) =>
+  quantity && formatQuantity({ ...quantity, unit: unitText(quantity) });
+
 /** How much of what is in it, and in which form, where that isn't known from its name. */
 export function medicineStrength(record: Medicated): string {
-  const { form, ingredient = [] } = medicationOf(record) ?? {};
-  const strengths = ingredient.map(({ itemCodeableConcept, strength }) => {
-    const amounts = [strength?.numerator, strength?.denominator].filter((amount) => amount?.value);
-    const text = amounts.map(formatQuantity).join(" / ");
-    return (
-      text &&
-      joinPresent(
-        [ingredient.length > 1 && codeableConceptDisplay(itemCodeableConcept), text].filter(Boolean),
-        " ",
-      )
-    );
+  const strengths = ingredientsOf(record).map(({ name, strength }, _, all) => {
+    if (!strength?.numerator?.value) return "";
+    // "75 µg/h" may come without the one hour.
+    const amounts = [strength.numerator, strength.denominator].map(amountText);
+    return joinPresent([all.length > 1 ? name : "", joinPresent(amounts, " / ")], " ");
   });
-  return joinPresent([...strengths, codeableConceptDisplay(form)], ", ");
+  return joinPresent([...strengths, codeableConceptDisplay(medicationOf(record)?.form)], ", ");
 }
 
 /** All medicines of a prescription: the first one holds the others, and what these refer to. */

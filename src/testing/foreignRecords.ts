@@ -819,6 +819,28 @@ export const FOREIGN_RECORDS: readonly ForeignRecord[] = [
     ],
   },
   {
+    about: "a plaster under a number alone, whose content lies in a record of its own",
+    record: prescription({
+      contained: [
+        { resourceType: "Substance", id: "content", code: text("Fentanyl") },
+        {
+          resourceType: "Medication",
+          id: "plaster",
+          code: { coding: [{ system: "https://elsewhere.example", code: "P-4711" }] },
+          ingredient: [
+            {
+              itemReference: { reference: "#content" },
+              strength: { numerator: ucum(75, "ug"), denominator: { unit: "h" } },
+            },
+          ],
+        },
+      ],
+      medicationReference: { reference: "#plaster" },
+      dosageInstruction: [{ timing: { repeat: { frequency: 2, periodUnit: "wk" } } }],
+    }),
+    told: ["Fentanyl", "75 µg / h", ["2 times a week", "2 fois par semaine"]],
+  },
+  {
     about: "a medicine that is only proposed",
     record: prescription({
       intent: "proposal",
