@@ -5,6 +5,7 @@ import { expect, test } from "./server";
 import { signIn, tabTo } from "./steps";
 
 const MOST_PRESSES = 9;
+const DAY = 86_400_000;
 
 const openedAppointment = (page: Page) => page.waitForURL(/\/appointments\/[\w-]+$/);
 
@@ -134,6 +135,36 @@ test("an appointment cancelled without a connection shows as such after a restar
   await page.reload();
   await expect(card).toContainText("Annulé");
   expect(await sent()).toHaveLength(1);
+});
+
+test("a time that the facility has changed is confirmed only once it was shown, and stays so without a connection", async ({
+  page,
+  context,
+  server,
+}) => {
+  await page.setViewportSize({ width: 390, height: 800 });
+  await signIn(page, CLARISSE, "/appointments");
+  const card = page.getByRole("listitem").filter({ hasText: "Contrôle de la tension artérielle" }).first();
+  await card.click();
+  await page.locator("#featureappointment-detail-confirm").click();
+
+  const staff = await server.signInStaff("doctor@example.com");
+  const { body: seen } = await staff.get("Appointment/upcoming-2");
+  const [start, end] = [seen.start, seen.end].map((time) => new Date(Date.parse(time) + DAY).toISOString());
+  await staff.put("Appointment/upcoming-2", { ...seen, start, end });
+  const stored = async () => (await staff.get("Appointment/upcoming-2")).body;
+
+  const confirm = page.getByRole("dialog").getByRole("button", { name: "Confirmer" });
+  await confirm.click();
+  await expect(page.getByText(/^Ce rendez-vous a été modifié/).last()).toBeVisible();
+  expect(await stored()).toMatchObject({ start, status: "pending" });
+  await confirm.click();
+  await expect(page.getByText("Confirmé").first()).toBeVisible();
+  expect(await stored()).toMatchObject({ start, status: "booked" });
+
+  await context.setOffline(true);
+  await page.goBack();
+  await expect(card).toContainText("Confirmé");
 });
 
 test("the browser's back button asks before an open booking is lost, and leaves the page after that", async ({
