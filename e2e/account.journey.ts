@@ -53,9 +53,14 @@ test("the export arrives as a file that holds the chosen records", async ({ page
   const dialog = page.getByRole("dialog", { name: "Exporter vos données" });
   const json = dialog.getByRole("button", { name: "FHIR (JSON)" });
 
-  await server.control("POST", "faults", { pathPattern: "patient/export", failStatus: 500, times: 1 });
-  await json.click();
-  await expect(page.getByText("Vos données n'ont pas pu être exportées").last()).toBeVisible();
+  let downloads = 0;
+  page.on("download", () => downloads++);
+  const webPage = { body: "<!doctype html>Pay for your data", contentType: "text/html" };
+  for (const fault of [webPage, { failStatus: 500 }]) {
+    await server.control("POST", "faults", { pathPattern: "patient/export", times: 1, ...fault });
+    await json.click();
+    await expect(page.getByText("Vos données n'ont pas pu être exportées").last()).toBeVisible();
+  }
 
   await dialog.getByRole("switch").nth(1).click();
   const [file] = await Promise.all([page.waitForEvent("download"), json.click()]);
@@ -70,6 +75,7 @@ test("the export arrives as a file that holds the chosen records", async ({ page
     "patient-004",
   ]);
   await expect(dialog).toBeHidden();
+  expect(downloads).toBe(1);
 });
 
 test("a deleted account is left, and can't be entered again", async ({ page, server }) => {

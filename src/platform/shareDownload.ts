@@ -1,6 +1,7 @@
-import { File } from "expo-file-system";
+import { File, FileMode } from "expo-file-system";
 import { shareAsync } from "expo-sharing";
 import { openedFolder } from "./openedFolder";
+import { BEGINNING, refuseWebPage } from "./webPage";
 import { SENDING_PATIENCE, withinTime } from "./withinTime";
 
 export interface Download {
@@ -19,5 +20,9 @@ export async function shareDownload({ address, headers, name, type }: Download):
   const file = await withinTime(SENDING_PATIENCE, (signal) =>
     File.downloadFileAsync(address, place, { headers, signal, idempotent: true }),
   );
+  const handle = file.open(FileMode.ReadOnly);
+  const beginning = handle.readBytes(BEGINNING);
+  handle.close();
+  refuseWebPage(beginning);
   await shareAsync(file.uri, { mimeType: type });
 }

@@ -1,5 +1,6 @@
 import { saveBlob } from "./saveBlob";
 import type { Download } from "./shareDownload";
+import { BEGINNING, refuseWebPage } from "./webPage";
 import { LONGEST_SILENCE, SENDING_PATIENCE, withinTime } from "./withinTime";
 
 /** A link can't carry headers, so the page fetches the file and the browser downloads it from there. */
@@ -9,5 +10,6 @@ export async function shareDownload({ address, headers, name, type }: Download):
   );
   if (!response.ok) throw new Error(`Export failed (${response.status})`);
   const content = await withinTime(SENDING_PATIENCE, () => response.arrayBuffer());
+  refuseWebPage(new Uint8Array(content).subarray(0, BEGINNING));
   saveBlob(new Blob([content], { type }), name);
 }
