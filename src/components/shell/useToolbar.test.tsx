@@ -1,5 +1,6 @@
 import { act, render, renderHook } from "@testing-library/react-native";
 import type { PropsWithChildren } from "react";
+import { ArePagesConcealed } from "#/components/overlays/concealment";
 import { HeaderProvider } from "./HeaderProvider";
 import { type HeaderDescriptor, type ListHeader, useHeader } from "./headerContext";
 import { useAppTitle } from "./useAppTitle";
@@ -97,11 +98,17 @@ const Shell = ({ children }: PropsWithChildren) => (
   </HeaderProvider>
 );
 
-test("a page that goes away takes its description and title with it", () => {
+test("a page that goes away takes its description and title with it, one behind the PIN its title", () => {
   const { rerender } = render(<Page />, { wrapper: Shell });
   expect(shownHeader.title).toBeUndefined();
   rerender(<Page title="Ama" />);
   expect(shownHeader).toMatchObject({ title: "Ama", header: { label: "patients" } });
+  rerender(
+    <ArePagesConcealed value>
+      <Page title="Ama" />
+    </ArePagesConcealed>,
+  );
+  expect(shownHeader.title).toBeUndefined();
   rerender(<Watch />);
   expect(shownHeader).toMatchObject({ title: undefined, header: undefined });
 });

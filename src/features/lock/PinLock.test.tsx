@@ -127,6 +127,7 @@ test.each([
   open();
   await enter("1234");
   expect(general$.hasExpired.get()).toBe(true);
+  expect(screen.getByTestId("my-code-input")).toHaveProp("value", "");
   expect(Toast.show).not.toHaveBeenCalled();
 });
 

@@ -26,9 +26,15 @@ export function PinScreen({ onUnlock }: { onUnlock: () => void }) {
   const { isRunning: isVerifying, run: runVerification } = useRunning();
   const { isRunning: isForgetting, run: runForgetting } = useRunning();
 
+  /** Whoever signs in next finds the same screen. */
+  function endSession() {
+    setPin("");
+    expireSession();
+  }
+
   async function verify(typed: string) {
     // Without a session the server can tell nothing about the PIN: the right one would seem wrong for ever.
-    if (!(await ensureAuthenticated())) return expireSession();
+    if (!(await ensureAuthenticated())) return endSession();
     try {
       const answer = await accountService.checkPin({ mutate })(typed);
       if (answer?.valid === true) {
@@ -38,7 +44,7 @@ export function PinScreen({ onUnlock }: { onUnlock: () => void }) {
       }
       Toast.show({ type: "error", text1: t("feature_user.pin_lock.error") });
     } catch (error) {
-      if (statusOf(error) === 401) return expireSession();
+      if (statusOf(error) === 401) return endSession();
       Toast.show({ type: "error", text1: t(obstacleOf(error) ?? "feature_user.pin_lock.error") });
     }
     setPin("");
