@@ -1,4 +1,5 @@
 import { zodResolver } from "@hookform/resolvers/zod";
+import type { TFunction } from "i18next";
 import { useForm } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { StyleSheet } from "react-native";
@@ -7,13 +8,13 @@ import { z } from "zod";
 import { Form } from "#/components/foundation/Form";
 import { EmailInput, emailInputSchema } from "#/components/inputs/EmailInput";
 import { FormField } from "#/components/inputs/FormField";
+import { isPhoneEntry } from "#/components/inputs/isPhoneEntry";
 import { PasswordInput } from "#/components/inputs/PasswordInput";
 import { PhoneNumberInput, type PhoneNumberInputProps } from "#/components/inputs/PhoneNumberInput";
 import { passwordInputSchema } from "#/components/inputs/passwordInputSchema";
-import { phoneNumberInputSchema } from "#/components/inputs/phoneNumberInputSchema";
 import { SubmitButton } from "#/components/inputs/SubmitButton";
 import { type Submit, useSubmission } from "#/components/inputs/useSubmission";
-import { eitherSpelling } from "./eitherSpelling";
+import { eitherSpelling, oneSpelling } from "./eitherSpelling";
 
 export type PasswordCredentials =
   | { mode: "email"; email: string; password: string }
@@ -22,6 +23,9 @@ export type PasswordCredentials =
 type Mode = PasswordCredentials["mode"];
 
 const PhoneAsTyped = (props: PhoneNumberInputProps) => <PhoneNumberInput {...props} asTyped />;
+
+const phoneSchema = (t: TFunction) =>
+  z.string().refine((typed) => isPhoneEntry(oneSpelling(typed)), { error: t("ui.phone_number_input.error") });
 
 const LOGINS = {
   email: {
@@ -36,7 +40,7 @@ const LOGINS = {
     placeholder: "auth.signIn.phoneNumber.placeholder",
     id: "auth-signin-form-phone",
     Input: PhoneAsTyped,
-    schema: phoneNumberInputSchema,
+    schema: phoneSchema,
   },
 } as const;
 

@@ -45,12 +45,13 @@ test("Enter in a field signs in once everything is filled in", async () => {
     fireEvent(screen.getByLabelText("Phone number"), "submitEditing");
     await settle();
   };
-  await type("Phone number", "612345678");
+  // People add a zero where there is none.
+  await type("Phone number", "0612345678");
   await enter();
   expect(send).not.toHaveBeenCalled();
   await pick("1988-12-12");
   await enter();
-  expect(send).toHaveBeenCalledWith({ phoneNumber: "237 612345678", birthDate: "1988-12-12" });
+  expect(send).toHaveBeenCalledWith({ phoneNumber: "237 0612345678", birthDate: "1988-12-12" });
 });
 
 test("signing in takes adults and shows why it was refused", async () => {
