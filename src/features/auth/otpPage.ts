@@ -16,6 +16,10 @@ export function otpPage(credentials: ResendCredentials, devCode: string | undefi
   return "/auth/otp" as const;
 }
 
+/** Anybody can write an address: of what it says, only a phone number or a mail address is told to the user. */
+export const receiverIn = (text: string | undefined): string | undefined =>
+  text && /^(\+?[\d -]+|[\w.+-]+@[\w.-]+)$/.test(text) ? text : undefined;
+
 export const codeReceiver = () => recallInTab(RECEIVER);
 
 export const forgetCodeReceiver = () => forgetInTab(RECEIVER);

@@ -4,7 +4,7 @@ import { useTranslation } from "react-i18next";
 import { useAppTitle } from "#/components/shell/useAppTitle";
 import { getResendCredentials, getToldCode } from "#/features/auth/authHandoff";
 import { CodeStep } from "#/features/auth/CodeStep";
-import { codeReceiver } from "#/features/auth/otpPage";
+import { codeReceiver, receiverIn } from "#/features/auth/otpPage";
 import { isOwnPath } from "#/features/auth/returnPath";
 
 type Parameter = "login" | "reset" | "prevRoute" | "nextRoute";
@@ -15,9 +15,10 @@ export default function OtpPage() {
   const { t } = useTranslation();
   const router = useRouter();
   const address = useLocalSearchParams<Partial<Record<Parameter, string>>>();
-  const { reset, prevRoute, nextRoute } = address;
+  const { prevRoute, nextRoute } = address;
+  const reset = receiverIn(address.reset);
   const [receiver] = useState(codeReceiver);
-  const login = address.login ?? (reset ? undefined : receiver);
+  const login = receiverIn(address.login) ?? (reset ? undefined : receiver);
   useAppTitle(t("app_patient.auth.otp.title"));
   const [credentials] = useState(getResendCredentials);
   const [toldCode] = useState(getToldCode);
