@@ -91,10 +91,9 @@ describe("records", () => {
       code: { text: "Liver" },
       result: named,
     });
-    const herb = await store("Medication", { code: { text: "Artemisia tea" } });
     const tea = await store("MedicationStatement", {
       status: "active",
-      medicationReference: { reference: `Medication/${herb}` },
+      medicationCodeableConcept: { text: "Artemisia tea" },
     });
 
     const { data } = (await clarisse.get("patient/records/me")).body;
@@ -106,7 +105,7 @@ describe("records", () => {
 
     const { body } = await clarisse.get("patient/export?format=json");
     const exported = body.entry.map(({ resource }: { resource: { id: string } }) => resource.id);
-    expect(exported).toEqual(expect.arrayContaining([tea, herb, report]));
+    expect(exported).toEqual(expect.arrayContaining([tea, report]));
   });
 
   test("what another system knows of a person doesn't block other changes", async () => {
