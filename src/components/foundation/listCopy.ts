@@ -110,6 +110,8 @@ export function listCopy<Entry>(given: readonly Entry[], isBegun: (entry: Entry)
   };
 }
 
+export type ListCopy<Entry> = ReturnType<typeof listCopy<Entry>>;
+
 const versions = <Entry>(row?: CopiedRow<Entry>): readonly Entry[] =>
   row && row.entry !== row.begun ? [row.entry, ...row.earlier] : [];
 

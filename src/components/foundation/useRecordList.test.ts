@@ -58,6 +58,7 @@ function page(values: string) {
       answer((body) => ({ ...body, telecom: body.telecom?.map(withId) })),
     refused: () => requests.shift()?.answer(false),
     "read again": hand,
+    "another patient": () => editor.rerender({ ...given, id: "other", telecom: [{ value: "x" }] }),
     "another part": () => editor.result.current.save((patient) => ({ ...patient, gender: "male" })),
     "a row begun": () => editor.result.current.telecom.change([...shown(), {}]),
   };
@@ -118,6 +119,7 @@ test.each<[order: string, first: string, steps: string[], expected: string, show
     "A,_",
   ],
   ["the first save of a row is refused", "a", ["a row begun", "_>b", "refused"], "a", "a,_"],
+  ["the editor gets another patient", "a,b", ["a>A", "another patient", "stored"], "A,b", "x"],
   ["a row that was only begun is deleted", "a", ["a row begun", "_>"], "a"],
 ])("%s", async (_order, first, steps, expected, shown = expected) => {
   const editor = page(first);

@@ -1,5 +1,5 @@
 import { useEffect, useState, useSyncExternalStore } from "react";
-import { listCopy } from "./listCopy";
+import { type ListCopy, listCopy } from "./listCopy";
 import type { SaveRecord } from "./useRecordSaves";
 
 /** Where a record holds the list. */
@@ -46,11 +46,15 @@ export function useRecordList<Item extends { resourceType: string; id?: string }
 ) {
   const fullName = `${record.resourceType}/${record.id}#${name}`;
   const listOf = (item: Item) => read(item) ?? [];
-  const [copy] = useState(
-    () =>
-      (underWay.get(fullName) as ReturnType<typeof listCopy<Entry>> | undefined) ??
-      listCopy(listOf(record), isBegun),
-  );
+  const open = () => ({
+    name: fullName,
+    copy: (underWay.get(fullName) as ListCopy<Entry> | undefined) ?? listCopy(listOf(record), isBegun),
+  });
+  const [known, setKnown] = useState(open);
+  // The same editor may get another record.
+  const current = known.name === fullName ? known : open();
+  if (current !== known) setKnown(current);
+  const { copy } = current;
   const list = useSyncExternalStore(copy.subscribe, copy.entries);
   useEffect(() => copy.follow(listOf(record)), [record]);
 
