@@ -218,7 +218,7 @@ test.describe("on a phone", () => {
     await type(vitalSigns.getByLabel(/^Valeur \(/), "38,5");
     await save(vitalSigns);
 
-    const prescriptions = await add(part(page, "drugprescriptions"), "Paracétamol");
+    const prescriptions = await add(part(page, "drugprescriptions"), "Amlodipine");
     await tap(prescriptions.getByRole("button", { name: "Augmenter" }).nth(1));
     await save(prescriptions);
     await expect(prescriptions.getByRole("textbox", { name: "Dose" })).toHaveValue("2");
