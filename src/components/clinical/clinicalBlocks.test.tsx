@@ -6,6 +6,7 @@ import { builtInTenant } from "#/core/tenant";
 import { i18n } from "#/i18n/i18n";
 import { AllergyBlock, type AllergyBlockProps } from "./AllergyBlock";
 import { resumeWork, UnsavedWorkContext, unsavedRecords } from "./block/unsavedWork";
+import { unsavedEntries } from "./consultation/unsavedEntries";
 import { ProcedureBlock } from "./ProcedureBlock";
 
 type PickerProps = {
@@ -80,11 +81,11 @@ function Block(props: AllergyBlockProps) {
   return <AllergyBlock id="block" editable {...props} />;
 }
 
-function Consultation({ onAdd }: Pick<AllergyBlockProps, "onAdd">) {
+function Consultation(host: Pick<AllergyBlockProps, "onAdd" | "onUpdate">) {
   const [work] = useState(() => resumeWork("e"));
   return (
     <UnsavedWorkContext value={work}>
-      <Block allergies={[allergy("a")]} onAdd={onAdd} />
+      <Block autoSave allergies={[allergy("a")]} {...host} />
     </UnsavedWorkContext>
   );
 }
@@ -193,6 +194,24 @@ test("a new record that is refused after its screen was left is there to be stor
   expect(onsets()).toEqual([""]);
 });
 
+test("a change that is refused after its screen was left is told of until a save succeeds", async () => {
+  const refusal = later<boolean>();
+  const onUpdate = jest.fn().mockReturnValueOnce(refusal.promise);
+  const told = () => unsavedEntries({ resourceType: "Encounter", id: "e", class: {}, status: "in-progress" });
+  const { unmount } = render(<Consultation onUpdate={onUpdate} />);
+  typeOnset("last year");
+  await press("save");
+  unmount();
+  await refusal.answer(false);
+  expect(told()).toMatchObject([{ id: "a", onsetString: "last year" }]);
+
+  render(<Consultation onUpdate={onUpdate} />);
+  expect(onsets()).toEqual(["last year"]);
+  await press("save");
+  expect(onUpdate).toHaveBeenCalledTimes(2);
+  expect(told()).toEqual([]);
+});
+
 test.each([
   ["failed", () => Promise.reject(new Error("offline"))],
   ["refused", () => Promise.resolve(false)],
@@ -203,6 +222,12 @@ test.each([
   typeOnset("one");
   typeOnset("two", 1);
   await press("save");
+  expect(screen.getByText("Not stored yet. Save to try again.")).toBeTruthy();
+  await press("cancel");
+  expect(onsets()).toEqual(["", "two"]);
+  expect(screen.queryByText("Not stored yet. Save to try again.")).toBeNull();
+
+  typeOnset("one");
   await press("save");
   expect(onUpdate).toHaveBeenCalledTimes(2);
   expect(onsets()).toEqual(["one", "two"]);

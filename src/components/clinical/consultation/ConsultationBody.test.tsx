@@ -5,6 +5,7 @@ import { temp$ } from "#/core/stores";
 import type { ConsultationData } from "#/fhir/consultationNotes";
 import { draw, openAt } from "#/testing/draw";
 import { ConsultationBody } from "./ConsultationBody";
+import { unsavedEntries } from "./unsavedEntries";
 
 type Store = (change: (latest: Encounter) => Encounter) => void;
 
@@ -146,11 +147,14 @@ test("the orders of a health template that failed halfway are completed from its
     id: "fever",
     status: "active",
     title: "Fever",
+    item: [{ linkId: "onset", type: "string", text: "Since when?" }],
     extension: [{ url: "order-bundle", valueReference: { reference: "PlanDefinition/malaria" } }],
   };
   const { stored } = await draws({ orderSets: [orderSet], healthTemplates: [template] });
   await openTab("Notes");
   await act(async () => void fireEvent.press(screen.getAllByText("Health template")[0]));
+  // On a wide window the form stands beside the list.
+  fireEvent.changeText(screen.getByLabelText("Since when?"), "Monday");
   await act(async () => void fireEvent.press(screen.getByText("Use")));
   // The answers, their place in the notes and the first order take 50 ms each, and the notes build on the answers.
   await act(() => jest.advanceTimersByTimeAsync(50));
@@ -163,11 +167,12 @@ test("the orders of a health template that failed halfway are completed from its
   await press("featurequestion-healthtemplateform-retry");
   await settle();
   expect(stored().contained).toMatchObject([
-    { resourceType: "QuestionnaireResponse" },
+    { resourceType: "QuestionnaireResponse", item: [{ answer: [{ valueString: "Monday" }] }] },
     { medicationCodeableConcept: { text: "Quinine" } },
     { medicationCodeableConcept: { text: "Artesunate" } },
   ]);
   expect(screen.queryByTestId("featurequestion-healthtemplateform-retry")).toBeNull();
+  expect(unsavedEntries(stored())).toEqual([]);
 });
 
 test("what the host refuses doesn't pass for stored", async () => {

@@ -46,11 +46,19 @@ describe("finishing", () => {
     temp$.Condition.m.set({ ...malaria, onsetString: "May" });
     temp$.Encounter["e-chief-complaint"].set({ resourceType: "Encounter", id: "e-chief-complaint" });
     temp$.Condition.other.set({ ...malaria, id: "other", code: { text: "Flu" } });
+    // Recorded before, and changed in the medical history.
+    temp$.Procedure.p.set({
+      resourceType: "Procedure",
+      id: "p",
+      meta: { source: "Encounter/e" },
+      code: { text: "Suture" },
+    });
     const [onUpdate, onPress] = [jest.fn(), jest.fn()];
     draw(<ConsultationListItem {...{ item, onUpdate, onPress }} />);
     await press("Finish");
     expect(screen.getByText("• Malaria")).toBeTruthy();
     expect(screen.getByText("• Chief complaint")).toBeTruthy();
+    expect(screen.getByText("• Suture")).toBeTruthy();
     expect(screen.queryByText("• Flu")).toBeNull();
     await press("Go back to them");
     expect(onPress).toHaveBeenCalledTimes(1);
@@ -59,7 +67,7 @@ describe("finishing", () => {
     await press("Finish");
     await press("Finish without them");
     expect(onUpdate.mock.calls).toEqual([[finished]]);
-    expect(temp$.get()).toEqual({ Condition: { other: expect.anything() }, Encounter: {} });
+    expect(temp$.get()).toEqual({ Condition: { other: expect.anything() }, Encounter: {}, Procedure: {} });
   });
 
   test.each([
