@@ -78,8 +78,8 @@ export function ClinicalBlock<Item extends FhirResource, Options = unknown>(prop
   const { t } = useTranslation();
   const work = useUnsavedWork();
   const { message: failure, setMessage } = useMessage();
-  const { hostGivesId, hostConfirmsSaves } = kind;
-  const host = { onAdd, onUpdate, onDelete, hostGivesId, hostConfirmsSaves };
+  const { hostGivesId } = kind;
+  const host = { onAdd, onUpdate, onDelete, hostGivesId };
   const records = useClinicalList(work, { id, items, setItems, ...host });
   const { list } = records;
 

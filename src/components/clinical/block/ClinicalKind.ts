@@ -87,8 +87,6 @@ export interface ClinicalKind<Item extends FhirResource, Options = unknown> {
   grouping?: Grouping<Item>;
   /** New records go to the host without an id. */
   hostGivesId?: boolean;
-  /** A saved change shows once the host has confirmed it. */
-  hostConfirmsSaves?: boolean;
   /** Draws nothing while there is nothing to read. */
   hidesWhenEmpty?: boolean;
   /** Text keys; without them a failure shows no message. */

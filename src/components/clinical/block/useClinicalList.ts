@@ -25,8 +25,6 @@ interface Options<Item> extends HostCallbacks<Item> {
   setItems?: ListSetter<Item>;
   /** New records go to the host without an id. */
   hostGivesId?: boolean;
-  /** A change waits for the host, whose answer `false` leaves everything as it was. */
-  hostConfirmsSaves?: boolean;
 }
 
 export interface ClinicalList<Item> {
@@ -43,7 +41,7 @@ export function useClinicalList<Item extends FhirResource>(
   work: UnsavedWork,
   options: Options<Item>,
 ): ClinicalList<Item> {
-  const { id: blockId, items, setItems, hostGivesId = false, hostConfirmsSaves = false } = options;
+  const { id: blockId, items, setItems, hostGivesId = false } = options;
   const remembered = !setItems && blockId;
   const [copy, setCopy] = useState(() => {
     const shownLast = (remembered && work.lists.get(remembered)) || [];
@@ -133,24 +131,15 @@ export function useClinicalList<Item extends FhirResource>(
   }
 
   async function save(item: Item, changed: Item) {
-    const show = () =>
-      change((latest = []) => {
-        const place = placeOf(latest, item);
-        return latest.map((entry, index) => (index === place ? withIdOf(entry, changed) : entry));
-      });
-    const tellHost = () => whenStored(changed, (stored) => host.current.onUpdate?.(stored), store);
-
-    if (hostConfirmsSaves && !isRefused(changed)) {
-      const answer = await tellHost();
-      if (answer !== false) show();
-      return answer;
-    }
     const key = keyOf(item);
     work.updates[key].set((running) => ({ stored: running?.stored ?? item, sent: changed }));
-    show();
+    change((latest = []) => {
+      const place = placeOf(latest, item);
+      return latest.map((entry, index) => (index === place ? withIdOf(entry, changed) : entry));
+    });
     let isStored = false;
     try {
-      const answer = await tellHost();
+      const answer = await whenStored(changed, (stored) => host.current.onUpdate?.(stored), store);
       isStored = answer !== false;
       return answer;
     } finally {

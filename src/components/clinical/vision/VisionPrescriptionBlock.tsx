@@ -32,7 +32,6 @@ const VISION_PRESCRIPTIONS: ClinicalKind<VisionPrescription, VisionOptions> = {
     status: "active",
     encounter,
   }),
-  hostConfirmsSaves: true,
   failures: { add: "vision_prescription_creation_failed" },
 };
 
