@@ -48,17 +48,32 @@ export interface ObservationReading extends ResultReading {
 
 type Result = Observation | ObservationComponent;
 
+/** Such as what an organism resists. One line tells all of it where that is more than a result. */
+function memberPart(member: Observation) {
+  const { parts, circumstances, remarks, status, ...result } = readObservation(member);
+  const isPlain = !(parts.length > 0 || circumstances || remarks || status);
+  return {
+    name: codeableConceptDisplay(member.code),
+    ...result,
+    ...(!isPlain && { value: formatObservationValue(member), interpretation: "", range: "" }),
+  };
+}
+
 export function readObservation(observation: Observation): ObservationReading {
-  const { note, status } = observation;
+  const { note, status, hasMember = [] } = observation;
   const pressure = isPresent(ownValue(observation)) ? "" : pressureText(observation);
   const components =
     pressure || isSingleSign(observation) ? otherComponents(observation) : observation.component;
-  const parts = (components ?? []).map((part) => ({
-    name: codeableConceptDisplay(part.code),
-    ...readResult(part),
-  }));
   const result = readResult(observation);
-  const value = pressure || result.value || referredText(observation.hasMember);
+  const ownResult = pressure || result.value;
+  // Without a result of its own it is the name of theirs.
+  const members = ownResult ? hasMember.flatMap((member) => sentObservation(member) ?? []) : [];
+  const parts = [
+    ...(components ?? []).map((part) => ({ name: codeableConceptDisplay(part.code), ...readResult(part) })),
+    ...members.map(memberPart),
+  ];
+  const named = hasMember.filter((member) => members.length === 0 || !sentObservation(member));
+  const value = joinPresent([ownResult, referredText(named)]);
   const hasResult = value !== "" || parts.length > 0;
   return {
     ...result,
@@ -94,14 +109,20 @@ interface Referred {
   practitioner?: Reference;
 }
 
+function sentObservation(reference?: Reference): Observation | undefined {
+  const { resource } = { ...reference } as { resource?: Referred };
+  return resource?.resourceType === "Observation" ? (resource as Observation) : undefined;
+}
+
 /** What a record tells by naming others, as far as the references or the records sent along tell it. */
 export const referredText = (references: readonly (Reference | undefined)[] = []): string =>
   joinPresent(
     references.map((reference) => {
       const { display, resource } = { ...reference } as Reference & { resource?: Referred };
-      if (resource?.resourceType === "Observation")
+      const observation = sentObservation(reference);
+      if (observation)
         return joinPresent(
-          [codeableConceptDisplay(resource.code), formatObservationValue(resource as Observation)],
+          [codeableConceptDisplay(observation.code), formatObservationValue(observation)],
           ": ",
         );
       if (display || !resource) return display;

@@ -1,3 +1,4 @@
+import type { Observation } from "fhir/r4";
 import {
   allergyClinical,
   allergyVerification,
@@ -375,6 +376,36 @@ export const FOREIGN_RECORDS: readonly ForeignRecord[] = [
       ],
     }),
     told: ["Liver panel", "ALT 480 U/L", "AST 390 U/L"],
+  },
+  {
+    about: "an organism with what it resists",
+    record: finding({
+      code: text("Urine culture"),
+      valueCodeableConcept: text("Escherichia coli"),
+      hasMember: [
+        {
+          reference: "Observation/ampicillin",
+          resource: finding({
+            code: text("Ampicillin"),
+            valueQuantity: ucum(32, "mg/L"),
+            interpretation: [coded(`${HL7}v3-ObservationInterpretation`, "R")],
+          }),
+        },
+        {
+          reference: "Observation/ceftriaxone",
+          resource: finding({ status: "entered-in-error", code: text("Ceftriaxone"), valueString: "S" }),
+        },
+        { reference: "Observation/imipenem", display: "Imipenem: susceptible" },
+      ] as Observation["hasMember"],
+    }),
+    told: [
+      "Escherichia coli",
+      "Ampicillin",
+      "32 mg/L",
+      ["Resistant", "Résistant"],
+      ["Entered in error: S", "Saisi par erreur: S"],
+      "Imipenem: susceptible",
+    ],
   },
   {
     about: "a score with its parts",
