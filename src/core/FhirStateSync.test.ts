@@ -416,6 +416,20 @@ describe("writes", () => {
         answer: dose,
         stored: { "patient/treatments/t/intakes": [{ intakes: [] }, { intakes: [dose] }] },
       },
+      "a facility that is shut out": {
+        write: ["patient/sharing", "PUT", { patientId: "p", exclusions: ["f"] }],
+        answer: { patientId: "p", exclusions: ["f"] },
+        stored: {
+          "patient/sharing": [
+            { patientId: "p", exclusions: [] },
+            { patientId: "p", exclusions: ["f"] },
+          ],
+          "patient/sharing?patientId=q": [
+            { patientId: "q", exclusions: [] },
+            { patientId: "q", exclusions: [] },
+          ],
+        },
+      },
       "an access request": {
         write: ["patient/sharing/requests/r", "PUT", { decision: "deny" }],
         answer: { decision: "deny" },

@@ -19,7 +19,7 @@ const isRecord = (value: unknown): value is Fields =>
   isFields(value) && typeof value.resourceType === "string" && typeof value.id === "string";
 
 const isSameRecord = (one: Fields, other: unknown): other is Fields =>
-  isRecord(other) && one.id === other.id && one.resourceType === other.resourceType;
+  isFields(other) && one.id === other.id && one.resourceType === other.resourceType;
 
 /** What stays as it was stays the same object, and costs no reader or storage anything. */
 function mapped(whole: Fields, change: (part: unknown) => unknown): Fields {

@@ -3,7 +3,6 @@ import type { Client } from "#/core/Client";
 import { queuedWrites } from "#/core/offlineQueue";
 import type { WriteOptions } from "#/core/ServerWrites";
 import type { QueuedMutation } from "#/core/storedWrites";
-import { cacheGet } from "#/core/stores";
 import { changedSince } from "#/fhir/changedSince";
 import { getExtension } from "#/fhir/extensions";
 import type { UserProfile } from "#/fhir/userProfile";
@@ -70,10 +69,6 @@ export const sharingService = {
       const before = { ...(change.exclusions && { exclusions }), ...(change.authorized && { authorized }) };
       return sharingService.write(context)({ ...change, patientId }, { before });
     },
-
-  /** What a write answered is what the page finds the next time that it is opened without a connection. */
-  keep: (patientId: string | undefined, state: SharingState) =>
-    cacheGet(sharing.forPatient(patientId), state),
 
   /** Without those that were answered and whose answer waits. */
   requests: (context: CanGet) => async (): Promise<AccessRequest[]> => {

@@ -48,17 +48,12 @@ export function useSharing(patientId: string | undefined) {
   const places = [...shownRequests.map(({ id }) => id), "", ...facilities.map(({ tenantId }) => tenantId)];
   const isStill = useIsStill(isComplete ? places.join("\n") : undefined);
 
-  function adopt(answer: SharingState) {
-    sharingService.keep(patientId, answer);
-    state.setData(answer);
-  }
-
   const save = (change: () => Promise<SharingState>) =>
     run(async () => {
       const answer = await fetch(change);
       // A failed change may have reached the server all the same.
       if (!answer) return void (await state.refetch());
-      if (isSharingState(answer)) adopt(answer);
+      if (isSharingState(answer)) state.setData(answer);
       else await state.refetch();
       showDone(answer, t("record_sharing.patient.saved"));
     });
@@ -75,7 +70,7 @@ export function useSharing(patientId: string | undefined) {
       if (isWaiting(answer)) return void (await requests.refetch());
       const current = await fetch(() => sharingService.read(client)(state.data?.patientId));
       requests.setData((requests.data ?? []).filter((request) => request.id !== id));
-      if (current) adopt(current);
+      if (current) state.setData(current);
       const isActive = current ? current.active : false;
       const isApproved = decision === "approve";
       Toast.show({
