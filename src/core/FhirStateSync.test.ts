@@ -348,7 +348,7 @@ describe("writes", () => {
     expect(requests).toEqual(["GET auth/me", "POST patient/appointments"]);
   });
 
-  it("show in what was read before while they wait", async () => {
+  it("show in what was read before while they wait, and no longer once they are refused", async () => {
     signIn();
     const record = (id: string, status: string) => ({ resourceType: "Appointment", id, status });
     handlers["GET patient/appointments"] = () => ({ body: [record("a", "booked"), record("b", "booked")] });
@@ -364,6 +364,11 @@ describe("writes", () => {
     await expect(sync.get("patient/dashboard")).resolves.toEqual({
       nextAppointment: record("a", "cancelled"),
     });
+    handlers["PUT patient/appointments"] = () => ({ status: 409, body: { code: "appointment_changed" } });
+    connect(true);
+    await settled();
+    connect(false);
+    await expect(sync.get("patient/dashboard")).resolves.toEqual({ nextAppointment: record("a", "booked") });
   });
 
   describe("that have arrived", () => {
