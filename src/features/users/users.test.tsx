@@ -1,9 +1,11 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import Toast from "react-native-toast-message";
 import { AppLayoutContext, useAppLayout } from "#/components/shell/layoutContext";
-import { draw } from "#/testing/draw";
+import { general$ } from "#/core/stores";
+import { draw, openAt } from "#/testing/draw";
 import { FacilityUserAdd } from "./FacilityUserAdd";
 import { FacilityUserDetail } from "./FacilityUserDetail";
+import { UserProfile } from "./staff/UserProfile";
 import type { UserRecord } from "./userRecord";
 
 jest.mock("react-native-toast-message");
@@ -93,4 +95,30 @@ test("a new user gets the features of their role, and a password that was typed 
     password: "Secret#123",
   });
   expect(Toast.show).toHaveBeenLastCalledWith({ type: "success", text1: "User created successfully" });
+});
+
+test("a doctor's saved biography is the one to change next, also when the page is opened again", async () => {
+  const embedded = (url: string, resource: object) => ({ url, valueReference: { reference: url, resource } });
+  const user: UserRecord = {
+    resourceType: "User",
+    id: "u1",
+    extension: [
+      embedded("practitioner", { resourceType: "Practitioner", id: "p1" }),
+      embedded("role", { resourceType: "PractitionerRole", id: "r1" }),
+    ],
+  };
+  general$.userProfile.set(user);
+  openAt(1400);
+  const open = async () => {
+    draw(<UserProfile user={user} onSave={async () => undefined} />, { tenant: { type: "ehr" } });
+    await act(async () => fireEvent.press(screen.getByText("Doctor's profile")));
+    return screen.getByLabelText("Biography");
+  };
+  const save = "ui-doctorprofile-biography-cancelsave-save";
+  fireEvent.changeText(await open(), "Twenty years");
+  fireEvent.press(screen.getByTestId(save));
+  await settle();
+  expect(screen.getByTestId(save)).toBeDisabled();
+  screen.unmount();
+  expect(await open()).toHaveProp("value", "Twenty years");
 });

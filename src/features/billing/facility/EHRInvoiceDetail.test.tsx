@@ -24,6 +24,7 @@ async function press(id: string, place = 0) {
   await settle();
 }
 const LINE = "featureinvoice-ehrinvoicedetail-invoicedetails-item";
+const BILLED = "featureinvoice-ehrinvoicedetail-generalinfo-billablereference";
 const PAYMENT = "featureinvoice-ehrinvoicedetail-paymentcard";
 
 interface Host {
@@ -169,4 +170,14 @@ test("a line entered by hand keeps its tax and its name when the quantity change
   const edited = manualLine({ ...entries, quantity: 3 }, line);
   expect(edited.chargeItemCodeableConcept).toEqual(line.chargeItemCodeableConcept);
   expect(netTotal([edited])).toEqual({ value: 1770, currency: "XAF" });
+});
+
+test("the last record that an invoice bills can't be taken off it while the others are being", async () => {
+  const other = { reference: "Encounter/f", resource: { ...visit, id: "f" } };
+  const records = [valueReference, other].map((billed) => ({ url: "reference", valueReference: billed }));
+  const host = await open({ ...DRAFT, extension: records }, "General info");
+  fireEvent.press(screen.getByTestId(`${BILLED}-0-delete`));
+  expect(screen.queryByTestId(`${BILLED}-0-delete`)).toBeNull();
+  await settle();
+  expect(host.stored.extension).toEqual([records[1]]);
 });
