@@ -12,8 +12,8 @@ export const unclearText = (value: unknown) =>
 
 export const isUnclear = (value: unknown) => unclearText(value) !== undefined;
 
-/** To be asked of all entries of a form before they are saved. */
+/** To be asked of all entries of a form before they are saved. What is computed from an unclear number is none. */
 export const holdsUnclear = (entries: unknown): boolean =>
   typeof entries === "object" && entries !== null
     ? Object.values(entries).some(holdsUnclear)
-    : isUnclear(entries);
+    : isUnclear(entries) || Number.isNaN(entries);

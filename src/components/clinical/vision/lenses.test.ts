@@ -1,4 +1,5 @@
 import type { VisionPrescriptionLensSpecification as Lens } from "fhir/r4";
+import { unclearNumber } from "#/fhir/unclearNumbers";
 import {
   lensPairs,
   type OpticalValue,
@@ -16,6 +17,8 @@ test.each<[OpticalValue, number | undefined, number | undefined]>([
   ["cylinder", 0.05 + 0.05 + 0.05, 0.15],
   ["axis", 12.6, 13],
   ["power", undefined, undefined],
+  ["add", unclearNumber("1/2"), unclearNumber("1/2")],
+  ["axis", unclearNumber("1/2"), unclearNumber("1/2")],
 ])("%s: %s is kept as %s", (name, typed, kept) => {
   const [lens] = withLensValue([{ eye: "left", product, power: 1 }], "left", name, typed);
   expect(lens[name]).toBe(kept);

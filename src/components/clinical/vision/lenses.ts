@@ -4,6 +4,7 @@ import type {
   VisionPrescriptionLensSpecificationPrism as Prism,
 } from "fhir/r4";
 import { compareObjects } from "#/fhir/compare";
+import { isUnclear } from "#/fhir/unclearNumbers";
 import { withoutAbsent } from "#/fhir/withoutAbsent";
 
 export type Eye = Lens["eye"];
@@ -14,8 +15,10 @@ export const EYES: readonly Eye[] = ["left", "right"];
 export const BASES: readonly Base[] = ["up", "down", "in", "out"];
 
 /** The axis is told in whole degrees, everything else in hundredths. */
-const rounded = (name: OpticalValue, value?: number) =>
-  value === undefined || name === "axis" ? value && Math.round(value) : Math.round(value * 100) / 100;
+function rounded(name: OpticalValue, value?: number) {
+  if (value === undefined || isUnclear(value)) return value;
+  return name === "axis" ? Math.round(value) : Math.round(value * 100) / 100;
+}
 
 /**
  * The lenses that are read and changed together: those of both eyes for one product. Glasses and contact lenses may
