@@ -103,3 +103,20 @@ for (const [name, { screen, make, expectBoth }] of Object.entries(CHANGES)) {
     await expectBoth(page);
   });
 }
+
+test("a double click on a bin removes one entry, and so does Enter held there", async ({ page }) => {
+  await page.goto("/address");
+  const bins = page.locator("[id^=ui-alias][id$=-delete]");
+  for (let count = 0; count < 3; count++) await page.locator("#ui-alias-add").first().click();
+  const before = await countDrawn(bins);
+  await bins.first().dblclick();
+  await expect(bins).toHaveCount(before - 1);
+
+  await page.waitForTimeout(1000);
+  await bins.first().focus();
+  await page.keyboard.down("Enter");
+  await page.waitForTimeout(600);
+  for (let count = 0; count < 10; count++) await page.keyboard.down("Enter");
+  await page.keyboard.up("Enter");
+  await expect(bins).toHaveCount(before - 2);
+});
