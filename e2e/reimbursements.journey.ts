@@ -115,7 +115,11 @@ test("two requests that differ in their files alone both wait, and both arrive",
       .map(({ supportingInfo }: Claim) => supportingInfo?.[0].valueAttachment?.size)
       .sort();
   };
-  await server.control("POST", "faults", { pathPattern: "patient/reimbursements", dropConnection: "before" });
+  await server.control("POST", "faults", {
+    pathPattern: "patient/reimbursements$",
+    method: "POST",
+    dropConnection: "before",
+  });
   for (const size of [1000, 2000]) {
     const buffer = Buffer.alloc(size, 7);
     const save = await prepareReimbursement(page, "4321", { ...PHOTOGRAPH, name: "facture.pdf", buffer });
