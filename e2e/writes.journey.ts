@@ -57,8 +57,33 @@ async function isToldAsFailed(situation: Situation) {
   await situation.server.control("DELETE", "faults");
 }
 
+/** The server gets the request, and its answer is lost. */
+async function loseAnswer({ page, write }: Situation) {
+  let isLost = false;
+  await page.route(`**/api/${write.url}`, async (route) => {
+    if (isLost || route.request().method() !== write.method) return route.fallback();
+    isLost = true;
+    await route.fetch();
+    await route.abort("connectionreset");
+  });
+}
+
+/** What the device still has to send, and what it has to tell of as not done. */
+const countLeft = (page: Page) =>
+  page.evaluate(async () => {
+    const open = indexedDB.open("talvo");
+    await new Promise((resolve) => open.addEventListener("success", resolve));
+    const keys = open.result.transaction("values").objectStore("values").getAllKeys();
+    await new Promise((resolve) => keys.addEventListener("success", resolve));
+    open.result.close();
+    return keys.result.filter((key) => /^(queue-ticket|refused-writes)\//.test(String(key))).length;
+  });
+
 /** Not of those who are still signing in. */
 const ENDED = "after the session has ended";
+
+/** Those that can't wait are pressed again. */
+const LOST = "though the answer was lost";
 
 const CASES: Record<string, (situation: Situation) => Promise<void>> = {
   async "while the server fails, and then without a connection"(situation) {
@@ -107,6 +132,15 @@ const CASES: Record<string, (situation: Situation) => Promise<void>> = {
     await arrivesOnce(situation);
   },
 
+  async [LOST](situation) {
+    const { page, last } = situation;
+    await loseAnswer(situation);
+    await last.click();
+    await expect.poll(() => arrivals(situation)).toBeGreaterThan(0);
+    await page.clock.fastForward(RETRY);
+    await expect.poll(() => countLeft(page)).toBe(0);
+  },
+
   async [ENDED](situation) {
     const { page, server, write, last } = situation;
     // Not for what the page reads meanwhile: its failure would come first, and cover what is to be pressed.
@@ -143,7 +177,7 @@ test.use({ viewport: { width: 390, height: 800 } });
 
 for (const [name, write] of Object.entries(WRITES)) {
   for (const [when, happens] of Object.entries(CASES)) {
-    if (write.isSignedOut && when === ENDED) continue;
+    if ((write.isSignedOut && when === ENDED) || (write.needsConnection && when === LOST)) continue;
     test(`${name}, ${when}`, async ({ page, context, server }) => {
       await page.clock.install();
       if (!write.isSignedOut) await signIn(page, write.person ?? CLARISSE, write.path);
@@ -156,21 +190,19 @@ for (const [name, write] of Object.entries(WRITES)) {
 }
 
 for (const hours of [-3, 0.1, 50]) {
-  test(`one press is one dose, on a phone whose clock is ${hours} hours fast`, async ({ page, server }) => {
+  test(`one press is one dose, on a phone whose clock is ${hours} hours fast`, async ({
+    page,
+    context,
+    server,
+  }) => {
     const write = WRITES["a dose"];
     await page.clock.install({ time: Date.now() + hours * 3_600_000 });
     await signIn(page, CLARISSE, write.path);
     const clarisse = await server.signIn(...CLARISSE);
     const doses = async () => (await clarisse.get(write.url)).body.intakes.length;
     const before = await doses();
-    let isLost = false;
-    await page.route(`**/${write.url}`, async (route) => {
-      if (isLost || route.request().method() !== "POST") return route.fallback();
-      isLost = true;
-      await route.fetch();
-      await route.abort("connectionreset");
-    });
     const last = await write.prepare(page);
+    await loseAnswer({ page, context, server, write, last });
     await last.click();
     await expect(page.getByText(WAITS).last()).toBeVisible();
     await page.clock.fastForward(RETRY);

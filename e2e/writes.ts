@@ -201,6 +201,14 @@ export const WRITES: Record<string, Write> = {
       return page.getByRole("switch", { name: /^Partager mon dossier/ });
     },
   },
+  "an accepted access request": {
+    method: "PUT",
+    url: "patient/sharing/requests/request-1",
+    path: "/account/sharing",
+    async prepare(page) {
+      return button(page, "Accepter").first();
+    },
+  },
   "a refused access request": {
     method: "PUT",
     url: "patient/sharing/requests/request-1",

@@ -805,6 +805,37 @@ describe("writes", () => {
     expect(await queuedBodies(url)).toEqual([]);
   });
 
+  const ward = { name: "Ward", authorized: true, excluded: false };
+  const request = { id: "r1", patientId: "p1", name: "Ward" };
+
+  it.each<[string, unknown, object, boolean]>([
+    ["PUT patient/sharing/requests/r1", { decision: "approve" }, { facilities: [ward] }, true],
+    ["PUT patient/sharing/requests/r1", { decision: "approve" }, { facilities: [] }, false],
+    ["PUT patient/sharing/requests/r1", { decision: "deny" }, { facilities: [] }, true],
+    ["PUT patient/sharing/requests/r1", { decision: "deny" }, { facilities: [ward] }, false],
+    ["PUT patient/appointments", { ...visit, status: "cancelled" }, { ...visit, status: "cancelled" }, true],
+    ["PUT patient/appointments", { ...visit, status: "cancelled" }, visit, false],
+    ["DELETE Task/1", undefined, {}, true],
+  ])(
+    "that are refused are told of unless it is as the user wanted: %s %p, %p",
+    async (call, body, state, isSo) => {
+      const [method, url] = call.split(" ") as ["PUT" | "DELETE", string];
+      handlers[call] = () => {
+        throw new TypeError("Failed to fetch");
+      };
+      signIn();
+      await sync.mutate(url, method, body, url.includes("requests") ? { before: request } : {});
+      handlers[call] = () => ({ status: 404, body: { code: "not_found" } });
+      handlers["GET patient/sharing?patientId=p1"] = () => ({ body: state });
+      handlers["GET patient/appointments/a"] = () => ({ body: state });
+      connect(false);
+      connect(true);
+      await settled();
+      expect(await queuedBodies(url)).toEqual([]);
+      expect(Object.values(refusedWrites$.get())).toHaveLength(isSo ? 0 : 1);
+    },
+  );
+
   it.each<[string, () => void]>([
     ["has run out", () => general$.authState.expiresAt.set(later(-1).toISOString())],
     [

@@ -3,6 +3,7 @@ import { readRecordedFile } from "#/platform/recordedFile";
 import { SENDING_PATIENCE, withinTime } from "#/platform/withinTime";
 import { failureOf, statusOf } from "./answers";
 import { findArrived, noteAnswer } from "./arrivedAdditions";
+import { isAsWished } from "./asWished";
 import type { Client } from "./Client";
 import { currentBody, PROFILE } from "./currentBody";
 import { getAudio, type PendingDictation, replayDictations } from "./dictationQueue";
@@ -80,9 +81,12 @@ export class WaitingWrites {
             const read = async (path: string) => (await send("GET", path)).json();
             const arrived = await findArrived(entry, read);
             if (arrived) return keepWrite(entry, arrived, owner ?? undefined);
-            const body = await currentBody(entry, read);
-            const response = await send(entry.method, entry.url, body);
-            const answer = await response.json().catch(() => undefined);
+            const answer = await currentBody(entry, read)
+              .then((body) => send(entry.method, entry.url, body))
+              .then((response) => response.json().catch(() => undefined))
+              .catch(async (error) => {
+                if (!(await isAsWished(entry, error, read))) throw error;
+              });
             keepWrite(entry, answer, owner ?? undefined);
             await noteAnswer(entry, answer);
             if (ANSWERED_BY_PROFILE.includes(entry.url)) this.showProfile(answer);

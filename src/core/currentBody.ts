@@ -12,6 +12,9 @@ export const PROFILE = "me/user";
 /** Who may read a record. It takes the fields that are to change, and gives all of them. */
 const SHARING = "patient/sharing";
 
+/** What a facility asks of a patient. It is gone once it is answered. */
+export const ACCESS_REQUEST = /^patient\/sharing\/requests\//;
+
 /** Where patients decide on their appointments. */
 const APPOINTMENTS = "patient/appointments";
 
@@ -53,7 +56,7 @@ export const withChanges = <T extends object>(
 /** What is sent: the user's changes, made to the record as the server has it now. */
 export async function currentBody(entry: QueuedMutation, read: Read): Promise<unknown> {
   const { url, body, before } = entry;
-  if (!before) return body;
+  if (!before || ACCESS_REQUEST.test(url)) return body;
   let current: unknown;
   try {
     current = await currentState(entry, read);

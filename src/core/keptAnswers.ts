@@ -1,6 +1,6 @@
 import type { Coverage } from "fhir/r4";
 import { isSameAddition } from "./arrivedAdditions";
-import { isOutdatedDecision, withChanges } from "./currentBody";
+import { ACCESS_REQUEST, isOutdatedDecision, withChanges } from "./currentBody";
 import { queuedWhere } from "./offlineQueue";
 import type { QueuedMutation } from "./storedWrites";
 import { getCache$, signedInUser } from "./stores";
@@ -89,9 +89,6 @@ function withoutEntry(path: string, known: unknown, url: string): unknown {
     return others.length < list.length ? others : list;
   });
 }
-
-/** Once answered it is no longer asked. */
-const ACCESS_REQUEST = /^patient\/sharing\/requests\//;
 
 /** What a path has answered, with what the user has written since. Nothing where that was deleted. */
 function withWrite(path: string, known: unknown, write: Write): unknown {

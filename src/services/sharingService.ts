@@ -3,6 +3,7 @@ import type { Client } from "#/core/Client";
 import { queuedWrites } from "#/core/offlineQueue";
 import type { WriteOptions } from "#/core/ServerWrites";
 import type { QueuedMutation } from "#/core/storedWrites";
+import { readCachedGet } from "#/core/stores";
 import { changedSince } from "#/fhir/changedSince";
 import { getExtension } from "#/fhir/extensions";
 import type { UserProfile } from "#/fhir/userProfile";
@@ -77,8 +78,13 @@ export const sharingService = {
     return requests.filter(({ id }) => !answered.has(sharing.request(id)));
   },
 
-  decide: (context: CanMutate) => (requestId: string, decision: "approve" | "deny") =>
-    context.mutate<unknown>(sharing.request(requestId), "PUT", { decision }),
+  /** Sent with the request itself, by which is found later what has come of it. */
+  decide: (context: CanMutate) => (requestId: string, decision: "approve" | "deny") => {
+    const requests = readCachedGet(sharing.requests) as AccessRequest[] | null | undefined;
+    const before = requests?.find(({ id }) => id === requestId);
+    const options = before ? [{ before }] : [];
+    return context.mutate<unknown>(sharing.request(requestId), "PUT", { decision }, ...options);
+  },
 };
 
 /** The state as it will be once the user's waiting choices have arrived. */
