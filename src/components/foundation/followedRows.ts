@@ -23,7 +23,10 @@ export function followedRows<Held extends Row<unknown>>(
       if (row && free.delete(row)) followed[place] = row;
     });
   const claimWhere = (holds: (row: Held, entry: unknown) => boolean) =>
-    claim((entry) => [...free].find((row) => holds(row, entry)));
+    claim((entry) => {
+      // Most rows stand where they did, so the first that is left is the one.
+      for (const row of free) if (holds(row, entry)) return row;
+    });
 
   claimWhere((row, entry) => row.entry === entry);
   claimWhere((row, entry) => compareObjects(row.entry, entry));
