@@ -40,10 +40,17 @@ export function VitalSignBlock({ vitalSigns = [], ...block }: VitalSignBlockProp
   const codes = useCodeSystem("observation-vitalsignresult");
   const categories = useCodeSystem("observation-category");
 
+  /** The same each time, so that what is being typed finds its way back. */
+  function placeOf(code: string) {
+    let id = `${consultation?.id ?? "new"}-${code}`;
+    // It was saved under another name.
+    while (vitalSigns.some((taken) => taken.id === id)) id += "-next";
+    return id;
+  }
+
   const missing = (code: string) =>
     missingVitalSign(
-      // The same each time, so that what is being typed finds its way back.
-      `${consultation?.id ?? "new"}-${code}`,
+      placeOf(code),
       codedConcept(codes.contains, code, displayCodeableConcept(code, codes.options)),
     );
   const items = orderVitalSigns(vitalSigns, required, missing);

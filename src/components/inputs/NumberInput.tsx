@@ -18,6 +18,8 @@ export type NumberInputProps = Omit<InputProps, "value" | "onChange"> & {
   max?: number;
   /** There is something of it: neither 0 nor less. */
   positive?: boolean;
+  /** It counts what has no parts. */
+  whole?: boolean;
   step?: number;
   /** Shows the buttons that take off and add a step. */
   controls?: boolean;
@@ -32,6 +34,7 @@ export function NumberInput({
   min = Number.NEGATIVE_INFINITY,
   max = Number.POSITIVE_INFINITY,
   positive,
+  whole,
   step = 1,
   controls = true,
   currency,
@@ -48,7 +51,7 @@ export function NumberInput({
     edit,
     leave,
     error: ownError,
-  } = useDecimalText({ value, onChange, limit, currency, positive });
+  } = useDecimalText({ value, onChange, limit, currency, positive, whole });
 
   function stepBy(change: number) {
     if (isUnclear(value)) return;

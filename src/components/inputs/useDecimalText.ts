@@ -14,13 +14,15 @@ interface DecimalField {
   currency?: string;
   /** There is something of it, or no number: a 0 waits for what follows. */
   positive?: boolean;
+  /** It counts what has no parts. */
+  whole?: boolean;
 }
 
 const textOf = (value: number | undefined) => unclearText(value) ?? writeDecimal(value);
 
 /** The text of a field that holds a number, as it is typed, and what is wrong with it. */
 export function useDecimalText(field: DecimalField) {
-  const { value, onChange, limit = (number) => number, currency, positive = false } = field;
+  const { value, onChange, limit = (number) => number, currency, positive = false, whole = false } = field;
   const [text, setText] = useState(() => textOf(value));
   const [isTyping, setIsTyping] = useState(false);
   /** What the caller was last told, and what it last held. */
@@ -30,7 +32,7 @@ export function useDecimalText(field: DecimalField) {
   const numberIn = useLocalized(readNumber);
   const numbersIn = (entry: string) => {
     const numbers = currency ? amountsIn(entry, currency) : numberIn(entry);
-    return positive ? numbers.filter((number) => number > 0) : numbers;
+    return numbers.filter((number) => (!positive || number > 0) && (!whole || Number.isInteger(number)));
   };
   const errorOf = useNumberError();
 
@@ -67,5 +69,5 @@ export function useDecimalText(field: DecimalField) {
 
   const numbers = numbersIn(text);
   const isPlain = !text.trim() || numbers.length === 1 || (isTyping && isBeginning(text));
-  return { text, edit, leave, error: isPlain ? undefined : errorOf(numbers) };
+  return { text, edit, leave, error: isPlain ? undefined : errorOf(numbers, whole) };
 }

@@ -6,10 +6,14 @@ import { writeDecimal } from "#/fhir/numbers";
 export function useNumberError() {
   const { t } = useTranslation();
   const numberText = useLocalized(writeDecimal);
-  return ([decimal, whole]: readonly number[]) =>
-    whole === undefined
-      ? t("ui.number_input.invalid", { example: numberText(2.5) })
-      : t("ui.number_input.unclear", { decimal: settled(numberText(decimal)), whole: numberText(whole) });
+  return ([decimal, whole]: readonly number[], isWhole = false) => {
+    if (whole !== undefined)
+      return t("ui.number_input.unclear", {
+        decimal: settled(numberText(decimal)),
+        whole: numberText(whole),
+      });
+    return isWhole ? t("ui.number_input.whole") : t("ui.number_input.invalid", { example: numberText(2.5) });
+  };
 }
 
 /** With a fourth decimal it is plain whichever sign the keyboard has. */

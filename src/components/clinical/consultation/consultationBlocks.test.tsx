@@ -88,4 +88,9 @@ test("recording one required vital sign leaves what is typed in the others", asy
 
   rerender(block([{ ...recorded, id: "stored", category: [vitalSignCategory("")] }]));
   expect(values().map((field) => field.props.value)).toEqual(["70", "80"]);
+
+  // Saved under another name, it leaves its place to be filled in again.
+  const renamed = { ...recorded, code: { coding: [{ code: "8302-2" }] }, category: [vitalSignCategory("")] };
+  rerender(block([renamed]));
+  expect(values().map((field) => field.props.value)).toEqual(["", "80", "70"]);
 });

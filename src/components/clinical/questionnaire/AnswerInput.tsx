@@ -64,7 +64,13 @@ export function AnswerInput({ item, answerKey, stored }: AnswerInputProps) {
     case "decimal":
     case "integer":
       return (
-        <NumberInput {...look} inputProps={SIGNED_NUMBERS} value={value as number} onChange={onChange} />
+        <NumberInput
+          {...look}
+          whole={item.type === "integer"}
+          inputProps={SIGNED_NUMBERS}
+          value={value as number}
+          onChange={onChange}
+        />
       );
     case "quantity":
       return (

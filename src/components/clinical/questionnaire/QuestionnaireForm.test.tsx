@@ -2,6 +2,43 @@ import { act, fireEvent, screen } from "@testing-library/react-native";
 import { draw } from "#/testing/draw";
 import { QuestionnaireForm } from "./QuestionnaireForm";
 
+test("a question that was removed again is stored without its answer, and a count as a whole number", async () => {
+  const onConfirm = jest.fn();
+  const question = { linkId: "beer", type: "integer", text: "Beers a week" } as const;
+  const answered = { linkId: "beer", answer: [{ valueInteger: 4 }] };
+  draw(
+    <QuestionnaireForm
+      item={{
+        resourceType: "Questionnaire",
+        status: "active",
+        item: [
+          question,
+          { linkId: "habits", type: "choice", item: [{ ...question, linkId: "wine", text: "Wine" }] },
+        ],
+      }}
+      response={{
+        resourceType: "QuestionnaireResponse",
+        status: "in-progress",
+        item: [answered, { linkId: "habits", item: [{ ...answered, linkId: "wine" }] }],
+      }}
+      onConfirm={onConfirm}
+    />,
+  );
+  const save = () =>
+    act(async () => void fireEvent.press(screen.getByTestId("ui-questionnaireform-cancelsavedelete-save")));
+  fireEvent.press(screen.getByTestId("wine-delete"));
+  fireEvent.changeText(screen.getByLabelText("Beers a week"), "2.5");
+  expect(screen.getByText("Enter a whole number, such as 3")).toBeTruthy();
+  await save();
+  expect(onConfirm).not.toHaveBeenCalled();
+  fireEvent.changeText(screen.getByLabelText("Beers a week"), "2");
+  await save();
+  expect(onConfirm.mock.lastCall[0].item).toEqual([
+    { linkId: "beer", answer: [{ valueInteger: 2 }] },
+    { linkId: "habits", item: [{ linkId: "wine" }] },
+  ]);
+});
+
 test("answers can be taken back", async () => {
   const onConfirm = jest.fn();
   draw(

@@ -6,7 +6,14 @@ import { Section } from "#/components/foundation/Section";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { AddPicker } from "#/components/pickers/AddPicker";
-import { answerPlaces, isAnswered, isChoice, isPickList, occurrencesOf } from "#/fhir/questionnaireAnswers";
+import {
+  answerPlaces,
+  isAnswered,
+  isChoice,
+  isPickList,
+  occurrencesOf,
+  readAnswers,
+} from "#/fhir/questionnaireAnswers";
 import { AnswerInput } from "./AnswerInput";
 import { AnswerContext } from "./answerContext";
 
@@ -71,7 +78,14 @@ function PickList({ item, stored = [], scope = "" }: QuestionnaireFormItemProps)
       ),
   );
   const isShown = ({ linkId }: QuestionnaireItem) => shown.includes(linkId);
-  const hide = (linkId: string) => setShown(shown.filter((other) => other !== linkId));
+
+  /** An answer out of sight must not be saved. */
+  function remove(question: QuestionnaireItem) {
+    for (const [key, from] of readAnswers([question], stored, scope))
+      changes[key].set({ from, to: undefined });
+    setShown(shown.filter((other) => other !== question.linkId));
+  }
+
   const offered = questions.filter((question) => question.text && !isShown(question));
 
   return (
@@ -87,7 +101,7 @@ function PickList({ item, stored = [], scope = "" }: QuestionnaireFormItemProps)
             type="clear"
             color="warning"
             icon="delete"
-            onPress={() => hide(question.linkId)}
+            onPress={() => remove(question)}
           />
         </View>
       ))}
