@@ -17,7 +17,7 @@ interface Change<Entry> {
 }
 
 /** Stores the change of a list, made to what the record holds by then; answers with the list as it then is. */
-export type SaveList<Entry> = (
+type SaveList<Entry> = (
   edit: (latest: readonly Entry[]) => readonly Entry[],
 ) => Promise<readonly Entry[] | false>;
 
