@@ -92,5 +92,8 @@ test("recording one required vital sign leaves what is typed in the others", asy
   // Saved under another name, it leaves its place to be filled in again.
   const renamed = { ...recorded, code: { coding: [{ code: "8302-2" }] }, category: [vitalSignCategory("")] };
   rerender(block([renamed]));
-  expect(values().map((field) => field.props.value)).toEqual(["", "80", "70"]);
+  fireEvent.changeText(values()[0], "71");
+  await act(async () => void fireEvent.press(screen.getAllByTestId("-cancelsavedelete-save")[0]));
+  expect(onUpdate.mock.lastCall?.[0].valueQuantity.value).toBe(71);
+  expect(onUpdate.mock.lastCall?.[0].id).not.toBe(recorded.id);
 });
