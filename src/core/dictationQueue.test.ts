@@ -69,10 +69,13 @@ it("gives up a note that doesn't say whose it is, with its text or without, and 
   expect(unreadRefusals(refusedWrites$.get(), "u1")).toHaveLength(told + 2);
 });
 
-it("follows a new record to the id that it is stored under", async () => {
-  const [first, stored] = ["Encounter/e/Condition/0.5/onset", "Encounter/e/Condition/7/onset"];
+it.each([
+  ["a new record", "Encounter/e/Condition/0.5/onset", ["Condition/0.5", "Condition/7"]],
+  ["a field of one", "Patient/p/0.5/reason", ["Patient/p/0.5/reason", "Encounter/7/chief-complaint"]],
+])("follows %s to where it is stored", async (_, first, [followed, place]) => {
+  const stored = first.replace(followed, place);
   dictate(first);
-  followRecord("Condition/0.5", "Condition/7");
+  followRecord(followed, place);
   // The card goes on with its first id.
   dictate(first);
   await replayDictations(async () => "May");

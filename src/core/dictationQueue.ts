@@ -51,9 +51,11 @@ export function enqueueDictation(entry: PendingDictation): void {
 const storedReferences = new Map<string, string>();
 
 const currentId = (fieldId: string) =>
-  [...storedReferences].reduce((id, [first, stored]) => id.replace(`${first}/`, `${stored}/`), fieldId);
+  [...storedReferences]
+    .reduce((id, [first, stored]) => id.replace(`${first}/`, `${stored}/`), `${fieldId}/`)
+    .slice(0, -1);
 
-/** What was spoken about a new record stays with it once that has its id, after a restart too. */
+/** What was spoken about a new record, or into a field of it, stays with it once that has its id, after a restart too. */
 export function followRecord(first: string, stored: string): void {
   storedReferences.set(first, stored);
   for (const [id, dictation] of Object.entries(pendingDictations$.get())) {

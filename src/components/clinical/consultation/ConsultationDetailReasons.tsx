@@ -52,7 +52,7 @@ export function ConsultationDetailChiefComplaint({ consultation, editable, onSav
   );
 }
 
-const CHIEF_COMPLAINT = {
+export const CHIEF_COMPLAINT = {
   name: "chief-complaint",
   read: consultationChiefComplaint,
   write: withChiefComplaint,

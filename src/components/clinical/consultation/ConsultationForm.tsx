@@ -9,7 +9,7 @@ import { AddButton } from "#/components/foundation/AddButton";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { AS_HIGH, FieldRow } from "#/components/foundation/FieldRow";
 import { Form } from "#/components/foundation/Form";
-import { succeeds } from "#/components/foundation/succeeds";
+import { answerOf } from "#/components/foundation/succeeds";
 import { TextAreaInput } from "#/components/foundation/TextAreaInput";
 import { CardSelect } from "#/components/inputs/CardSelect";
 import { FormField } from "#/components/inputs/FormField";
@@ -22,9 +22,12 @@ import { PatientAdd } from "#/components/patients/PatientAdd";
 import { PatientIdentity } from "#/components/patients/PatientIdentity";
 import { Select } from "#/components/pickers/Select";
 import { SelectMultiple } from "#/components/pickers/SelectMultiple";
+import { followRecord } from "#/core/dictationQueue";
 import { generalActions } from "#/core/stores";
 import type { ConsultationEncounter } from "#/fhir/consultation";
 import { CONSULTATION_PRIORITIES, CONSULTATION_REASONS } from "#/fhir/consultationStatus";
+import { generateId } from "#/fhir/identifiers";
+import { CHIEF_COMPLAINT } from "./ConsultationDetailReasons";
 import { codeOptions } from "./codeOptions";
 import { consultationSchema } from "./consultationSchema";
 import { type ConsultationEntries, plannedConsultation } from "./plannedConsultation";
@@ -79,11 +82,14 @@ export function ConsultationForm(props: ConsultationFormProps) {
     mode: "onChange",
   });
   const patientId = useFormValue(control, "patient");
+  const [firstId, setFirstId] = useState(generateId);
+  const firstReference = patientId && `Patient/${patientId}/Encounter/${firstId}`;
   const { isValid, isDirty } = formState;
   const isReady = isValid && isDirty;
 
   function close() {
     reset(opening, { keepDirtyValues: false });
+    setFirstId(generateId());
     setShow(false);
   }
 
@@ -91,7 +97,10 @@ export function ConsultationForm(props: ConsultationFormProps) {
     const chosen = entries.doctor && `PractitionerRole/${entries.doctor}`;
     const doctor = doctors.isDoctor ? generalActions.getUserRole()?.reference : chosen;
     const consultation = plannedConsultation(entries, doctor, { reasons, priorities, services });
-    if (!(await succeeds(() => onSave(consultation)))) return;
+    const stored = await answerOf(() => onSave(consultation));
+    if (stored === false) return;
+    const { id } = (stored ?? {}) as Partial<ConsultationEncounter>;
+    if (id) followRecord(`${firstReference}/chiefComplaint`, `Encounter/${id}/${CHIEF_COMPLAINT.name}`);
     Toast.show({ type: "success", text1: t("feature_consultation.consultation_form.success") });
     close();
   });
@@ -196,7 +205,7 @@ export function ConsultationForm(props: ConsultationFormProps) {
             placeholder={t("feature_consultation.consultation_form.healthcare_services.placeholder")}
           />
         )}
-        <DictationScope of={patientId && `Patient/${patientId}/consultation`}>
+        <DictationScope of={firstReference}>
           <FormField
             control={control}
             name="chiefComplaint"
