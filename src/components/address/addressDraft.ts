@@ -53,7 +53,7 @@ export function withDraft(address: Address, draft: AddressDraft): Address {
     state: state || undefined,
     postalCode: postalCode || undefined,
     line: allLines.length > 0 ? allLines : undefined,
-    text: `${lines.join(", ")}, ${city} ${state} ${postalCode}`,
+    text: `${lines.join(", ")}, ${city} ${state} ${postalCode}`.trim(),
     extension: extension.length > 0 ? extension : undefined,
   });
 }

@@ -140,6 +140,22 @@ describe("the editor", () => {
     expect(screen.getByTestId(SAVE, { includeHiddenElements: true })).toBeDisabled();
   });
 
+  test("keeps what is typed into an address that was drawn anew while it was being saved", async () => {
+    let answer = () => {};
+    const onSave = (saved: Patient) => new Promise<Patient>((resolve) => (answer = () => resolve(saved)));
+    const open = () => draw(<Demographics patient={PATIENT} onSave={onSave} />);
+    open();
+    fireEvent.changeText(screen.getByLabelText("City"), "Kribi");
+    await press("ui-demographics-address-cancelsavedelete-save");
+    screen.unmount();
+    open();
+    fireEvent.changeText(screen.getByLabelText("District"), "Akwa");
+    await act(async () => answer());
+    await settle();
+    expect(screen.getByLabelText("City")).toHaveProp("value", "Kribi");
+    expect(screen.getByLabelText("District")).toHaveProp("value", "Akwa");
+  });
+
   test("leaves out what a practitioner doesn't have", () => {
     const practitioner: Practitioner = { resourceType: "Practitioner", id: "d1" };
     draw(<Demographics patient={practitioner} onSave={async () => undefined} />);
