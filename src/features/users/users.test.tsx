@@ -109,8 +109,9 @@ test("a doctor's saved biography is the one to change next, also when the page i
   };
   general$.userProfile.set(user);
   openAt(1400);
+  let answered = Promise.resolve();
   const open = async () => {
-    draw(<UserProfile user={user} onSave={async () => undefined} />, { tenant: { type: "ehr" } });
+    draw(<UserProfile user={user} onSave={() => answered} />, { tenant: { type: "ehr" } });
     await act(async () => fireEvent.press(screen.getByText("Doctor's profile")));
     return screen.getByLabelText("Biography");
   };
@@ -119,6 +120,17 @@ test("a doctor's saved biography is the one to change next, also when the page i
   fireEvent.press(screen.getByTestId(save));
   await settle();
   expect(screen.getByTestId(save)).toBeDisabled();
+
+  let answer = () => {};
+  answered = new Promise((resolve) => (answer = resolve));
+  const type = (text: string) => fireEvent.changeText(screen.getByLabelText("Biography"), text);
+  type("Thirty years");
+  fireEvent.press(screen.getByTestId(save));
+  type("Thirty years here");
+  await settle();
+  answer();
+  await settle();
+  expect(screen.getByLabelText("Biography")).toHaveProp("value", "Thirty years here");
   screen.unmount();
-  expect(await open()).toHaveProp("value", "Twenty years");
+  expect(await open()).toHaveProp("value", "Thirty years");
 });

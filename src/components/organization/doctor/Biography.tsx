@@ -4,9 +4,9 @@ import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Section } from "#/components/foundation/Section";
 import { TextAreaInput } from "#/components/foundation/TextAreaInput";
 import { Typography } from "#/components/foundation/Typography";
+import { useDraftOf } from "#/components/foundation/useDraftOf";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { useResettingState } from "#/core/hooks/useResettingState";
 import { biographyText, withBiography } from "./biographyText";
 import type { ProfileSectionProps } from "./ProfileSectionProps";
 
@@ -15,11 +15,10 @@ export function Biography({ doctor, save }: ProfileSectionProps) {
   const { t } = useTranslation();
   const { type } = useConfig();
   const stored = useLocalized(biographyText)(doctor);
-  const [text, setText] = useResettingState(stored);
-  const isEdited = text !== stored;
+  const { draft, isEdited, change, reset } = useDraftOf(stored, (text) => ({ text }));
 
   async function saveText() {
-    if (await save((latest) => withBiography(latest, text))) {
+    if (await save((latest) => withBiography(latest, draft.text))) {
       Toast.show({ type: "success", text1: t("ui.biography.success") });
     }
   }
@@ -45,7 +44,7 @@ export function Biography({ doctor, save }: ProfileSectionProps) {
         <CancelSaveDelete
           icons
           id="ui-doctorprofile-biography-cancelsave"
-          onCancel={isEdited ? () => setText(stored) : undefined}
+          onCancel={isEdited ? reset : undefined}
           onSave={isEdited ? saveText : undefined}
         />
       }
@@ -57,8 +56,8 @@ export function Biography({ doctor, save }: ProfileSectionProps) {
         name="description"
         inputProps={{ "aria-label": t("biography") }}
         placeholder={t("ui.biography.enter_your_biography")}
-        value={text}
-        onChange={setText}
+        value={draft.text}
+        onChange={(text) => change({ text })}
       />
     </Section>
   );
