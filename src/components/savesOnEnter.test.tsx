@@ -31,7 +31,9 @@ const ENTRIES: [string, string, (onSave: Save) => ReactElement][] = [
   [
     "a qualification",
     "Paediatrics",
-    (onSave) => <QualificationItem {...own} item={{ code: { text: "Paediatrics" } }} onSave={onSave} />,
+    (onSave) => (
+      <QualificationItem {...own} row={0} item={{ code: { text: "Paediatrics" } }} onSave={onSave} />
+    ),
   ],
   [
     "a document",

@@ -40,6 +40,7 @@ function QualificationEditor({ doctor, save }: ProfileSectionProps) {
           id={`ui-qualification-item-${index}`}
           item={item}
           index={index}
+          row={keys[index]}
           onSave={(qualification) => replace(index, qualification)}
           onDelete={() => remove(index)}
         />

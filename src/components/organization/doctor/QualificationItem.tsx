@@ -13,13 +13,15 @@ import { qualificationEntries, withEntries } from "./qualification";
 interface QualificationItemProps {
   item: PractitionerQualification;
   index: number;
+  /** Stays with the entry when another one is removed. */
+  row: number;
   id: string;
   onSave: (qualification: PractitionerQualification) => unknown;
   onDelete: () => unknown;
 }
 
 /** One entry of a practitioner's training. */
-export function QualificationItem({ item, index, id, onSave, onDelete }: QualificationItemProps) {
+export function QualificationItem({ item, index, row, id, onSave, onDelete }: QualificationItemProps) {
   const { t } = useTranslation();
   const { draft, isEdited, change, reset } = useDraftOf(item, qualificationEntries);
   const submission = useRef<() => void>(undefined);
@@ -48,7 +50,7 @@ export function QualificationItem({ item, index, id, onSave, onDelete }: Qualifi
             bordered
             transcript
             id="ui-qualification-name"
-            name={`qualificationName-${index}`}
+            name={`qualificationName-${row}`}
             label={t("ui.add_qualification.qualification_name.label")}
             placeholder={t("ui.add_qualification.qualification_name.placeholder")}
             value={draft.diploma}
@@ -58,7 +60,7 @@ export function QualificationItem({ item, index, id, onSave, onDelete }: Qualifi
             bordered
             transcript
             id="ui-qualification-institution"
-            name={`institution-${index}`}
+            name={`institution-${row}`}
             label={t("ui.add_qualification.qualification_institution.label")}
             placeholder={t("ui.add_qualification.qualification_institution.label")}
             value={draft.university}
