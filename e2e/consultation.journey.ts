@@ -290,7 +290,17 @@ test("a doctor dictates, types on meanwhile, and is told what went wrong", async
   await expect(page.getByText("L'autorisation du microphone est requise")).toBeVisible();
 });
 
-test("what is said and chosen for one patient never reaches the next", async ({ page, context }) => {
+async function dictateOffline(page: Page, place: Locator) {
+  await page.context().setOffline(true);
+  await button(place, "Dictate").last().click();
+  await button(place, "Stop dictating").waitFor();
+  await page.waitForTimeout(300);
+  await button(place, "Stop dictating").click();
+  await expect(place).toContainText(WAITING_NOTE);
+  await page.context().setOffline(false);
+}
+
+test("what is said and chosen for one patient never reaches the next", async ({ page }) => {
   await giveMicrophone(page);
   const visitOf = (name: string) =>
     page.locator("[id^=ui-list-]").filter({ hasText: "In progress" }).filter({ hasText: name }).first();
@@ -303,13 +313,7 @@ test("what is said and chosen for one patient never reaches the next", async ({ 
 
   await page.goto("/screens/consultations/list?tenant=ehr&language=en");
   await openNotesOf("Clarisse");
-  await context.setOffline(true);
-  await button(complaint, "Dictate").click();
-  await button(complaint, "Stop dictating").waitFor();
-  await page.waitForTimeout(300);
-  await button(complaint, "Stop dictating").click();
-  await expect(complaint).toContainText(WAITING_NOTE);
-  await context.setOffline(false);
+  await dictateOffline(page, complaint);
   await page.getByRole("button", { name: "All consultations" }).click();
 
   await button(page, "Add").click();
@@ -342,6 +346,22 @@ test("what is said and chosen for one patient never reaches the next", async ({ 
   await page.getByRole("button", { name: "All consultations" }).click();
   await openNotesOf("Clarisse");
   await expect(complaint.getByRole("textbox")).toHaveValue(/Fever since Monday$/);
+});
+
+test("what is said for a booking that was given up never reaches the next one", async ({ page }) => {
+  await giveMicrophone(page);
+  await page.goto("/screens/appointments/forms?tenant=ehr&language=en");
+  const open = async () => {
+    await button(page, "Book an appointment").click();
+    await choose(dialogOf(page), "Patient");
+  };
+  await open();
+  await dictateOffline(page, dialogOf(page));
+  await button(dialogOf(page), "Cancel").click();
+  await expect(page.getByText("A voice note was not transcribed in time").last()).toBeVisible();
+  await open();
+  await expect(button(dialogOf(page), "Dictate").last()).toBeVisible();
+  await expect(dialogOf(page)).not.toContainText(WAITING_NOTE);
 });
 
 const WAITING_NOTE = "Voice note waiting for the network";

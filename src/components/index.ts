@@ -169,7 +169,7 @@ export { PlanDefinitionForm } from "./clinical/templates/PlanDefinitionForm";
 export { VitalSignBlock } from "./clinical/VitalSignBlock";
 export { VitalSignForm } from "./clinical/VitalSignForm";
 export { VisionPrescriptionBlock } from "./clinical/vision/VisionPrescriptionBlock";
-export { DictationScope } from "./dictation/DictationScope";
+export { DictationScope, NewRecordScope } from "./dictation/DictationScope";
 export { Transcript } from "./dictation/Transcript";
 export { ActionButton } from "./foundation/ActionButton";
 export { ActionRow } from "./foundation/ActionRow";

@@ -63,6 +63,38 @@ export function followRecord(first: string, stored: string): void {
   }
 }
 
+/** References of forms that closed before their record was stored. */
+const leftForms = new Set<string>();
+
+const isAbout = (record: string, fieldId: string) => `${fieldId}/`.includes(`${record}/`);
+
+/** Whether no field can ever show what is kept for this one. */
+export const isFieldGone = (fieldId: string): boolean =>
+  [...leftForms].some((form) => isAbout(form, currentId(fieldId)));
+
+/** A form that was left can come back: its patient is chosen again. */
+export function enterForm(form: string): void {
+  leftForms.delete(form);
+}
+
+/** Drops what still waits for the form; tells whether anything did. */
+export function leaveForm(form: string): Promise<boolean> {
+  leftForms.add(form);
+  // A note that is just being transcribed would come back with its text.
+  return exclusive("dictations", async () => {
+    const waiting = Object.entries(pendingDictations$.get());
+    let hasDropped = false;
+    for (const [id, dictation] of waiting) {
+      if (!dictation || !isAbout(form, dictation.fieldId)) continue;
+      pendingDictations$[id].delete();
+      await dropAudio(dictation);
+      hasDropped = true;
+    }
+    await stored.save();
+    return hasDropped;
+  });
+}
+
 /** Hands the user's waiting recordings over one after another; a failed one stays for a later replay. */
 export function replayDictations(
   transcriber: (entry: PendingDictation) => Promise<string>,
@@ -74,7 +106,7 @@ export function replayDictations(
     await stored.save();
     await stored.reload();
     for (const [id, dictation] of dictationsOf(owner)) {
-      if (!namesRecord(dictation)) {
+      if (!namesRecord(dictation) || isFieldGone(dictation.fieldId)) {
         await giveUp(id, dictation);
         continue;
       }

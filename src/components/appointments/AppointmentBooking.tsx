@@ -1,9 +1,10 @@
 import { zodResolver } from "@hookform/resolvers/zod";
 import type { Appointment, Patient, PractitionerRole } from "fhir/r4";
+import { useState } from "react";
 import { useForm } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import Toast from "react-native-toast-message";
-import { DictationScope } from "#/components/dictation/DictationScope";
+import { NewRecordScope } from "#/components/dictation/DictationScope";
 import { FieldRow } from "#/components/foundation/FieldRow";
 import { Form } from "#/components/foundation/Form";
 import { answerOf, type HostAnswer } from "#/components/foundation/succeeds";
@@ -18,6 +19,7 @@ import { Select } from "#/components/pickers/Select";
 import { makeOptionsById } from "#/core/hooks/useOptionsById";
 import { generalActions } from "#/core/stores";
 import { appointmentTypeOptions } from "#/fhir/appointments";
+import { generateId } from "#/fhir/identifiers";
 import { BookedDoctor } from "./BookedDoctor";
 import { BookedPatient, type BookedPatientProps } from "./BookedPatient";
 import { BookedTime } from "./BookedTime";
@@ -95,6 +97,7 @@ function BookingForm({
     mode: "onChange",
   });
   const patient = useFormValue(control, "patient");
+  const [firstId] = useState(generateId);
 
   async function save(entries: StaffBookingEntries) {
     const parties = { ownRole: generalActions.getUserRole(), doctors: doctors.options };
@@ -146,7 +149,7 @@ function BookingForm({
           }}
         />
       </FieldRow>
-      <DictationScope of={patient && `Patient/${patient}/booking`}>
+      <NewRecordScope of={patient && `Patient/${patient}/Appointment/${firstId}`}>
         <FormField
           control={control}
           name="reason"
@@ -174,7 +177,7 @@ function BookingForm({
           label={t("additional_information")}
           placeholder={t("ui.appointment_booking.additional_information.placeholder")}
         />
-      </DictationScope>
+      </NewRecordScope>
       <FormButtons
         id="ui-appointmentbooking"
         control={control}

@@ -1,4 +1,7 @@
-import { createContext, type PropsWithChildren, useContext } from "react";
+import { createContext, type PropsWithChildren, useContext, useEffect } from "react";
+import Toast from "react-native-toast-message";
+import { enterForm, leaveForm } from "#/core/dictationQueue";
+import { i18n } from "#/i18n/i18n";
 
 const ScopeContext = createContext<string | undefined>(undefined);
 
@@ -18,4 +21,21 @@ export function DictationScope({ of: record, children }: DictationScopeProps) {
   // Records that lie in another one may have ids that are theirs only there.
   const scope = record && [outer, record].filter(Boolean).join("/");
   return <ScopeContext value={scope}>{children}</ScopeContext>;
+}
+
+/**
+ * For a form whose record isn't stored yet, under a reference that each opening has for itself. What still waits when
+ * the form closes, or comes to be about another patient, would find no field any more: it is dropped, and the user told.
+ */
+export function NewRecordScope({ of: record, children }: DictationScopeProps) {
+  useEffect(() => {
+    if (!record) return;
+    enterForm(record);
+    return () => {
+      leaveForm(record).then((hasDropped) => {
+        if (hasDropped) Toast.show({ type: "error", text1: i18n.t("ui.transcript.form_left") });
+      });
+    };
+  }, [record]);
+  return <DictationScope of={record}>{children}</DictationScope>;
 }

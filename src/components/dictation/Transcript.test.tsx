@@ -5,7 +5,7 @@ import { enqueueDictation, pendingDictations$, putAudio, replayDictations } from
 import { isOnline } from "#/core/network";
 import { type DictationOptions, type DictationOutcome, startDictation } from "#/platform/dictation";
 import { draw } from "#/testing/draw";
-import { DictationScope } from "./DictationScope";
+import { DictationScope, NewRecordScope } from "./DictationScope";
 import { Transcript } from "./Transcript";
 import { transcribe } from "./transcribe";
 
@@ -118,6 +118,40 @@ it("keeps no note that could be anybody's, and says so", async () => {
   expect(toasts()).toEqual([expect.stringContaining("the voice note isn't kept")]);
   expect(waiting()).toEqual([]);
 });
+
+it.each(["Patient/a/Appointment/2", "Patient/b/Appointment/1"])(
+  "drops what waits for a form that wasn't stored before %s, and says so",
+  async (next) => {
+    const form = (record: string) => (
+      <NewRecordScope of={record}>
+        <Transcript id="note" {...host} />
+      </NewRecordScope>
+    );
+    const lost = expect.stringContaining("is lost");
+    jest.mocked(isOnline).mockReturnValue(false);
+    draw(form("Patient/a/Appointment/1"));
+    start();
+    await end({ kind: "recorded", recording });
+    expect(waiting()).toHaveLength(1);
+    await act(async () => screen.rerender(form(next)));
+    expect(waiting()).toEqual([]);
+    expect(toasts()).toEqual([expect.stringContaining("Offline"), lost]);
+
+    let answer = (_: string) => {};
+    jest.mocked(isOnline).mockReturnValue(true);
+    jest.mocked(transcribe).mockReturnValue(
+      new Promise((resolve) => {
+        answer = resolve;
+      }),
+    );
+    start();
+    await end({ kind: "recorded", recording });
+    screen.unmount();
+    await act(async () => answer("Fever"));
+    expect([waiting(), toasts().slice(2)]).toEqual([[], [lost]]);
+    expect(host.onAdd).not.toHaveBeenCalled();
+  },
+);
 
 it("keeps what is said while the user chooses the patient for that patient", async () => {
   jest.mocked(isOnline).mockReturnValue(false);

@@ -4,7 +4,7 @@ import { Alert } from "react-native";
 import Toast from "react-native-toast-message";
 import { useLatest } from "#/components/foundation/useLatest";
 import { useClient } from "#/core/ClientProvider";
-import { enqueueDictation, putAudio } from "#/core/dictationQueue";
+import { enqueueDictation, isFieldGone, putAudio } from "#/core/dictationQueue";
 import { isOnline } from "#/core/network";
 import { signedInUser } from "#/core/stores";
 import { type Dictation, type DictationOutcome, startDictation } from "#/platform/dictation";
@@ -79,8 +79,10 @@ export function useDictation(fieldId: string | undefined, host: TranscriptProps)
 
   async function keep(recording: Blob | { uri: string }, wasOnline: boolean) {
     const fieldId = latestFieldId.current;
-    if (!fieldId) {
-      Toast.show({ type: "error", text1: t("ui.transcript.not_kept") });
+    if (!fieldId || isFieldGone(fieldId)) {
+      if (!(recording instanceof Blob)) deleteRecording(recording.uri);
+      const text = fieldId ? "ui.transcript.form_left" : "ui.transcript.not_kept";
+      Toast.show({ type: "error", text1: t(text) });
       return;
     }
     try {

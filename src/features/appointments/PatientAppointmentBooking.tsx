@@ -1,13 +1,13 @@
 import { zodResolver } from "@hookform/resolvers/zod";
 import type { Appointment, Patient } from "fhir/r4";
-import { useEffect } from "react";
+import { useEffect, useState } from "react";
 import { useForm } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { PatientTimeChoice } from "#/components/appointments/PatientTimeChoice";
 import type { BookingChoice } from "#/components/appointments/slotSelection";
 import { timeSlotOf } from "#/components/appointments/timeSlot";
 import { Doctor } from "#/components/cards/Doctor";
-import { DictationScope } from "#/components/dictation/DictationScope";
+import { NewRecordScope } from "#/components/dictation/DictationScope";
 import { AS_HIGH, FieldRow } from "#/components/foundation/FieldRow";
 import { Form } from "#/components/foundation/Form";
 import { NotLoaded } from "#/components/foundation/NotLoaded";
@@ -23,6 +23,7 @@ import { PatientIdentity } from "#/components/patients/PatientIdentity";
 import { Select } from "#/components/pickers/Select";
 import { showDone, showFailed } from "#/core/showOutcome";
 import { appointmentTypeOptions } from "#/fhir/appointments";
+import { generateId } from "#/fhir/identifiers";
 import { codedKey } from "#/i18n/keys";
 import {
   type AppointmentBookingRequest,
@@ -64,6 +65,7 @@ export function PatientAppointmentBooking({
   const { control, handleSubmit, reset, setValue } = form;
   useKeptForm("booking", form);
   const patient = useFormValue(control, "patient");
+  const [firstId, setFirstId] = useState(generateId);
 
   // Another picked time leaves the other entries of a dialog that was closed before.
   useEffect(() => {
@@ -80,6 +82,7 @@ export function PatientAppointmentBooking({
 
   function close() {
     reset(bookingEntries(choice));
+    setFirstId(generateId());
     setShow(false);
   }
 
@@ -159,7 +162,7 @@ export function PatientAppointmentBooking({
           placeholder={t("type_desc")}
           options={appointmentTypeOptions(t)}
         />
-        <DictationScope of={patient && `Patient/${patient}/booking`}>
+        <NewRecordScope of={patient && `Patient/${patient}/Appointment/${firstId}`}>
           <FormField
             control={control}
             name="chiefComplaint"
@@ -169,7 +172,7 @@ export function PatientAppointmentBooking({
             label={t("chief_compliant")}
             placeholder={t("ui.appointment_booking.chief_complaint.placeholder")}
           />
-        </DictationScope>
+        </NewRecordScope>
         <FormButtons
           id="appointment-booking"
           control={control}

@@ -4,7 +4,7 @@ import { useState } from "react";
 import { useForm } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import Toast from "react-native-toast-message";
-import { DictationScope } from "#/components/dictation/DictationScope";
+import { NewRecordScope } from "#/components/dictation/DictationScope";
 import { AddButton } from "#/components/foundation/AddButton";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { AS_HIGH, FieldRow } from "#/components/foundation/FieldRow";
@@ -205,7 +205,7 @@ export function ConsultationForm(props: ConsultationFormProps) {
             placeholder={t("feature_consultation.consultation_form.healthcare_services.placeholder")}
           />
         )}
-        <DictationScope of={firstReference}>
+        <NewRecordScope of={firstReference}>
           <FormField
             control={control}
             name="chiefComplaint"
@@ -217,7 +217,7 @@ export function ConsultationForm(props: ConsultationFormProps) {
             label={t("feature_consultation.consultation_form.chief_complaint.label")}
             placeholder={t("feature_consultation.consultation_form.chief_complaint.placeholder")}
           />
-        </DictationScope>
+        </NewRecordScope>
         <CancelSaveDelete
           id="featureconsultation-consultationform-cancelsavedelete"
           onCancel={close}
