@@ -55,15 +55,21 @@ const countsTablets = (dosage: PrescriptionDosage) =>
     return !isRate && counted.every((amount) => doseUnitOf(withDoseType(amount, dosage)) === "tablet");
   });
 
-/** The amount where the request has it: in packages, or in its standard field with that one's unit. */
+/** Whether an amount is told in packages, and not in the standard field with that one's unit. */
+export const countsPackages = (request: Pick<MedicationRequest, "extension" | "dispenseRequest">) =>
+  !request.dispenseRequest?.quantity || !!getExtension(request, "quantity")?.valuePositiveInt;
+
+/** The amount where the request has it. */
 export function withPrescribedQuantity(
   { extension, dispenseRequest }: MedicationRequest,
   value: number | undefined,
 ): Pick<MedicationRequest, "extension" | "dispenseRequest"> {
-  const isStandard = !getExtension({ extension }, "quantity")?.valuePositiveInt && dispenseRequest?.quantity;
-  return isStandard
-    ? { extension, dispenseRequest: { ...dispenseRequest, quantity: { ...dispenseRequest.quantity, value } } }
-    : { extension: withExtension(extension, { url: "quantity", valuePositiveInt: value }), dispenseRequest };
+  return countsPackages({ extension, dispenseRequest })
+    ? { extension: withExtension(extension, { url: "quantity", valuePositiveInt: value }), dispenseRequest }
+    : {
+        extension,
+        dispenseRequest: { ...dispenseRequest, quantity: { ...dispenseRequest?.quantity, value } },
+      };
 }
 
 /** Whether a changed dosage says what is taken, and how. One that was left alone is the affair of who wrote it. */

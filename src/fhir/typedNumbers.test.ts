@@ -27,6 +27,8 @@ test.each<[typed: string, english: number[], french?: number[]]>([
   ["0.125", [0.125]],
   ["18,5000", [18.5]],
   ["1234,125", [1234.125]],
+  ["1,250,000", [1250000]],
+  ["1.250.000", [1250000]],
   // Blanks.
   ["45 000", [45000]],
   ["45\u202f000", [45000]],
@@ -41,7 +43,6 @@ test.each<[typed: string, english: number[], french?: number[]]>([
   ["½", []],
   ["37°5", []],
   ["1,2,3", []],
-  ["1.000.000", []],
   ["1,250.50", []],
   ["≥ 200", []],
   ["1e5", []],
@@ -56,8 +57,16 @@ test.each<[typed: string, english: number[], french?: number[]]>([
   expect(readNumber(typed)).toEqual(french);
 });
 
-test.each(["1/2", "12x5", "25 000 EUR", "-"])("%j is no amount in francs", (typed) => {
-  expect(readAmount(typed, "XAF")).toEqual([]);
+test.each<[string, number[]]>([
+  ["25 000 XAF", [25000]],
+  ["25 000 F", [25000]],
+  ["25000FCFA", [25000]],
+  ["1/2", []],
+  ["12x5", []],
+  ["25 000 EUR", []],
+  ["-", []],
+])("%j in francs is %j", (typed, amounts) => {
+  expect(readAmount(typed, "XAF")).toEqual(amounts);
 });
 
 test("an unclear number stands out from all else, and is there again after a reload", () => {

@@ -12,6 +12,8 @@ const tidied = (text: string) =>
     .replace(MINUS, "$1");
 
 const NUMBER = /^[+-]?(\d{1,3}(?: \d{3})+|\d*)(?:([.,])(\d*))?$/;
+/** Nobody has two decimal signs. */
+const GROUPED_TWICE = /^[+-]?\d{1,3}([.,])\d{3}(?:\1\d{3})+$/;
 const BEGINNING = /^[+-]?(?:\d{1,3}(?: \d{3})* \d{1,2}|0*[.,]?0*)$/;
 
 /**
@@ -20,6 +22,7 @@ const BEGINNING = /^[+-]?(?:\d{1,3}(?: \d{3})* \d{1,2}|0*[.,]?0*)$/;
  */
 export function readNumber(typed: string): number[] {
   const text = tidied(typed);
+  if (GROUPED_TWICE.test(text)) return [Number(text.replace(/[.,]/g, ""))];
   const [, digits, sign, decimals = ""] = NUMBER.exec(text) ?? [];
   if (!/\d/.test(text) || digits === undefined) return [];
   const number = (plain: string) => Number(plain.replaceAll(" ", "").replace(",", "."));
@@ -34,9 +37,13 @@ export const isBeginning = (typed: string) => BEGINNING.test(tidied(typed));
 
 const GROUPED = /^[+-]?\d*([.,]\d*)*$/;
 
-/** The same for an amount as people and this application write it, "25,000" or "25 000 XAF". */
+/** Few write the code of their francs. */
+const FRANC = /(?:XAF|XOF|F\.?\s?CFA|CFA|F)\s*$/i;
+
+/** The same for an amount as people and this application write it, "25,000", "25 000 XAF" or "25 000 F". */
 export function readAmount(typed: string, currency: string): number[] {
-  const amount = tidied(typed.replace(currency, "")).replaceAll(" ", "");
+  const name = ["XAF", "XOF"].includes(currency) ? FRANC : currency;
+  const amount = tidied(typed.replace(name, "")).replaceAll(" ", "");
   if (!GROUPED.test(amount) || !/\d/.test(amount)) return [];
   const last = Math.max(amount.lastIndexOf(","), amount.lastIndexOf("."));
   if (last < 0) return [Number(amount)];

@@ -19,6 +19,7 @@ export function MultipleBirthInput({ id, isMultiple, order, onChange, error }: M
     <NumberInput
       bordered
       controls={false}
+      whole
       id={`${id}-multiplebirth`}
       label={label}
       placeholder={isMultiple ? t("ui.demographics.personal_info.multiple_birth.placeholder") : undefined}

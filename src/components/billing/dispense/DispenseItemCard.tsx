@@ -82,6 +82,7 @@ export function DispenseItemCard({
           <NumberInput
             bordered
             controls={false}
+            whole
             min={0}
             max={remaining}
             id={`${id}-quantity`}

@@ -21,7 +21,6 @@ import {
 } from "#/fhir/dosage";
 import { lengthsOf, repeatOf, type Span, withRhythm, withTreatmentLength } from "#/fhir/doseTiming";
 import { doseUnitOf } from "#/fhir/doseUnits";
-import { wholeNumber } from "#/fhir/numbers";
 import { withStoredOption } from "#/fhir/pickedCodings";
 import { statedPosology } from "#/fhir/statedPosology";
 import { holdsUnclear } from "#/fhir/unclearNumbers";
@@ -145,8 +144,9 @@ export function DosageEditor({
           name="frequency"
           title={t("ui.medication_request_form.frequency.label")}
           placeholder={open}
+          whole
           value={repeat.frequency}
-          onChange={(times) => setRhythm({ frequency: wholeNumber(times) })}
+          onChange={(frequency) => setRhythm({ frequency })}
         />
         <Typography>{t("times")}</Typography>
       </Row>
@@ -220,15 +220,17 @@ interface CountProps {
   /** For screen readers: what the row says beside it. */
   title: string;
   placeholder?: string;
+  whole?: boolean;
   value?: number;
   onChange: (value: number | undefined) => void;
 }
 
 /** Emptied, it counts as 1 without showing it: who then types 0.5 would prescribe 1.5. */
-const Count = ({ name, title, placeholder = "1", value, onChange }: CountProps) => (
+const Count = ({ name, title, placeholder = "1", whole, value, onChange }: CountProps) => (
   <NumberInput
     bordered
     positive
+    whole={whole}
     id={name}
     name={name}
     placeholder={placeholder}

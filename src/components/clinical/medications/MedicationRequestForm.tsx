@@ -11,13 +11,18 @@ import { TextArea } from "#/components/inputs/TextArea";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { useValue } from "#/core/hooks/useValue";
 import { resource$ } from "#/core/stores";
-import { isDosageComplete, withMedicine, withPrescribedQuantity } from "#/fhir/changedPrescription";
+import {
+  countsPackages,
+  isDosageComplete,
+  withMedicine,
+  withPrescribedQuantity,
+} from "#/fhir/changedPrescription";
 import { relatedDiagnosisOptions } from "#/fhir/consultation";
 import { inOrder, isNextStep } from "#/fhir/dosage";
 import { editedDosage } from "#/fhir/editedDosage";
 import { getExtension, withExtension } from "#/fhir/extensions";
 import { genericOf, medicineOf, prescribedQuantity } from "#/fhir/medicines";
-import { formatQuantity, wholeNumber } from "#/fhir/numbers";
+import { formatQuantity } from "#/fhir/numbers";
 import { medicineName } from "#/fhir/orderNames";
 import { isForbidden } from "#/fhir/orderWorkflow";
 import { codedConcept, conceptKey, listedConcept } from "#/fhir/pickedCodings";
@@ -140,12 +145,13 @@ export function MedicationRequestForm({
             bordered
             controls={!minimal}
             positive
+            whole={countsPackages(draft)}
             id="ui-medicationrequestform-quantity"
             name="quantity"
             label={t("ui.medication_request_form.quantity.label")}
             placeholder={t("ui.medication_request_form.quantity.placeholder")}
             value={quantity}
-            onChange={(typed) => change(withPrescribedQuantity(draft, wholeNumber(typed)))}
+            onChange={(typed) => change(withPrescribedQuantity(draft, typed))}
           />
         ) : (
           <TextArea
@@ -192,16 +198,15 @@ export function MedicationRequestForm({
         (editable ? (
           <NumberInput
             bordered
+            whole
             min={0}
             id="ui-medicationrequestform-refills"
             name="refills"
             label={t("ui.medication_request_form.refills.label")}
             placeholder={saysRefills ? "0" : undefined}
             value={refills}
-            onChange={(typed) =>
-              change({
-                dispenseRequest: { ...draft.dispenseRequest, numberOfRepeatsAllowed: wholeNumber(typed) },
-              })
+            onChange={(numberOfRepeatsAllowed) =>
+              change({ dispenseRequest: { ...draft.dispenseRequest, numberOfRepeatsAllowed } })
             }
             style={NARROW}
           />

@@ -297,6 +297,17 @@ test("while a dose isn't plain nothing is saved, also not the one before", async
   expect(onUpdate.mock.lastCall[0].dosageInstruction[0].doseAndRate).toEqual(dose(0.5, "mg"));
 });
 
+test.each(["Quantity", "Frequency", "Refills"])("%s takes no part of one", async (label) => {
+  const onUpdate = jest.fn();
+  const record = request({ dosageInstruction: [{ doseAndRate: dose(10, "mg"), route: ORAL }] });
+  draw(<MedicationRequestForm editable medicationRequest={record} onUpdate={onUpdate} />);
+  const field = screen.getByLabelText(label);
+  for (const text of ["1", "1.", "1.2", "1.25"]) fireEvent.changeText(field, text);
+  expect(field).toHaveProp("value", "1.25");
+  await save();
+  expect(onUpdate).not.toHaveBeenCalled();
+});
+
 test.each([
   ["active", []],
   ["stopped", ["Stopped"]],

@@ -49,6 +49,7 @@ export function LensCell({ id, name, title, controls, step, decimals, isPower, v
       name={name}
       controls={controls}
       step={step}
+      whole={decimals === 0}
       placeholder=""
       inputProps={{ ...SIGNED_NUMBERS, "aria-label": title }}
       inputStyle={CENTRED}
