@@ -10,7 +10,6 @@ import { FhirStateSync } from "./FhirStateSync";
 import { useValue } from "./hooks/useValue";
 import { startNetworkMonitoring, stopNetworkMonitoring } from "./network";
 import { loadRefusedWrites } from "./refusedWrites";
-import { loadServerClock } from "./serverClock";
 import { general$, loadStores, type ThemeMode } from "./stores";
 
 /** A browser can leave its storage unanswered; the application then starts from the defaults. */
@@ -135,7 +134,7 @@ function startServices(
     leaveEnvironment = followEnvironment(client, setEnv);
   };
   const patience = setTimeout(begin, STORAGE_PATIENCE);
-  Promise.all([loadStores(), loadDictations(), loadRefusedWrites(), loadServerClock()]).then(begin);
+  Promise.all([loadStores(), loadDictations(), loadRefusedWrites()]).then(begin);
 
   return () => {
     isStopped = true;

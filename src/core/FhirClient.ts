@@ -61,9 +61,10 @@ export class FhirClient {
     this.storage = storage;
     const send = transport ?? ((address, request) => globalThis.fetch(address, request));
     this.fetch = async (address, request) => {
+      const askedAt = Date.now();
       // What the browser kept by itself would outlive the session.
       const answer = await send(address, { ...request, cache: request?.cache ?? "no-store" });
-      if (String(address).startsWith(this.baseUrl)) readClock(answer);
+      if (String(address).startsWith(this.baseUrl)) readClock(answer, askedAt);
       return answer;
     };
   }

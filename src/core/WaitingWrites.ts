@@ -5,14 +5,14 @@ import { failureOf, statusOf } from "./answers";
 import { findArrived, noteAnswer } from "./arrivedAdditions";
 import { isAsWished } from "./asWished";
 import type { Client } from "./Client";
-import { currentBody, PROFILE } from "./currentBody";
+import { ACCESS_REQUEST, currentBody, PROFILE } from "./currentBody";
 import { getAudio, type PendingDictation, replayDictations } from "./dictationQueue";
 import { refuseWebPage } from "./FhirClient";
 import { keepWrite } from "./keptAnswers";
 import { isOnline, isReachable, onNetworkChange } from "./network";
 import { replayQueue } from "./offlineQueue";
 import { onContact } from "./serverNews";
-import { signedInUser } from "./stores";
+import { cacheGet, getCache$, signedInUser } from "./stores";
 
 /** Each further try waits twice as long: photos and recordings cost their sender data. */
 const RETRY_PAUSE = { first: 30_000, longest: 3_600_000 };
@@ -90,12 +90,17 @@ export class WaitingWrites {
             keepWrite(entry, answer, owner ?? undefined);
             await noteAnswer(entry, answer);
             if (ANSWERED_BY_PROFILE.includes(entry.url)) this.showProfile(answer);
+            if (ACCESS_REQUEST.test(entry.url)) await renewSharing(read, owner).catch(() => undefined);
           }),
         owner,
         subject,
       );
       if (succeeded > 0) console.info(`Offline sync: ${succeeded} mutations replayed`);
-      if (discarded > 0) console.warn(`Offline sync: ${discarded} mutations discarded (max retries)`);
+      if (discarded === 0) return;
+      console.warn(`Offline sync: ${discarded} mutations discarded (max retries)`);
+      // The refused change may have been the profile's, which shows it.
+      const session = await this.client.get<{ user?: UserProfile }>("auth/me").catch(() => undefined);
+      this.showProfile(session?.user);
     } catch (error) {
       console.error("Offline sync replay error:", error);
       this.retryLater(this.isCutOff);
@@ -173,6 +178,14 @@ export class WaitingWrites {
       if (status !== 401) this.retryLater(status === undefined);
       throw error;
     }
+  }
+}
+
+/** What an answered request has changed only the server can tell. */
+async function renewSharing(read: (path: string) => Promise<unknown>, owner: string | null | undefined) {
+  for (const path of Object.keys(getCache$.get()).filter((kept) => /^patient\/sharing(\?|$)/.test(kept))) {
+    const state = await read(path);
+    if (owner === signedInUser()) cacheGet(path, state);
   }
 }
 

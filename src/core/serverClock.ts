@@ -1,25 +1,35 @@
-import { observable } from "./observable";
-import { persist } from "./persist";
+/** An answer that travelled longer tells nothing: the device may have slept meanwhile. */
+const LONGEST_JOURNEY = 60_000;
 
-/** So much of a difference can be the time that an answer has travelled. */
-const JOURNEY = 60_000;
+/** So far the device's two clocks may part before one of them was put right or stood still. */
+const TOLERANCE = 2_000;
 
-/** By how much the server's clock is ahead of this device's. */
-const clock$ = observable<{ lead?: number }>({});
-const stored = persist(clock$, { name: "server-clock" });
-
-export const loadServerClock = (): Promise<void> => stored.load();
-
-/** An answer says when it was sent off. Of several the one that travelled least is the closest. */
-export function readClock(answer: Response): void {
-  const lead = Date.parse(answer.headers?.get("date") ?? "") - Date.now();
-  const known = clock$.lead.get();
-  if (Number.isNaN(lead) || (known !== undefined && lead <= known && lead > known - JOURNEY)) return;
-  clock$.lead.set(lead);
+interface Reading {
+  /** By how much the server's clock is ahead of this device's. */
+  lead: number;
+  /** Between the device's clock and the one that nobody can set. */
+  offset: number;
 }
 
-/** The time by the server's clock; nothing before one of its answers has told. It never lies ahead of it. */
+let known: Reading | undefined;
+
+const offsetNow = () => Date.now() - performance.now();
+
+const isOutdated = ({ offset }: Reading) => Math.abs(offsetNow() - offset) > TOLERANCE;
+
+/** An answer says when it was sent off. Of several the one that travelled least is the closest. */
+export function readClock(answer: Response, askedAt: number): void {
+  const now = Date.now();
+  const lead = Date.parse(answer.headers?.get("date") ?? "") - now;
+  if (Number.isNaN(lead) || Math.abs(now - askedAt) > LONGEST_JOURNEY) return;
+  const isCloser = !known || isOutdated(known) || lead > known.lead || lead < known.lead - LONGEST_JOURNEY;
+  if (isCloser) known = { lead, offset: offsetNow() };
+}
+
+/**
+ * The time by the server's clock, and never ahead of it. Nothing before one of its answers has told, or since the
+ * device's own clock was changed.
+ */
 export function serverTime(): number | undefined {
-  const lead = clock$.lead.get();
-  return lead === undefined ? undefined : Date.now() + lead;
+  return known && !isOutdated(known) ? Date.now() + known.lead : undefined;
 }

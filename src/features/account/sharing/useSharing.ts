@@ -68,7 +68,7 @@ export function useSharing(patientId: string | undefined) {
       const answer = await fetch(() => sharingService.decide(client)(id, decision));
       if (!answer) return void (await Promise.all([requests.refetch(), state.refetch()]));
       if (isWaiting(answer)) return void (await requests.refetch());
-      const current = await fetch(() => sharingService.read(client)(state.data?.patientId));
+      const current = await fetch(() => sharingService.read(client)(patientId));
       requests.setData((requests.data ?? []).filter((request) => request.id !== id));
       if (current) state.setData(current);
       const isActive = current ? current.active : false;

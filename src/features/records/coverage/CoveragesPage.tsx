@@ -25,7 +25,9 @@ export function CoveragesPage() {
   const [isAdding, setIsAdding] = useState(false);
   const { patients, retry } = useOpenRecords();
   const insurers = useOptionsById(directoryService.getInsurers(client));
-  const coverages = useQuery((service) => recordsService.getCoverages(service)());
+  const coverages = useQuery((service) => recordsService.getCoverages(service)(), [], {
+    readsOnFocus: true,
+  });
 
   /** The form asks again for what a bad connection has kept from it. */
   function add() {
