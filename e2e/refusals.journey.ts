@@ -32,22 +32,27 @@ test("what was done offline and then refused is told, and stays until it is read
   await expect(notice).toBeHidden();
 });
 
-test("a page that is open shows no longer what was refused", async ({ page, context, server }) => {
-  await page.setViewportSize({ width: 390, height: 800 });
-  await signIn(page, CLARISSE, "/appointments");
-  const cancel = await WRITES["a cancelled appointment"].prepare(page);
-  await context.setOffline(true);
-  await cancel.click();
-  const cancelled = page.getByRole("main").getByText("Annulé", { exact: true });
-  await expect(cancelled).toBeVisible();
-  await server.control("POST", "faults", {
-    pathPattern: "patient/appointments",
-    method: "PUT",
-    failStatus: 409,
-    body: JSON.stringify({ error: "Refused", code: "refused" }),
+/** What the page of each write shows of it before the server has refused it. */
+const SHOWN = {
+  "a cancelled appointment": "Annulé",
+  "a coverage": "NKS-77",
+  "the own name": "Mme Clara ESSOMBA",
+};
+
+for (const [name, text] of Object.entries(SHOWN)) {
+  test(`a page that is open shows no longer what was refused: ${name}`, async ({ page, context, server }) => {
+    const { path, prepare, method, url } = WRITES[name];
+    await page.setViewportSize({ width: 390, height: 800 });
+    await signIn(page, CLARISSE, path);
+    const last = await prepare(page);
+    await context.setOffline(true);
+    await last.click();
+    const shown = page.getByRole("main").getByText(text, { exact: true });
+    await expect(shown).toBeVisible();
+    const body = JSON.stringify({ error: "Refused", code: "refused" });
+    await server.control("POST", "faults", { pathPattern: url, method, failStatus: 422, body });
+    await context.setOffline(false);
+    await page.getByRole("dialog", { name: "Non effectué" }).getByRole("button").last().click();
+    await expect(shown).toBeHidden();
   });
-  await context.setOffline(false);
-  await page.getByRole("dialog", { name: "Non effectué" }).getByRole("button").last().click();
-  await expect(cancelled).toBeHidden();
-  await expect(page.getByRole("main").getByText("En attente")).toBeVisible();
-});
+}

@@ -43,6 +43,17 @@ test("a late access request never comes under a finger, and whose record it is s
   await expect(page.getByRole("switch", { name: /^Partager le dossier de / })).toBeVisible();
 });
 
+test("a facility that was let in can be shut out without a connection", async ({ page, context, server }) => {
+  await page.goto("/account");
+  await page.getByRole("button", { name: /^Partage/ }).waitFor();
+  await context.setOffline(true);
+  await page.getByRole("button", { name: /^Partage/ }).click();
+  await mayRead(page, CLINIC).click();
+  await expect(mayRead(page, CLINIC)).not.toBeChecked();
+  await context.setOffline(false);
+  await expect.poll(() => excluded(server)).toBe(1);
+});
+
 test("a facility that is shut out can't read the record from then on", async ({ page, server }) => {
   expect(await doctorsAnswer(server)).toBe(200);
   await mayRead(page, CENTRE).click();
