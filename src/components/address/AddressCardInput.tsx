@@ -44,7 +44,7 @@ export function AddressCardInput({ id, index, address, onSave, onDelete }: Addre
   const { client } = useClient();
   const optionsOf = useLocalized(countryOptions);
   const errorOf = useNumberError();
-  const { draft, change, reset, isEdited } = useDraftOf(
+  const { draft, change, keepUntil, reset, isEdited } = useDraftOf(
     address,
     () => draftOf(address, country),
     `${id}-${index}`,
@@ -56,7 +56,7 @@ export function AddressCardInput({ id, index, address, onSave, onDelete }: Addre
     // Blanks around a text aren't stored. Left in its field, they would seem unsaved.
     const entered = trimmed(draft);
     change(entered);
-    return onSave(withDraft(address, entered));
+    return keepUntil(onSave(withDraft(address, entered)));
   }
 
   const field = (name: keyof AddressDraft, label: string, placeholder: string) => ({

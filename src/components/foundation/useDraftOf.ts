@@ -3,7 +3,8 @@ import { useKeptEntries } from "#/core/hooks/useKeptEntries";
 import { compareObjects } from "#/fhir/compare";
 
 interface Edit<Source, Draft> {
-  source: Source;
+  /** What it was made over. The first is there again where a save was refused. */
+  sources: readonly Source[];
   draft: Draft;
   /** What it was on the way, one of which may have been saved. */
   earlier: readonly Draft[];
@@ -19,25 +20,31 @@ export function useDraftOf<Source, Draft extends object>(
   const [edit, setEdit] = useState<Edit<Source, Draft>>();
   const stored = read(source);
   const isSaved = (draft: Draft) => compareObjects(draft, stored);
-  const current =
-    edit && (compareObjects(edit.source, source) || edit.earlier.some(isSaved)) ? edit : undefined;
+  const isSource = (other: Source) => compareObjects(other, source);
+  const current = edit && (edit.sources.some(isSource) || edit.earlier.some(isSaved)) ? edit : undefined;
   const draft = current ? current.draft : stored;
 
   const isEdited = !isSaved(draft);
 
   const change = (changes: Partial<Draft>) =>
     setEdit({
-      source,
+      sources: current?.sources.some(isSource) ? current.sources : [...(current?.sources ?? []), source],
       draft: { ...draft, ...changes },
       earlier: current ? [...current.earlier, current.draft] : [],
     });
 
-  const forget = useKeptEntries(name, isEdited ? changesOf(draft, stored) : undefined, change, source);
+  const { forget, keepUntil } = useKeptEntries(
+    name,
+    isEdited ? changesOf(draft, stored) : undefined,
+    change,
+    source,
+  );
 
   return {
     draft,
     isEdited,
     change,
+    keepUntil,
     reset: () => {
       setEdit(undefined);
       forget();

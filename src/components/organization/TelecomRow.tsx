@@ -41,6 +41,7 @@ export function TelecomRow({ item, fields }: TableRowProps<TelecomRowItem>) {
   const {
     draft,
     change: changeDraft,
+    keepUntil,
     reset,
   } = useDraftOf(
     entry,
@@ -57,7 +58,7 @@ export function TelecomRow({ item, fields }: TableRowProps<TelecomRowItem>) {
 
   function save() {
     setIsChecked(true);
-    return fault ? undefined : onSave(edited(draft));
+    return fault ? undefined : keepUntil(onSave(edited(draft)));
   }
 
   function edited({ system, value }: TelecomDraft): ContactPoint {

@@ -32,7 +32,7 @@ export function CommunicationRow({ item, fields }: TableRowProps<CommunicationRo
   const { t } = useTranslation();
   const isStacked = useContext(StackedContext);
   const labelOf = useLocalized(codeableConceptDisplay);
-  const { draft, isEdited, change, reset } = useDraftOf(entry, languageDraft, `${id}-${item.key}`);
+  const { draft, isEdited, change, keepUntil, reset } = useDraftOf(entry, languageDraft, `${id}-${item.key}`);
   const options = withStoredOption(item.options, languageDraft(entry).code, labelOf(languageOf(entry)));
 
   const toggle = (name: "preferred" | "interpreter", label: string) =>
@@ -72,7 +72,10 @@ export function CommunicationRow({ item, fields }: TableRowProps<CommunicationRo
             onCancel={isEdited ? reset : undefined}
             onSave={
               isEdited
-                ? () => onSave(withLanguageDraft(entry, draft, displayCodeableConcept(draft.code, options)))
+                ? () =>
+                    keepUntil(
+                      onSave(withLanguageDraft(entry, draft, displayCodeableConcept(draft.code, options))),
+                    )
                 : undefined
             }
             onDelete={() => {

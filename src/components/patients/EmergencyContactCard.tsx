@@ -33,7 +33,7 @@ export function EmergencyContactCard({ id, title, contact, onSave, onDelete }: E
   const labelOf = useLocalized(codeableConceptDisplay);
   const relationships = useCodeSystem("v2-0063");
   const genders = useCodeSystem("administrative-gender");
-  const { draft, isEdited, change, reset } = useDraftOf(contact, contactDraft, id);
+  const { draft, isEdited, change, keepUntil, reset } = useDraftOf(contact, contactDraft, id);
   const submission = useRef<() => void>(undefined);
 
   const [stored] = contact.relationship ?? [];
@@ -46,7 +46,7 @@ export function EmergencyContactCard({ id, title, contact, onSave, onDelete }: E
 
   const save =
     isEdited && (draft.relationship || !stored) && !hasNewFault(draft.telecom, contact.telecom, t)
-      ? () => onSave(withContactDraft(contact, draft, relationshipOf))
+      ? () => keepUntil(onSave(withContactDraft(contact, draft, relationshipOf)))
       : undefined;
 
   return (

@@ -30,10 +30,10 @@ type DocumentCells = Record<"type" | "country" | "value" | "action", ReactNode>;
 
 function useDocumentCells({ id, key, document, onSave, onDelete }: DocumentEntry): DocumentCells {
   const { t } = useTranslation();
-  const { draft, isEdited, change, reset } = useDraftOf(document, documentDraft, `${id}-${key}`);
+  const { draft, isEdited, change, keepUntil, reset } = useDraftOf(document, documentDraft, `${id}-${key}`);
   const submission = useRef<() => void>(undefined);
   const edited = isEdited ? withDocumentDraft(document, draft) : undefined;
-  const save = edited && (() => onSave(edited));
+  const save = edited && (() => keepUntil(onSave(edited)));
 
   return {
     type: (

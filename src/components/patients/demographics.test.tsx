@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import type { Patient, Practitioner } from "fhir/r4";
+import { KeptPage } from "#/core/hooks/useKeptEntries";
 import { draw } from "#/testing/draw";
 import { Demographics } from "./Demographics";
 import { EmergencyContactCard } from "./EmergencyContactCard";
@@ -151,6 +152,43 @@ describe("the editor", () => {
     open();
     fireEvent.changeText(screen.getByLabelText("District"), "Akwa");
     await act(async () => answer());
+    await settle();
+    expect(screen.getByLabelText("City")).toHaveProp("value", "Kribi");
+    expect(screen.getByLabelText("District")).toHaveProp("value", "Akwa");
+  });
+
+  test.each(["before", "after"])(
+    "gives back what a refused save held to who returns %s the answer",
+    async (moment) => {
+      let refuse = () => {};
+      const onSave = () => new Promise<false>((resolve) => (refuse = () => resolve(false)));
+      const open = () =>
+        draw(
+          <KeptPage value={`/records/${moment}`}>
+            <Demographics patient={PATIENT} onSave={onSave} />
+          </KeptPage>,
+        );
+      open();
+      fireEvent.changeText(screen.getByDisplayValue("ada@b.cm"), "new@b.cm");
+      await saveEmail();
+      screen.unmount();
+      if (moment === "before") open();
+      await act(async () => refuse());
+      await settle();
+      if (moment === "after") open();
+      expect(screen.getByDisplayValue("new@b.cm")).toBeOnTheScreen();
+      expect(screen.getByTestId("ui-demographics-telecom-item-cancelsavedelete-save")).toBeEnabled();
+    },
+  );
+
+  test("keeps what was typed before and during a refused save", async () => {
+    let refuse = () => {};
+    const onSave = () => new Promise<false>((resolve) => (refuse = () => resolve(false)));
+    draw(<Demographics patient={PATIENT} onSave={onSave} />);
+    fireEvent.changeText(screen.getByLabelText("City"), "Kribi");
+    await press("ui-demographics-address-cancelsavedelete-save");
+    fireEvent.changeText(screen.getByLabelText("District"), "Akwa");
+    await act(async () => refuse());
     await settle();
     expect(screen.getByLabelText("City")).toHaveProp("value", "Kribi");
     expect(screen.getByLabelText("District")).toHaveProp("value", "Akwa");

@@ -13,7 +13,10 @@ const HOME = { city: "Douala" };
 
 function open({ page = "/records/a", form = "address-0", source = HOME } = {}) {
   const wrapper = ({ children }: PropsWithChildren) => <KeptPage value={page}>{children}</KeptPage>;
-  return renderHook(() => useDraftOf(source, (stored) => stored, form), { wrapper });
+  return renderHook((given: typeof HOME) => useDraftOf(given, (stored) => stored, form), {
+    wrapper,
+    initialProps: source,
+  });
 }
 
 test.each([
@@ -36,4 +39,18 @@ test("what was typed in an entry that was then taken back or removed is gone for
     first.unmount();
   });
   expect(open().result.current.draft).toEqual(HOME);
+});
+
+test.each([
+  ["isn't offered again once it is saved", undefined, "Douala"],
+  ["is there again after a refusal", false, "Kribi"],
+])("what was shown as stored while it was being saved %s", async (_name, answer, shown) => {
+  const first = open();
+  act(() => first.result.current.change({ city: "Kribi" }));
+  const { keepUntil } = first.result.current;
+  const answered = keepUntil(Promise.resolve(answer));
+  first.rerender({ city: "Kribi" });
+  first.unmount();
+  await answered;
+  expect(open().result.current.draft.city).toBe(shown);
 });
