@@ -31,9 +31,7 @@ const ENTRIES: [string, string, (onSave: Save) => ReactElement][] = [
   [
     "a qualification",
     "Paediatrics",
-    (onSave) => (
-      <QualificationItem {...own} row={0} item={{ code: { text: "Paediatrics" } }} onSave={onSave} />
-    ),
+    (onSave) => <QualificationItem {...own} item={{ code: { text: "Paediatrics" } }} onSave={onSave} />,
   ],
   [
     "a document",

@@ -24,7 +24,7 @@ export function DictationScope({ of: record, children }: DictationScopeProps) {
 }
 
 /**
- * For a form whose record isn't stored yet, under a reference that each opening has for itself. What still waits when
+ * For a form whose record has no id, or none yet, under a reference that each opening has for itself. What still waits when
  * the form closes, or comes to be about another patient, would find no field any more: it is dropped, and the user told.
  */
 export function NewRecordScope({ of: record, children }: DictationScopeProps) {

@@ -1,5 +1,7 @@
+import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet } from "react-native";
+import { NewRecordScope } from "#/components/dictation/DictationScope";
 import { AddButton } from "#/components/foundation/AddButton";
 import { Card } from "#/components/foundation/Card";
 import { Placeholder } from "#/components/foundation/Placeholder";
@@ -11,6 +13,7 @@ import { fieldList, useRecordList } from "#/components/foundation/useRecordList"
 import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { codeableConceptDisplay } from "#/fhir/display";
+import { generateId } from "#/fhir/identifiers";
 import type { ProfileSectionProps } from "./ProfileSectionProps";
 import { QualificationItem } from "./QualificationItem";
 import { NEW_QUALIFICATION, yearOf } from "./qualification";
@@ -26,6 +29,8 @@ function QualificationEditor({ doctor, save }: ProfileSectionProps) {
   const { t } = useTranslation();
   const saved = useRecordList(doctor, save, fieldList("qualification"));
   const { list, keys, add, replace, remove } = useEditedList({ list: saved.list, setList: saved.save });
+  // The entries have no ids, and the keys begin anew when the list is shown again.
+  const [shownId] = useState(generateId);
 
   return (
     <Section
@@ -35,15 +40,15 @@ function QualificationEditor({ doctor, save }: ProfileSectionProps) {
     >
       {list.length === 0 && <NoQualification />}
       {list.map((item, index) => (
-        <QualificationItem
-          key={keys[index]}
-          id={`ui-qualification-item-${index}`}
-          item={item}
-          index={index}
-          row={keys[index]}
-          onSave={(qualification) => replace(index, qualification)}
-          onDelete={() => remove(index)}
-        />
+        <NewRecordScope key={keys[index]} of={`${shownId}/${keys[index]}`}>
+          <QualificationItem
+            id={`ui-qualification-item-${index}`}
+            item={item}
+            index={index}
+            onSave={(qualification) => replace(index, qualification)}
+            onDelete={() => remove(index)}
+          />
+        </NewRecordScope>
       ))}
     </Section>
   );

@@ -13,15 +13,13 @@ import { qualificationEntries, withEntries } from "./qualification";
 interface QualificationItemProps {
   item: PractitionerQualification;
   index: number;
-  /** Stays with the entry when another one is removed. */
-  row: number;
   id: string;
   onSave: (qualification: PractitionerQualification) => unknown;
   onDelete: () => unknown;
 }
 
 /** One entry of a practitioner's training. */
-export function QualificationItem({ item, index, row, id, onSave, onDelete }: QualificationItemProps) {
+export function QualificationItem({ item, index, id, onSave, onDelete }: QualificationItemProps) {
   const { t } = useTranslation();
   const { draft, isEdited, change, reset } = useDraftOf(item, qualificationEntries);
   const submission = useRef<() => void>(undefined);
@@ -50,7 +48,7 @@ export function QualificationItem({ item, index, row, id, onSave, onDelete }: Qu
             bordered
             transcript
             id="ui-qualification-name"
-            name={`qualificationName-${row}`}
+            name="qualificationName"
             label={t("ui.add_qualification.qualification_name.label")}
             placeholder={t("ui.add_qualification.qualification_name.placeholder")}
             value={draft.diploma}
@@ -60,7 +58,7 @@ export function QualificationItem({ item, index, row, id, onSave, onDelete }: Qu
             bordered
             transcript
             id="ui-qualification-institution"
-            name={`institution-${row}`}
+            name="institution"
             label={t("ui.add_qualification.qualification_institution.label")}
             placeholder={t("ui.add_qualification.qualification_institution.label")}
             value={draft.university}
