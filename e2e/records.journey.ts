@@ -38,6 +38,8 @@ test.describe("a guardian of three children", () => {
     await openNews("Maëlle");
     await expect(page.getByText("Votre dossier médical n'a pas pu être chargé")).toBeVisible();
     await expect(page.getByText("Yannick Steve")).toHaveCount(0);
+    // The page reads again by itself once the server knows that the notification was opened.
+    await page.waitForTimeout(1_000);
     await server.control("DELETE", "faults");
     await page.getByRole("button", { name: "Réessayer" }).click();
     await expect(dialog).toContainText("Maëlle");
