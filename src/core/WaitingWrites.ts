@@ -5,7 +5,7 @@ import { failureOf, statusOf } from "./answers";
 import { findArrived, noteAnswer } from "./arrivedAdditions";
 import { isAsWished } from "./asWished";
 import type { Client } from "./Client";
-import { ACCESS_REQUEST, currentBody, PROFILE } from "./currentBody";
+import { ACCESS_REQUEST, currentBody, PROFILE, SHARING } from "./currentBody";
 import { getAudio, type PendingDictation, replayDictations } from "./dictationQueue";
 import { refuseWebPage } from "./FhirClient";
 import { keepWrite } from "./keptAnswers";
@@ -183,7 +183,7 @@ export class WaitingWrites {
 
 /** What an answered request has changed only the server can tell. */
 async function renewSharing(read: (path: string) => Promise<unknown>, owner: string | null | undefined) {
-  for (const path of Object.keys(getCache$.get()).filter((kept) => /^patient\/sharing(\?|$)/.test(kept))) {
+  for (const path of Object.keys(getCache$.get()).filter((kept) => kept.split("?")[0] === SHARING)) {
     const state = await read(path);
     if (owner === signedInUser()) cacheGet(path, state);
   }

@@ -10,7 +10,7 @@ type Read = (path: string) => Promise<unknown>;
 export const PROFILE = "me/user";
 
 /** Who may read a record. It takes the fields that are to change, and gives all of them. */
-const SHARING = "patient/sharing";
+export const SHARING = "patient/sharing";
 
 /** What a facility asks of a patient. It is gone once it is answered. */
 export const ACCESS_REQUEST = /^patient\/sharing\/requests\//;

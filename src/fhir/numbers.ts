@@ -1,7 +1,6 @@
 import type { Duration, Quantity, Range } from "fhir/r4";
 import { fhirContext } from "./context";
 import { isPresent, joinPresent } from "./tidyText";
-import { isUnclear } from "./unclearNumbers";
 
 /** As the interface language writes it: "13,500" is thirteen and a half to a French reader. */
 export const formatNumber = (value?: number) => value?.toLocaleString(fhirContext.language) ?? "";
@@ -20,7 +19,7 @@ export const formatDecimal = (value: number, digits = 1) =>
   });
 
 /** For what is only counted in whole ones, such as packages; a part of one takes a whole one. */
-export const wholeNumber = (value?: number) => (value && !isUnclear(value) ? Math.ceil(value) : value);
+export const wholeNumber = (value?: number) => value && Math.ceil(value);
 
 export const formatQuantity = (quantity?: Quantity) =>
   joinPresent([quantity?.comparator, allDigits(quantity?.value), quantity?.unit], " ");
