@@ -147,6 +147,12 @@ async function giveUp(id: string, dictation: Dictation) {
 export const pendingDictationFor = (fieldId: string): boolean =>
   dictationsOf(signedInUser() ?? null).some(([, dictation]) => dictation.fieldId === currentId(fieldId));
 
+/** The fields of a record for which a recording or its text waits. */
+export const waitingFields = (record: string): string[] =>
+  dictationsOf(signedInUser() ?? null)
+    .filter(([, { fieldId }]) => fieldId.startsWith(`${record}/`))
+    .map(([, { fieldId }]) => fieldId.slice(record.length + 1));
+
 /** The text for the field, handed out once. */
 export function consumeDictation(fieldId: string): string | undefined {
   const ready = dictationsOf(signedInUser() ?? null).find(

@@ -1,5 +1,6 @@
 import { changedSince } from "#/fhir/changedSince";
 import { compareObjects } from "#/fhir/compare";
+import { withoutAbsent } from "#/fhir/withoutAbsent";
 
 /** What a form shows, by the names of its fields. Not all of them need be fields of what it edits. */
 export type Fields = Record<string, unknown>;
@@ -24,13 +25,15 @@ export interface Entry<Item extends object = object> {
   saves: readonly Save<Item>[];
   /** What went unanswered or was refused, and may have been stored all the same. */
   tried?: readonly Item[];
-  deletion?: "asked" | "done";
+  /** One that was left is still to be asked for. */
+  deletion?: "left" | "asked" | "done";
 }
 
 export type EntryEvent<Item extends object> =
   | { type: "typed"; fields: Fields }
   | { type: "taken back" }
-  | { type: "saving"; to: Item }
+  /** What the user saw, what is made of it, and what it holds of what was typed: all, if nothing else is said. */
+  | { type: "saving"; from: Item; to: Item; fields?: Fields }
   /** These two are about the oldest save. */
   | { type: "stored"; as?: Partial<Item> }
   | { type: "refused" }
@@ -39,6 +42,21 @@ export type EntryEvent<Item extends object> =
   | { type: "not deleted" }
   /** The host shows it, for the first time or anew. */
   | { type: "given"; item: Item };
+
+/** Nothing is under way, unsaved or to be told: the record alone says it all. */
+export const isAtRest = <Item extends object>(entry: Entry<Item>, read?: (item: Item) => Fields): boolean =>
+  !entry.isNew &&
+  !entry.deletion &&
+  !entry.tried &&
+  entry.saves.length === 0 &&
+  compareObjects(entry.item, entry.given) &&
+  Object.keys(editsOf(entry, read)).length === 0;
+
+/** After the application had ended, nobody will hear the answers any more. */
+export function resumed<Item extends object>(entry: Entry<Item>): Entry<Item> {
+  if (entry.saves.length > 0) return resumed(next(entry, { type: "refused" }));
+  return entry.deletion ? { ...entry, deletion: "left" } : entry;
+}
 
 export const storedEntry = <Item extends object>(item: Item): Entry<Item> => ({
   item,
@@ -54,21 +72,48 @@ export const newEntry = <Item extends object>(item: Item): Entry<Item> => ({
   saves: [],
 });
 
-/** As it is once all that is under way has arrived. */
-export const latestOf = <Item extends object>({ item, saves }: Entry<Item>): Item =>
-  saves.reduce((latest, { from, to }) => changedSince(from, to, latest), item);
+const latest = new WeakMap<object, { item: object; result: object }>();
+
+/** As it is once all that is under way has arrived. The same object as long as nothing of it changes. */
+export function latestOf<Item extends object>({ item, saves }: Entry<Item>): Item {
+  const known = latest.get(saves);
+  if (known?.item === item) return known.result as Item;
+  const result = saves.reduce((before, save) => withSave(save, before), item);
+  latest.set(saves, { item, result });
+  return result;
+}
+
+/** Somebody else may have changed other fields meanwhile. */
+export const withSave = <Item extends object>({ from, to }: Save<Item>, latest: Item): Item =>
+  from === latest ? to : withoutAbsent(changedSince(from, to, latest));
 
 const itself = (item: object) => item as Fields;
 
 /** What the fields hold beneath what is typed. */
-export const fieldsOf = <Item extends object>(entry: Entry<Item>, read: (item: Item) => Fields = itself) =>
-  entry.saves.reduce<Fields>((fields, { typed }) => ({ ...fields, ...typed }), read(latestOf(entry)));
+export function fieldsOf<Item extends object>(entry: Entry<Item>, read: (item: Item) => Fields = itself) {
+  const fields = { ...read(latestOf(entry)) };
+  for (const { from, to, typed } of entry.saves) {
+    // What is stored beside the record can't be read in it.
+    const [before, after] = [read(from), read(to)];
+    Object.assign(
+      fields,
+      pick(typed, (name) => compareObjects(before[name], after[name])),
+    );
+  }
+  return fields;
+}
 
 /** What was typed and isn't what the field held anyway. */
 export function editsOf<Item extends object>(entry: Entry<Item>, read?: (item: Item) => Fields): Fields {
   const fields = fieldsOf(entry, read);
   return pick(entry.typed, (name) => !compareObjects(entry.typed[name], fields[name]));
 }
+
+/** What the fields show. */
+export const shownOf = <Item extends object>(entry: Entry<Item>, read?: (item: Item) => Fields): Fields => ({
+  ...fieldsOf(entry, read),
+  ...editsOf(entry, read),
+});
 
 export const isUnsaved = <Item extends object>(entry: Entry<Item>, read?: (item: Item) => Fields): boolean =>
   !entry.deletion &&
@@ -87,18 +132,21 @@ export function next<Item extends object>(
     case "taken back":
       return { ...entry, typed: {}, tried: undefined };
     case "saving": {
-      const save = { from: latestOf(entry), to: event.to, typed: editsOf(entry, read) };
-      return { ...entry, typed: {}, saves: [...entry.saves, save] };
+      const { from, to, fields = editsOf(entry, read) } = event;
+      const typed = pick(entry.typed, (name) => !(name in fields));
+      return { ...entry, typed, saves: [...entry.saves, { from, to, typed: fields }] };
     }
     case "stored": {
-      const item = { ...changedSince(first.from, first.to, entry.item), ...event.as };
+      const stored = withSave(first, entry.item);
+      const item = event.as ? { ...stored, ...event.as } : stored;
       return { ...entry, item, isNew: undefined, tried: undefined, saves: entry.saves.slice(1) };
     }
     case "refused": {
       const tried = [...(entry.tried ?? []), first.to];
       // Whatever was saved after it holds it too, else it is typed and unsaved again.
       if (!second) return { ...entry, tried, typed: { ...first.typed, ...entry.typed }, saves: [] };
-      const both = { from: first.from, to: second.to, typed: { ...first.typed, ...second.typed } };
+      const to = withSave(second, first.to);
+      const both = { from: first.from, to, typed: { ...first.typed, ...second.typed } };
       return { ...entry, tried, saves: [both, ...others] };
     }
     case "deleting":
@@ -122,6 +170,7 @@ function given<Item extends object>(
   read = itself as (item: Item) => Fields,
 ) {
   const { item, given: known, saves, tried = [] } = entry;
+  if (compareObjects(shown, known)) return entry;
   if (entry.deletion === "done") return storedEntry(shown);
   const isSame = (name: string, one: object, other: object) =>
     compareObjects((one as Fields)[name], (other as Fields)[name]);
@@ -135,7 +184,10 @@ function given<Item extends object>(
   const latest = merged(shown, item, isOld);
   const own = merged(latest, item, (name) => !isOwn(name));
   const [before, after] = [read(own), read(latest)];
-  const typed = pick(editsOf(entry, read), (name) => isSame(name, before, after));
+  // Typed back to what was stored, it is an edit again once a save that was thought lost has arrived.
+  const isMeant = (name: string) =>
+    name in editsOf(entry, read) || tried.some((sent) => !isSame(name, read(sent), entry.typed));
+  const typed = pick(entry.typed, (name) => isMeant(name) && isSame(name, before, after));
   return { ...entry, item: latest, given: shown, isNew: undefined, typed };
 }
 

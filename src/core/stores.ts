@@ -186,6 +186,13 @@ export function keepDraft(owner: string | undefined, draft: FhirResource): void 
   drafts.change(owner, draft.resourceType, (others) => ({ ...(others as object), [draft.id ?? ""]: draft }));
 }
 
+export function dropDraft(owner: string | undefined, { resourceType, id = "" }: FhirResource): void {
+  drafts.change(owner, resourceType, (others) => {
+    const { [id]: _dropped, ...rest } = (others ?? {}) as Table<object>;
+    return rest;
+  });
+}
+
 export const ongoingConsultationActions = {
   start: (consultation: OngoingConsultation) => ongoingConsultation$.current.set(consultation),
   clear: (id?: string) => {

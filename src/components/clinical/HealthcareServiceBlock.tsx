@@ -4,13 +4,15 @@ import { Section, type SectionProps } from "#/components/foundation/Section";
 import { space } from "#/components/foundation/spacing";
 import { Table } from "#/components/lists/Table";
 import { AddPicker } from "#/components/pickers/AddPicker";
+import { editsOf, type Fields, latestOf } from "#/core/entry";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { useValue } from "#/core/hooks/useValue";
 import type { ConsultationEncounter } from "#/fhir/consultation";
-import { codeableConceptCode, codeableConceptDisplay, displayCodeableConcept } from "#/fhir/display";
+import { codeableConceptDisplay, displayCodeableConcept } from "#/fhir/display";
 import { getExtension } from "#/fhir/extensions";
 import { listedConcept } from "#/fhir/pickedCodings";
 import { useUnsavedWork } from "./block/unsavedWork";
+import { useEntry } from "./block/useEntry";
+import { serviceCodes } from "./consultation/consultationFields";
 import { ServiceRow, type ServiceRowItem } from "./consultation/ServiceRow";
 import { useConsultationServiceOptions } from "./consultation/serviceOptions";
 
@@ -45,11 +47,16 @@ export function HealthcareServiceBlock({
   const { t } = useTranslation();
   const labelOf = useLocalized(codeableConceptDisplay);
   const options = useConsultationServiceOptions();
-  const { changes } = useUnsavedWork();
-  const changes$ = changes[`Encounter/${consultation?.id}-services`];
-  const choices = useValue(changes$);
-  const chosen = editable ? choices : undefined;
+  const work = useUnsavedWork();
   const { id } = section;
+
+  const stored = serviceCodes({ type: healthcareServices });
+  const keys = Object.keys(stored);
+  const { entry, tell, store } = useEntry<Fields>(work, `Encounter/${consultation?.id}-services`, stored, {
+    build: () => undefined,
+    autoSave: editable && !!consultation,
+  });
+  const chosen = editable ? editsOf(entry) : {};
 
   function change(update: (services: CodeableConcept[]) => CodeableConcept[]) {
     setHealthcareServices?.((services = []) => update(services));
@@ -59,20 +66,20 @@ export function HealthcareServiceBlock({
   const named = (code: string) => listedConcept([], code, displayCodeableConcept(code, options));
 
   const rows = healthcareServices.map((service, place): ServiceRowItem => {
-    const stored = codeableConceptCode(service);
-    // A choice stays with its service when another row goes.
-    const earlier = healthcareServices.slice(0, place).filter((each) => codeableConceptCode(each) === stored);
-    const key = `${stored}#${earlier.length}`;
-    const code = (chosen?.[key]?.to as string | undefined) ?? stored;
-    const isChanged = code !== stored;
-    const forget = () => changes$[key].delete();
+    const key = keys[place];
+    const isChanged = key in chosen;
+    const code = String(isChanged ? chosen[key] : stored[key]);
+    const choose = (to: string) => tell({ type: "typed", fields: { [key]: to } });
 
-    async function save() {
-      await change((services) =>
-        services.map((each, index) => (index === place ? { ...each, ...named(code) } : each)),
+    const save = () =>
+      store(
+        { ...latestOf(entry), [key]: code },
+        () =>
+          change((services) =>
+            services.map((each, index) => (index === place ? { ...each, ...named(code) } : each)),
+          ),
+        { [key]: code },
       );
-      forget();
-    }
 
     return {
       id: id && `${id}-item`,
@@ -82,11 +89,11 @@ export function HealthcareServiceBlock({
       editable,
       minimal,
       isInsured: !!getExtension(consultation, "insurance"),
-      onChoose: (to) => changes$[key].set({ from: stored, to }),
-      onCancel: isChanged ? forget : undefined,
-      onSave: isChanged ? () => save().catch(warn) : undefined,
+      onChoose: choose,
+      onCancel: isChanged ? () => choose(stored[key]) : undefined,
+      onSave: isChanged ? save : undefined,
       onDelete: () => {
-        forget();
+        choose(stored[key]);
         return attempt(() => change((services) => services.filter((_, index) => index !== place)));
       },
     };
@@ -123,13 +130,11 @@ export function HealthcareServiceBlock({
   );
 }
 
-const warn = (error: unknown) => console.warn("Healthcare services not saved:", error);
-
 const attempt = async (action: () => unknown) => {
   try {
     await action();
   } catch (error) {
-    warn(error);
+    console.warn("Healthcare services not saved:", error);
   }
 };
 

@@ -75,7 +75,7 @@ export function ObservationBlockItem(props: RecordCardProps<Observation, Observa
       conceptKey(draft.code) !== "" &&
       (observationValueFields(draft.result, isLaboratory(draft)).complete || keepsOtherResult(draft)) &&
       (!draft.relevance.isRelevant || draft.relevance.use !== ""),
-    afterSave: (draft, edits) => edits.relevance && write(draft.relevance),
+    afterSave: (draft, edits, stored) => edits.relevance && write(draft.relevance, stored),
     afterDelete: forget,
   });
   const { draft, field, change, isEdited } = card;

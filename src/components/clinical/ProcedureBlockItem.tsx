@@ -54,7 +54,7 @@ export function ProcedureBlockItem(props: RecordCardProps<Procedure>) {
       conceptKey(code) !== "" &&
       !endsBeforeStart(performed.start, performed.end) &&
       (!isRelevant || use !== ""),
-    afterSave: (draft, edits) => edits.relevance && write(draft.relevance),
+    afterSave: (draft, edits, stored) => edits.relevance && write(draft.relevance, stored),
     afterDelete: forget,
     failure: "procedure_update_failed",
   });

@@ -5,7 +5,7 @@ import { general$ } from "#/core/stores";
 import { builtInTenant } from "#/core/tenant";
 import { i18n } from "#/i18n/i18n";
 import { AllergyBlock, type AllergyBlockProps } from "./AllergyBlock";
-import { resumeWork, UnsavedWorkContext, unsavedRecords } from "./block/unsavedWork";
+import { resumeWork, UnsavedWorkContext } from "./block/unsavedWork";
 import { unsavedEntries } from "./consultation/unsavedEntries";
 import { ProcedureBlock } from "./ProcedureBlock";
 
@@ -89,6 +89,9 @@ function Consultation(host: Pick<AllergyBlockProps, "onAdd" | "onUpdate">) {
     </UnsavedWorkContext>
   );
 }
+
+/** What "Finish" would ask about. */
+const told = () => unsavedEntries({ resourceType: "Encounter", id: "e", class: {}, status: "in-progress" });
 
 function StoringHost(props: AllergyBlockProps) {
   const [allergies, setAllergies] = useState<AllergyIntolerance[] | undefined>([allergy("a"), allergy("b")]);
@@ -182,13 +185,13 @@ test("a new record that is refused after its screen was left is there to be stor
   typeOnset("yesterday", 1);
   unmount();
   await refusal.answer(undefined);
-  expect(unsavedRecords("e")).toHaveLength(1);
+  expect(told()).toHaveLength(1);
 
   const again = render(<Consultation onAdd={onAdd} />);
   expect(onsets()).toEqual(["", "yesterday"]);
   await press("save", 1);
   expect(onAdd).toHaveBeenLastCalledWith(expect.objectContaining({ onsetString: "yesterday" }));
-  expect(unsavedRecords("e")).toEqual([]);
+  expect(told()).toEqual([]);
   again.unmount();
   render(<Consultation onAdd={onAdd} />);
   expect(onsets()).toEqual([""]);
@@ -197,7 +200,6 @@ test("a new record that is refused after its screen was left is there to be stor
 test("a change that is refused after its screen was left is told of until a save succeeds", async () => {
   const refusal = later<boolean>();
   const onUpdate = jest.fn().mockReturnValueOnce(refusal.promise);
-  const told = () => unsavedEntries({ resourceType: "Encounter", id: "e", class: {}, status: "in-progress" });
   const { unmount } = render(<Consultation onUpdate={onUpdate} />);
   typeOnset("last year");
   await press("save");

@@ -10,6 +10,7 @@ const SAVE_DELAY = 10_000;
 const waiting = new Set<PendingDraft>();
 
 interface PendingDraft {
+  draft: FhirResource;
   keep: () => void;
   drop: () => void;
 }
@@ -17,6 +18,7 @@ interface PendingDraft {
 function keepAfterPause(draft: FhirResource): PendingDraft {
   const owner = signedInUser();
   const pending = {
+    draft,
     keep() {
       if (!waiting.has(pending)) return;
       pending.drop();
@@ -35,6 +37,11 @@ function keepAfterPause(draft: FhirResource): PendingDraft {
 /** For who asks what is unfinished: nothing waits for its pause any longer. */
 export function keepWaitingDrafts() {
   for (const { keep } of waiting) keep();
+}
+
+/** For who keeps or drops a draft at once. */
+export function dropWaitingDraft({ resourceType, id }: FhirResource) {
+  for (const { draft, drop } of waiting) if (draft.resourceType === resourceType && draft.id === id) drop();
 }
 
 onLeaving(() => {

@@ -36,10 +36,9 @@ export type ClinicalBlockProps<Item> = Omit<SectionProps, "children"> &
     diagnosis?: boolean;
   };
 
-interface Props<Item extends FhirResource, Options> extends ClinicalBlockProps<Item> {
+interface CardsProps<Item extends FhirResource, Options>
+  extends Omit<ClinicalBlockProps<Item>, keyof HostCallbacks<Item> | "compact"> {
   kind: ClinicalKind<Item, Options>;
-  items?: Item[];
-  setItems?: ListSetter<Item>;
   codes: Codes;
   /** What the picker adds by, where that isn't what the records are grouped by. */
   addingCodes?: Codes;
@@ -49,42 +48,89 @@ interface Props<Item extends FhirResource, Options> extends ClinicalBlockProps<I
   beforeAdding?: (records: ClinicalList<Item>) => ReactNode;
 }
 
+interface Props<Item extends FhirResource, Options>
+  extends ClinicalBlockProps<Item>,
+    CardsProps<Item, Options> {
+  items?: Item[];
+  setItems?: ListSetter<Item>;
+}
+
 /** Lists the clinical records of one kind, lets the user add, edit and delete them, and reports it to the host. */
 export function ClinicalBlock<Item extends FhirResource, Options = unknown>(props: Props<Item, Options>) {
+  const { items, setItems, onAdd, onUpdate, onDelete, compact = false, ...block } = props;
+  const { kind, codes, addingCodes, options, beforeAdding, onCreated: _, ...others } = block;
   const {
-    kind,
-    items,
-    setItems,
-    onCreated,
-    codes,
-    addingCodes = codes,
-    options,
-    beforeAdding,
-    onAdd,
-    onUpdate,
-    onDelete,
-    compact = false,
     editable = false,
-    unaddable = false,
+    unaddable: __,
+    autoSave,
     consultation,
     setConsultation,
     subject,
-    autoSave,
-    diagnosis = false,
-    bodyStyle,
-    ...section
-  } = props;
-  const { id } = section;
+    ...rest
+  } = others;
+  const { diagnosis = false, bodyStyle, ...section } = rest;
   const { t } = useTranslation();
   const work = useUnsavedWork();
-  const { message: failure, setMessage } = useMessage();
   const { hostGivesId } = kind;
   const host = { onAdd, onUpdate, onDelete, hostGivesId };
-  const records = useClinicalList(work, { id, items, setItems, ...host });
+  const records = useClinicalList(work, { id: section.id, items, setItems, ...host });
   const { list } = records;
 
-  /** Answers whether it was done. */
-  async function attempt(action: () => unknown, failureKey?: string) {
+  if (kind.hidesWhenEmpty && !editable && list.length === 0) return null;
+
+  const { grouping } = kind;
+  return (
+    <UnsavedWorkContext value={work}>
+      {compact && grouping ? (
+        <GroupedRecords
+          kind={kind}
+          grouping={grouping}
+          list={list}
+          codes={codes}
+          section={{ titleText: t(kind.title), bodyStyle: [BODY, bodyStyle], ...section }}
+          drawBlock={(nested) => (
+            <RecordCards
+              {...{ kind, codes, addingCodes, options, beforeAdding, records }}
+              {...{ editable, autoSave, consultation, setConsultation, subject }}
+              diagnosis={grouping.hasDiagnosis && diagnosis}
+              size="sm"
+              borderless
+              {...nested}
+            />
+          )}
+        />
+      ) : (
+        <RecordCards {...block} records={records} list={list} />
+      )}
+    </UnsavedWorkContext>
+  );
+}
+
+/** The records of a block, or some of them, each in its card, and what adds one. */
+function RecordCards<Item extends FhirResource, Options>({
+  kind,
+  records,
+  list,
+  onCreated,
+  codes,
+  addingCodes = codes,
+  options,
+  beforeAdding,
+  editable = false,
+  unaddable = false,
+  consultation,
+  setConsultation,
+  subject,
+  autoSave,
+  diagnosis = false,
+  bodyStyle,
+  ...section
+}: CardsProps<Item, Options> & { records: ClinicalList<Item>; list: Item[] }) {
+  const { t } = useTranslation();
+  const { message: failure, setMessage } = useMessage();
+  const { id } = section;
+
+  async function attempt(action: () => Promise<unknown>, failureKey?: string) {
     setMessage(undefined);
     try {
       if ((await action()) !== false) return true;
@@ -106,7 +152,7 @@ export function ClinicalBlock<Item extends FhirResource, Options = unknown>(prop
       subject: { ...(subject ?? consultation?.subject) },
       encounter: consultation && createReference(consultation),
       doctors: consultationDoctors(consultation),
-      list,
+      list: records.list,
       diagnosis,
       consultation,
       options,
@@ -115,73 +161,41 @@ export function ClinicalBlock<Item extends FhirResource, Options = unknown>(prop
     onCreated?.(record);
     leadToAddedEntry();
     // The picker is free again at once.
-    attempt(() => records.add({ ...withoutAbsent(record), id: String(Math.random()) }), kind.failures?.add);
-  }
-
-  if (kind.hidesWhenEmpty && !editable && list.length === 0) return null;
-
-  const body = { gap: space.md };
-  const { grouping } = kind;
-  if (compact && grouping) {
-    return (
-      <UnsavedWorkContext value={work}>
-        <GroupedRecords
-          kind={kind}
-          grouping={grouping}
-          list={list}
-          codes={codes}
-          section={{ titleText: t(kind.title), bodyStyle: [body, bodyStyle], ...section }}
-          drawBlock={(nested) => (
-            <ClinicalBlock
-              {...{ kind, codes, addingCodes, options, beforeAdding, onAdd, onUpdate, onDelete }}
-              {...{ editable, autoSave, consultation, setConsultation, subject }}
-              diagnosis={grouping.hasDiagnosis && diagnosis}
-              size="sm"
-              borderless
-              setItems={records.change}
-              {...nested}
-            />
-          )}
-        />
-      </UnsavedWorkContext>
-    );
+    attempt(() => records.add(withoutAbsent(record)), kind.failures?.add);
   }
 
   const { Card, adding } = kind;
   return (
-    <UnsavedWorkContext value={work}>
-      <Section titleText={t(kind.title)} bodyStyle={[body, bodyStyle]} {...section}>
-        {list.map((item, index) => (
-          <Card
-            key={records.keyOf(item)}
-            {...{ item, list, index, editable, autoSave, diagnosis, consultation, setConsultation, options }}
-            id={`${id ?? kind.stem}-card-${index}`}
-            onUpdate={(changed) => {
-              setMessage(undefined);
-              return records.save(item, changed);
-            }}
-            onDelete={() => {
-              leadToNextEntry();
-              return attempt(
-                () => records.remove(item),
-                kind.failures?.delete ?? "ui.record_card.not_deleted",
-              );
-            }}
-          />
-        ))}
-        {beforeAdding?.(records)}
-        {failure && <Alert color="error" text={failure.content} />}
-        {editable && !unaddable && (
-          <AddPicker
-            id={adding.id(list.length)}
-            placeholder={t(adding.placeholder)}
-            options={addingCodes.options}
-            groups={addingCodes.groups}
-            onAdd={addingCodes.onAdd}
-            onChange={add}
-          />
-        )}
-      </Section>
-    </UnsavedWorkContext>
+    <Section titleText={t(kind.title)} bodyStyle={[BODY, bodyStyle]} {...section}>
+      {list.map((item, index) => (
+        <Card
+          key={records.keyOf(item)}
+          {...{ item, list, index, editable, autoSave, diagnosis, consultation, setConsultation, options }}
+          id={`${id ?? kind.stem}-card-${index}`}
+          onUpdate={(changed) => {
+            setMessage(undefined);
+            return records.store(changed);
+          }}
+          onDelete={() => {
+            leadToNextEntry();
+            return attempt(() => records.remove(item), kind.failures?.delete ?? "ui.record_card.not_deleted");
+          }}
+        />
+      ))}
+      {beforeAdding?.({ ...records, list })}
+      {failure && <Alert color="error" text={failure.content} />}
+      {editable && !unaddable && (
+        <AddPicker
+          id={adding.id(list.length)}
+          placeholder={t(adding.placeholder)}
+          options={addingCodes.options}
+          groups={addingCodes.groups}
+          onAdd={addingCodes.onAdd}
+          onChange={add}
+        />
+      )}
+    </Section>
   );
 }
+
+const BODY = { gap: space.md };

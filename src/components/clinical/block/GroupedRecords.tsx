@@ -18,7 +18,7 @@ import { groupRecords, keysOf, newestFirst } from "./groupRecords";
 interface NestedBlock<Item> {
   id: string;
   titleText: undefined;
-  items: Item[];
+  list: Item[];
   onCreated?: (item: Item) => void;
 }
 
@@ -128,7 +128,7 @@ export function GroupedRecords<Item extends FhirResource>(props: Props<Item>) {
         {drawBlock({
           id: opened ? `${kind.stem}-modal-${opened.position}` : `${kind.stem}-add-modal`,
           titleText: undefined,
-          items: newestFirst(visible, openedAt, grouping.dateOf),
+          list: newestFirst(visible, openedAt, grouping.dateOf),
           onCreated: opened && show,
         })}
       </Modal>

@@ -1,8 +1,23 @@
 import type { FhirResource } from "fhir/r4";
 import { createContext, useContext, useState } from "react";
+import {
+  type Entry,
+  type EntryEvent,
+  editsOf,
+  type Fields,
+  isAtRest,
+  isUnsaved,
+  latestOf,
+  next,
+  resumed,
+  withSave,
+} from "#/core/entry";
+import { dropWaitingDraft } from "#/core/hooks/useAutoSave";
 import { type Observable, observable, type Table } from "#/core/observable";
-import { general$ } from "#/core/stores";
-import { compareObjects } from "#/fhir/compare";
+import { dropDraft, general$, keepDraft, signedInUser, temp$ } from "#/core/stores";
+import { additionName } from "#/fhir/additionName";
+import { generateId } from "#/fhir/identifiers";
+import { takeTurns } from "#/platform/turns";
 
 /** What tells one record from another. */
 export interface Identity {
@@ -10,93 +25,56 @@ export interface Identity {
   id?: string;
 }
 
-/** Field → what it held when the user changed it, and what the user made of it. */
-export type Changes = Record<string, Change>;
-
-interface Change {
-  from: unknown;
-  to: unknown;
-  /** The host couldn't store it, so it is the user's whatever the record held meanwhile. */
-  isRefused?: true;
+export interface WorkEntry extends Entry {
+  /** The block that shows a new record until the host does. */
+  block?: string;
 }
 
-interface Update {
-  /** The record as the host has it. */
-  stored: FhirResource;
-  /** The latest that it was sent, which the list shows already. */
-  sent: FhirResource;
+/** What the form of an entry knows of it. */
+interface Form {
+  read?: (item: never) => Fields;
+  /** The record as a save would make it; nothing while it can't be saved. */
+  build: (entry: Entry) => FhirResource | undefined;
 }
 
-interface Addition {
-  /** The id that the host stored it under; nothing when it stored nothing. Never rejects. */
-  answer: Promise<string | undefined>;
-  storedId?: string;
-}
-
-/**
- * What blocks remember beside their lists: entries that aren't saved yet, and new records whose id the host has
- * yet to tell. It outlives the cards, so that a new list, a closed dialog or a late answer costs no typed word.
- */
+/** All that is being edited on a screen. It outlives the cards and blocks, which only show it. */
 export interface UnsavedWork {
+  id: string;
   /** The consultation in which it is done. */
   consultationId?: string;
+  user?: string;
   /** By record key. */
-  changes: Observable<Table<Changes>>;
-  /** Record key → the change that the host is still storing. */
-  updates: Observable<Table<Update>>;
-  /** Keys of the records whose last change wasn't stored. */
-  failures: Observable<Table<true>>;
-  /** By temporary id. */
-  additions: Map<string, Addition>;
-  /** Temporary ids of the new records that the host couldn't store. */
-  refusals: Observable<Table<true>>;
-  /** Stored id → the temporary one that the record's card began with. */
-  firstIds: Map<string, string>;
-  /** Block id → what it shows, new records that aren't stored included. */
-  lists: Map<string, readonly FhirResource[]>;
+  entries: Observable<Table<WorkEntry>>;
+  /** By record key. */
+  forms: Map<string, Form>;
+  /** Stored id → record key, for hosts that don't give back the name of an addition. */
+  keys: Map<string, string>;
 }
 
 export const createUnsavedWork = (consultationId?: string): UnsavedWork => ({
+  id: generateId(),
   consultationId,
-  changes: observable<Table<Changes>>({}),
-  updates: observable<Table<Update>>({}),
-  failures: observable<Table<true>>({}),
-  additions: new Map(),
-  refusals: observable<Table<true>>({}),
-  firstIds: new Map(),
-  lists: new Map(),
+  user: signedInUser(),
+  entries: observable<Table<WorkEntry>>({}),
+  forms: new Map(),
+  keys: new Map(),
 });
 
 /** By consultation. */
 const works = new Map<string, UnsavedWork>();
 general$.userProfile.id.onChange(() => works.clear());
 
-/** The work on a consultation. Opened again, it still has the new records that the host hasn't stored. */
+/** The work on a consultation, with what the device has kept of it since the application last ended. */
 export function resumeWork(consultationId: string): UnsavedWork {
-  const work = works.get(consultationId) ?? createUnsavedWork(consultationId);
+  const known = works.get(consultationId);
+  if (known) return known;
+  const work = createUnsavedWork(consultationId);
   works.set(consultationId, work);
+  const drafts = Object.values(temp$.get()).flatMap((ofType) => Object.values(ofType ?? {}));
+  for (const draft of drafts as Draft[]) {
+    if (draft?.meta?.source === sourceOf(work)) resumeEntry(work, `${draft.resourceType}/${draft.id}`, draft);
+  }
   return work;
-}
-
-/** From then on drafts hold what was typed, but for new records: those had no id to keep one under. */
-export function leaveWork({ changes, additions }: UnsavedWork) {
-  const isOfNew = (key: string) => additions.has(key.slice(key.indexOf("/") + 1));
-  changes.set((latest) => Object.fromEntries(Object.entries(latest).filter(([key]) => isOfNew(key))));
-}
-
-/** The new records of a consultation that the host couldn't store, or that were changed and not saved. */
-export function unsavedRecords(consultationId: string): FhirResource[] {
-  const work = works.get(consultationId) ?? createUnsavedWork();
-  const isChanged = (item: FhirResource) =>
-    Object.values(work.changes[recordKey(work, item)].get() ?? {}).some(
-      ({ from, to }) => !compareObjects(from, to),
-    );
-  const isNew = ({ id = "" }: FhirResource) => work.additions.has(work.firstIds.get(id) ?? id);
-  return [...work.lists.values()]
-    .flat()
-    .filter(
-      (item) => !!item.id && (work.refusals[item.id].get() === true || (isNew(item) && isChanged(item))),
-    );
 }
 
 export const forgetWork = (consultationId: string) => works.delete(consultationId);
@@ -113,9 +91,152 @@ export function useUnsavedWork(): UnsavedWork {
 const keysWithoutId = new WeakMap<object, string>();
 
 /** Stays with a record while its temporary id gives way to the stored one. */
-export function recordKey({ firstIds }: UnsavedWork, item: Identity): string {
-  if (item.id) return `${item.resourceType}/${firstIds.get(item.id) ?? item.id}`;
-  const key = keysWithoutId.get(item) ?? `${item.resourceType}/unnamed-${Math.random()}`;
+export function recordKey({ keys }: UnsavedWork, item: Identity): string {
+  const { resourceType, id } = item;
+  const name = additionName(item as object) ?? id;
+  if (name) return keys.get(`${resourceType}/${id}`) ?? `${resourceType}/${name}`;
+  const key = keysWithoutId.get(item) ?? `${item.resourceType}/unnamed-${generateId()}`;
   keysWithoutId.set(item, key);
   return key;
+}
+
+/** Lets something happen to an entry; `start` is what it is if nothing is known of it yet. */
+export function tell(work: UnsavedWork, key: string, event: EntryEvent<object>, start?: WorkEntry) {
+  const entry$ = work.entries[key];
+  const known = entry$.get() ?? start;
+  if (!known) return;
+  const read = readerOf(work, key);
+  const entry = next<object>(known, event, read);
+  if (entry === known) return;
+  if (isAtRest(entry, read)) entry$.delete();
+  else entry$.set(entry);
+  // What is typed is kept after a pause.
+  if (work.consultationId && event.type !== "typed") keepEntry(work, key, entry);
+}
+
+const readerOf = ({ forms }: UnsavedWork, key: string) =>
+  forms.get(key)?.read as ((item: object) => Fields) | undefined;
+
+export const isEntryUnsaved = (work: UnsavedWork, key: string, entry: WorkEntry) =>
+  isUnsaved<object>(entry, readerOf(work, key));
+
+/** Whether anything of it would be lost with the application. */
+export const isOpen = (work: UnsavedWork, key: string, entry: WorkEntry) =>
+  isEntryUnsaved(work, key, entry) || entry.saves.length > 0 || entry.deletion === "asked";
+
+interface Save {
+  /** What the user saw, and what is made of it. */
+  from: object;
+  to: object;
+  /** What it holds of what was typed, if not all. */
+  fields?: Fields;
+  start?: WorkEntry;
+  /** Answers as hosts do; for a new record with the id under which it was stored. */
+  send: (item: never, stored: never) => unknown;
+}
+
+/**
+ * Saves of one entry follow one another, and each sends the user's changes, made to what is stored by then. Answers
+ * whether it was stored.
+ */
+export function saveEntry(work: UnsavedWork, key: string, { send, start, ...save }: Save): Promise<boolean> {
+  tell(work, key, { type: "saving", ...save }, start);
+  return inTurn(work, key, async () => {
+    const entry = work.entries[key].get();
+    const [save] = entry?.saves ?? [];
+    if (!entry || !save) return false;
+    try {
+      const answer = await send(withSave(save, entry.item) as never, entry.item as never);
+      if (answer === false) {
+        tell(work, key, { type: "refused" });
+        return false;
+      }
+      const { id } = (answer ?? {}) as { id?: string };
+      if (entry.isNew && id) work.keys.set(`${identityOf(key).resourceType}/${id}`, key);
+      tell(work, key, { type: "stored", as: entry.isNew && id ? { id } : undefined });
+      return true;
+    } catch (error) {
+      console.warn("Entry not stored:", error);
+      tell(work, key, { type: "refused" });
+      return false;
+    }
+  });
+}
+
+/** Waits for all that was asked for the entry before. */
+export const inTurn = <T>(work: UnsavedWork, key: string, task: () => Promise<T>) =>
+  takeTurns(`entry/${work.id}/${key}`, task);
+
+/** The id that the record is stored under, once it is. */
+export function storedId(
+  work: UnsavedWork,
+  item: Identity,
+): Promise<string | undefined> | string | undefined {
+  const key = recordKey(work, item);
+  const idOf = () => {
+    const entry = work.entries[key].get();
+    return entry ? (entry.isNew ? undefined : (entry.item as Identity).id) : item.id;
+  };
+  return idOf() ?? inTurn(work, key, async () => idOf());
+}
+
+/** An entry as the device keeps it: what its form would save, and what it takes to go on with it. */
+type Draft = FhirResource & { kept?: KeptEntry };
+
+type KeptFields = [name: string, value: unknown][];
+
+interface KeptEntry extends Omit<WorkEntry, "typed" | "saves"> {
+  typed: KeptFields;
+  saves: { from: object; to: object; typed: KeptFields }[];
+}
+
+const sourceOf = ({ consultationId }: UnsavedWork) => consultationId && `Encounter/${consultationId}`;
+
+/** Where its draft lies. */
+export function identityOf(key: string): FhirResource {
+  const place = key.indexOf("/");
+  return { resourceType: key.slice(0, place), id: key.slice(place + 1) } as FhirResource;
+}
+
+export function draftOf(work: UnsavedWork, key: string, entry: WorkEntry): FhirResource {
+  const kept: KeptEntry = {
+    ...entry,
+    typed: Object.entries(entry.typed),
+    saves: entry.saves.map((save) => ({ ...save, typed: Object.entries(save.typed) })),
+  };
+  const source = sourceOf(work);
+  return {
+    ...builtFrom(work, key, entry),
+    ...identityOf(key),
+    ...(source && { meta: { source } }),
+    kept,
+  } as Draft;
+}
+
+/** The record with what was typed in it, as far as that makes one. */
+export function builtFrom(work: UnsavedWork, key: string, entry: WorkEntry): FhirResource {
+  try {
+    const built = work.forms.get(key)?.build(entry);
+    if (built) return built;
+  } catch {
+    // Half a result, for instance.
+  }
+  return { ...latestOf(entry), ...editsOf(entry) } as object as FhirResource;
+}
+
+function keepEntry(work: UnsavedWork, key: string, entry: WorkEntry) {
+  dropWaitingDraft(identityOf(key));
+  if (isOpen(work, key, entry)) keepDraft(work.user, draftOf(work, key, entry));
+  else dropDraft(work.user, identityOf(key));
+}
+
+/** Goes on with an entry as the device has kept it, unless it is being edited already. Answers whether it does. */
+export function resumeEntry(work: UnsavedWork, key: string, { kept }: Draft): boolean {
+  const entry$ = work.entries[key];
+  if (!kept || entry$.get()) return false;
+  const typed = (fields: KeptFields) =>
+    Object.fromEntries(fields.map(([name, value]) => [name, value ?? undefined]));
+  const saves = kept.saves.map((save) => ({ ...save, typed: typed(save.typed) }));
+  entry$.set(resumed({ ...kept, typed: typed(kept.typed), saves }));
+  return true;
 }

@@ -1,10 +1,9 @@
-import type { FhirResource } from "fhir/r4";
-import { useLayoutEffect, useState } from "react";
+import type { DomainResource, FhirResource } from "fhir/r4";
+import { useLayoutEffect, useSyncExternalStore } from "react";
 import { useLatest } from "#/components/foundation/useLatest";
-import { followRecord } from "#/core/dictationQueue";
-import { compareArrays, compareObjects } from "#/fhir/compare";
-import { getReferenceString } from "#/fhir/references";
-import { type Identity, recordKey, type UnsavedWork } from "./unsavedWork";
+import { latestOf, newEntry, storedEntry } from "#/core/entry";
+import { withAdditionName } from "#/fhir/additionName";
+import { inTurn, isOpen, recordKey, saveEntry, tell, type UnsavedWork, type WorkEntry } from "./unsavedWork";
 
 /** Gets a function from the latest list to the new one. */
 export type ListSetter<Item> = (update: (list?: Item[]) => Item[]) => void;
@@ -21,7 +20,7 @@ interface Options<Item> extends HostCallbacks<Item> {
   /** Tells the block from the others of its screen. */
   id?: string;
   items?: Item[];
-  /** Without it the block changes a copy of its own. */
+  /** For a host that holds the list itself: it is changed once the change is stored. */
   setItems?: ListSetter<Item>;
   /** New records go to the host without an id. */
   hostGivesId?: boolean;
@@ -29,9 +28,11 @@ interface Options<Item> extends HostCallbacks<Item> {
 
 export interface ClinicalList<Item> {
   list: Item[];
-  change: ListSetter<Item>;
-  add: (item: Item & { id: string }) => Promise<void>;
-  save: (item: Item, changed: Item) => Promise<unknown>;
+  add: (item: Item) => Promise<boolean>;
+  /** Stores a record, as its card or its block sends it. */
+  store: (item: Item) => unknown;
+  /** Changes some fields at once, whatever is being typed in others. */
+  save: (item: Item, fields: Partial<Item>) => Promise<boolean>;
   remove: (item: Item) => Promise<unknown>;
   keyOf: (item: Item) => string;
 }
@@ -41,207 +42,131 @@ export function useClinicalList<Item extends FhirResource>(
   work: UnsavedWork,
   options: Options<Item>,
 ): ClinicalList<Item> {
-  const { id: blockId, items, setItems, hostGivesId = false } = options;
-  const remembered = !setItems && blockId;
-  const [copy, setCopy] = useState(() => {
-    const shownLast = (remembered && work.lists.get(remembered)) || [];
-    return { source: items, list: withUnanswered(work, items ?? [], shownLast as Item[]) };
-  });
+  const { id: block = "", items = NONE as Item[] } = options;
   const host = useLatest(options);
-
-  let { list } = copy;
-  if (items !== copy.source) {
-    // Hosts often build the same list anew.
-    if (!compareArrays(items ?? [], copy.source ?? [])) {
-      list = setItems ? (items ?? []) : withUnanswered(work, items ?? [], list);
-    }
-    setCopy({ source: items, list });
-  }
-  const latestList = useLatest(list);
-  useLayoutEffect(() => {
-    if (remembered) work.lists.set(remembered, list);
-  }, [remembered, work, list]);
-
+  const records = useRecords(work);
   const keyOf = (item: Item) => recordKey(work, item);
 
-  /** The record may have come anew from the host, or got its id meanwhile. */
-  function placeOf(records: readonly Item[], item: Item) {
-    const place = records.indexOf(item);
-    return place >= 0 ? place : records.findIndex((other) => keyOf(other) === keyOf(item));
-  }
+  const given = new Set(items.map(keyOf));
+  const added = Object.values(records).filter(
+    (record) => record.block === block && !given.has(keyOf(record.item as Item)),
+  );
+  const list = [...items, ...added.map(({ item }) => item as Item)].flatMap((item) => {
+    const record = records[keyOf(item)];
+    if (!record) return item;
+    return record.deletion ? [] : (record.item as Item);
+  });
 
-  const change: ListSetter<Item> = (update) =>
-    setItems ? setItems(update) : setCopy((latest) => ({ ...latest, list: update(latest.list) }));
-
-  const isRefused = (item: Item): item is Item & { id: string } =>
-    !!item.id && work.refusals[item.id].get() === true;
-
-  /** A record that the host is still storing can only be changed there once its id is known. */
-  async function whenStored(
-    item: Item,
-    tell: (item: Item) => unknown,
-    ifRefused?: (item: Item & { id: string }) => unknown,
-  ) {
-    const addition = item.id ? work.additions.get(item.id) : undefined;
-    const id = addition && (await addition.answer);
-    if (isRefused(item)) return ifRefused?.(item);
-    return tell(id ? { ...item, id } : item);
-  }
-
-  async function add(item: Item & { id: string }) {
-    change((latest = []) => [...latest, item]);
-    return store(item);
-  }
-
-  async function store(item: Item & { id: string }) {
-    const { onAdd } = host.current;
-    if (!onAdd) return;
-    work.refusals[item.id].delete();
-    try {
-      const stored = onAdd(hostGivesId ? withoutId(item) : item);
-      if (!stored) return;
-      const answer = stored.then(
-        (id) => id || undefined,
-        () => undefined,
-      );
-      work.additions.set(item.id, { answer });
-      const id = await stored;
-      if (id) settle(item, id);
-      else work.refusals[item.id].set(true);
-    } catch (error) {
-      work.refusals[item.id].set(true);
-      throw error;
+  // What was stored before the block was left is the host's to show.
+  useLayoutEffect(() => {
+    for (const [key, entry] of Object.entries(work.entries.get())) {
+      if (entry?.block === block && !given.has(key) && !isOpen(work, key, entry)) work.entries[key].delete();
     }
-  }
+  }, [work, block]);
 
-  function settle(item: Item & { id: string }, storedId: string) {
-    work.additions.set(item.id, { answer: Promise.resolve(storedId), storedId });
-    followRecord(getReferenceString(item), getReferenceString({ ...item, id: storedId }));
-    const hasId = (id: string) => (entry: Item) => entry.id === id;
-    const isCardKept = [...work.firstIds].some((ids) => ids.includes(storedId) || ids.includes(item.id));
-    if (!isCardKept) {
-      if (latestList.current.some(hasId(storedId))) moveChanges(work, item, storedId);
-      else work.firstIds.set(storedId, item.id);
+  useLayoutEffect(() => {
+    for (const item of items) {
+      const key = keyOf(item);
+      if (records[key]) tell(work, key, { type: "given", item });
     }
-    change((latest = []) =>
-      latest.some(hasId(storedId))
-        ? latest.filter((entry) => entry.id !== item.id)
-        : latest.map((entry) => (entry.id === item.id ? { ...entry, id: storedId } : entry)),
-    );
-  }
+  }, [work, items]);
 
-  async function save(item: Item, changed: Item) {
+  const changeHost = (update: (list: Item[]) => Item[]) =>
+    host.current.setItems?.((latest = []) => update(latest));
+
+  async function store(item: Item) {
+    const { onAdd, onUpdate, hostGivesId } = host.current;
     const key = keyOf(item);
-    work.updates[key].set((running) => ({ stored: running?.stored ?? item, sent: changed }));
-    change((latest = []) => {
-      const place = placeOf(latest, item);
-      return latest.map((entry, index) => (index === place ? withIdOf(entry, changed) : entry));
-    });
-    let isStored = false;
-    try {
-      const answer = await whenStored(changed, (stored) => host.current.onUpdate?.(stored), store);
-      isStored = answer !== false;
-      return answer;
-    } finally {
-      conclude(key, changed, isStored);
+    if (!work.entries[key].get()?.isNew) {
+      if ((await onUpdate?.(item)) === false) return false;
+      changeHost((latest) => latest.map((other) => (keyOf(other) === key ? item : other)));
+      return true;
     }
+    const { id: _id, ...unnamed } = item;
+    const answer = onAdd?.(hostGivesId ? (unnamed as Item) : item);
+    const id = (await answer) || undefined;
+    // Only a host that stores nothing gives no promise.
+    if (answer && !id) return false;
+    const stored = id ? { ...item, id } : item;
+    changeHost((latest) => [...latest.filter((other) => keyOf(other) !== key), stored]);
+    return { id };
   }
 
-  /** What the host couldn't store is the user's entry again, in the record as the host has it. */
-  function conclude(key: string, sent: Item, isStored: boolean) {
-    const update$ = work.updates[key];
-    const update = update$.get();
-    if (update?.sent !== sent) {
-      // A later one holds this change too, and decides.
-      if (update && isStored) update$.set({ ...update, stored: sent });
-      return;
-    }
-    update$.delete();
-    if (isStored || isRefused(sent)) return;
-    work.changes[key].set(
-      (entries) =>
-        entries &&
-        Object.fromEntries(
-          Object.entries(entries).map(([name, entry]) => [name, { ...entry, isRefused: true }]),
-        ),
-    );
-    change((latest = []) => {
-      const place = placeOf(latest, sent);
-      const isShown = (entry: Item) => compareObjects(entry, withIdOf(entry, sent));
-      return latest.map((entry, index) =>
-        index === place && isShown(entry) ? withIdOf(entry, update.stored as Item) : entry,
-      );
-    });
+  function add(created: Item) {
+    const item = { ...withAdditionName(created as DomainResource), id: String(Math.random()) } as Item;
+    const start = { ...newEntry(item), block };
+    return saveEntry(work, keyOf(item), { from: item, to: item, start, send: store });
   }
 
   /** What the host couldn't delete comes back to its place, with what was typed in it. */
   async function remove(item: Item) {
     const key = keyOf(item);
-    const typed = work.changes[key].get();
-    let place = 0;
-    change((latest = []) => {
-      place = placeOf(latest, item);
-      return latest.filter((_, index) => index !== place);
-    });
-    work.changes[key].delete();
-
-    const bringBack = () => {
-      change((latest = []) =>
-        placeOf(latest, item) < 0 ? [...latest.slice(0, place), item, ...latest.slice(place)] : latest,
-      );
-      if (typed) work.changes[key].set((later) => ({ ...typed, ...later }));
-    };
+    tell(work, key, { type: "deleting" }, storedEntry(item));
+    let isDeleted = false;
     try {
-      const answer = await whenStored(item, (stored) => host.current.onDelete?.(stored));
-      if (answer === false) bringBack();
-      return answer;
-    } catch (error) {
-      bringBack();
-      throw error;
+      return await inTurn(work, key, async () => {
+        const entry = work.entries[key].get();
+        const stored = (entry?.item ?? item) as Item;
+        const answer = entry?.isNew ? undefined : await host.current.onDelete?.(stored);
+        isDeleted = answer !== false;
+        if (isDeleted) changeHost((latest) => latest.filter((other) => keyOf(other) !== key));
+        return answer;
+      });
+    } finally {
+      tell(work, key, { type: isDeleted ? "deleted" : "not deleted" });
     }
   }
 
-  return { list, change, add, save, remove, keyOf };
+  // The application ended before the host was asked.
+  useLayoutEffect(() => {
+    if (!host.current.onDelete) return;
+    for (const item of items) {
+      if (work.entries[keyOf(item)].get()?.deletion !== "left") continue;
+      remove(item).catch((error) => console.warn("Record not deleted:", error));
+    }
+  }, [work, items]);
+
+  return {
+    list,
+    add,
+    store,
+    save: (item, fields) =>
+      saveEntry(work, keyOf(item), {
+        from: item,
+        to: { ...item, ...fields },
+        fields,
+        start: storedEntry(item),
+        send: store,
+      }),
+    remove,
+    keyOf,
+  };
 }
 
-const withIdOf = <Item extends Identity>({ id }: Item, changed: Item): Item =>
-  id && id !== changed.id ? { ...changed, id } : changed;
+const NONE: readonly FhirResource[] = [];
 
-function withoutId<Item extends FhirResource>({ id: _id, ...record }: Item): Item {
-  return record as Item;
-}
+/** Record key → the record as a list shows it. */
+type Records = Record<string, Pick<WorkEntry, "deletion" | "block"> & { item: object }>;
 
-/**
- * A record that the host hasn't confirmed stays in sight, or somebody would order it a second time. Where it came
- * back before its id was answered, it takes the place of the shown one, whose card may be in use.
- */
-function withUnanswered<Item extends FhirResource>(
-  { additions, firstIds }: UnsavedWork,
-  arrived: Item[],
-  shown: Item[],
-) {
-  const isUnanswered = ({ id }: Item) => !!id && additions.has(id) && !additions.get(id)?.storedId;
-  const isKnown = ({ id }: Item) => shown.some((item) => item.id === id);
+const NO_RECORDS: Records = {};
+const latestRecords = new WeakMap<UnsavedWork, Records>();
 
-  function hasArrived(item: Item) {
-    if (arrived.some(({ id }) => id === item.id)) return true;
-    const isTheSame = (other: Item) => {
-      const firstId = firstIds.get(other.id ?? "") ?? item.id;
-      return !isKnown(other) && firstId === item.id && compareObjects({ ...other, id: item.id }, item);
-    };
-    const stored = arrived.find(isTheSame);
-    if (stored?.id && item.id) firstIds.set(stored.id, item.id);
-    return !!stored;
-  }
-
-  return [...arrived, ...shown.filter((item) => isUnanswered(item) && !hasArrived(item))];
-}
-
-/** For when the host's list showed the stored record before its id was answered. */
-function moveChanges(work: UnsavedWork, item: Identity, storedId: string) {
-  const typed = work.changes[recordKey(work, item)];
-  const shown = work.changes[recordKey(work, { ...item, id: storedId })];
-  const earlier = typed.get();
-  if (earlier) shown.set((later) => ({ ...earlier, ...later }));
-  typed.delete();
+/** The records that are being edited. What is typed in them doesn't redraw their list. */
+function useRecords(work: UnsavedWork): Records {
+  const latest = () => {
+    const known = latestRecords.get(work) ?? NO_RECORDS;
+    const entries = Object.entries(work.entries.get()) as [string, WorkEntry][];
+    const isKnown = ([key, entry]: [string, WorkEntry]) =>
+      known[key]?.item === latestOf(entry) && known[key].deletion === entry.deletion;
+    if (entries.length === Object.keys(known).length && entries.every(isKnown)) return known;
+    const records = Object.fromEntries(
+      entries.map(([key, entry]) => {
+        const { deletion, block } = entry;
+        return [key, { item: latestOf(entry), deletion, block }];
+      }),
+    );
+    latestRecords.set(work, records);
+    return records;
+  };
+  return useSyncExternalStore(work.entries.onChange, latest, latest);
 }

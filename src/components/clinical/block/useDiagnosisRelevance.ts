@@ -4,7 +4,7 @@ import { useCodeSystem } from "#/core/hooks/useCodeSystem";
 import { type DiagnosisRelevance, diagnosisRelevance, withDiagnosisRelevance } from "#/fhir/consultation";
 import { getReferenceString } from "#/fhir/references";
 import { listedFrom } from "./CodedField";
-import { type Identity, useUnsavedWork } from "./unsavedWork";
+import { type Identity, storedId, useUnsavedWork } from "./unsavedWork";
 
 interface Host {
   item: Identity;
@@ -14,17 +14,16 @@ interface Host {
 
 /** A record's place among the consultation's diagnoses, which the consultation holds. */
 export function useDiagnosisRelevance(host: Host) {
-  const { additions } = useUnsavedWork();
+  const work = useUnsavedWork();
   const roles = useCodeSystem("diagnosis-role");
   const latestHost = useLatest(host);
 
   const relevance = diagnosisRelevance(host.consultation, getReferenceString(host.item));
 
-  async function write({ isRelevant, use }: DiagnosisRelevance) {
+  async function write({ isRelevant, use }: DiagnosisRelevance, stored?: Identity) {
     const { item } = latestHost.current;
     if (!latestHost.current.consultation) return;
-    const addition = item.id ? additions.get(item.id) : undefined;
-    const id = addition ? await addition.answer : item.id;
+    const id = stored?.id ?? (await storedId(work, item));
     // The entry would name a temporary id for good.
     if (!id) throw new Error("The record isn't stored yet");
     const { consultation, setConsultation } = latestHost.current;

@@ -2,14 +2,13 @@ import type { Encounter, FhirResource, Reference } from "fhir/r4";
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { useLatest } from "#/components/foundation/useLatest";
-import { useAutoSave } from "#/core/hooks/useAutoSave";
+import { editsOf, type Fields, fieldsOf, latestOf } from "#/core/entry";
 import { useMessage } from "#/core/hooks/useMessage";
-import { useValue } from "#/core/hooks/useValue";
-import { compareObjects } from "#/fhir/compare";
 import { holdsUnclear } from "#/fhir/unclearNumbers";
 import { message } from "#/fhir/validation";
 import { withoutAbsent } from "#/fhir/withoutAbsent";
-import { type Changes, recordKey, useUnsavedWork } from "./unsavedWork";
+import { recordKey, useUnsavedWork } from "./unsavedWork";
+import { useEntry } from "./useEntry";
 
 /** What a block gives the card of each of its records. Alone, a card needs the record only. */
 export interface RecordCardProps<Item, Options = unknown> {
@@ -34,7 +33,7 @@ export interface RecordCardProps<Item, Options = unknown> {
 interface CardRules<Item, Entries, Name> {
   /** Root of the element ids. */
   stem: string;
-  /** All that the card can change. A stored draft gives these back. */
+  /** All that the card can change. */
   fields: readonly Name[];
   /** What the card edits in a form that the record doesn't have, such as a result as it is typed. */
   entries?: (item: Item) => Entries;
@@ -44,7 +43,7 @@ interface CardRules<Item, Entries, Name> {
   /** Text key of what a save finds missing. */
   refusal?: (draft: Item & Entries) => string | undefined;
   /** For what lies outside the record, which is stored or deleted by then. */
-  afterSave?: (draft: Item & Entries, edits: Partial<Item & Entries>) => unknown;
+  afterSave?: (draft: Item & Entries, edits: Partial<Item & Entries>, stored: Item) => unknown;
   afterDelete?: () => unknown;
   /** Text key. */
   failure?: string;
@@ -59,15 +58,23 @@ export interface RecordField<Value> {
 }
 
 /**
- * The draft of one record. It holds the changed fields alone, so that all others stay as the host last gave them;
- * a field that the host changes meanwhile shows the host's value.
+ * One record as its card shows and changes it. Only what was changed is saved; a field that somebody else has changed
+ * meanwhile shows what it holds now.
  */
 export function useRecordCard<
   Item extends FhirResource,
   Name extends string,
   Entries extends object = object,
 >(
-  { item: record, index, editable = false, autoSave = false, onUpdate, onDelete }: RecordCardProps<Item>,
+  {
+    item: record,
+    index,
+    list,
+    editable = false,
+    autoSave = false,
+    onUpdate,
+    onDelete,
+  }: RecordCardProps<Item>,
   rules: CardRules<Item, Entries, Name>,
 ) {
   type Shown = Item & Entries;
@@ -75,7 +82,6 @@ export function useRecordCard<
   type Update = Partial<Pick<Shown, Field>>;
   const {
     stem,
-    fields,
     entries,
     finish = (draft) => draft,
     isComplete = () => true,
@@ -87,82 +93,51 @@ export function useRecordCard<
   const { t } = useTranslation();
   const work = useUnsavedWork();
   const key = recordKey(work, record);
-  const changes$ = work.changes[key];
-  const changes = useValue(changes$);
-  const isSaving = useValue(work.updates[key]) !== undefined;
-  const failure$ = work.failures[key];
   const { message: shownMessage, setMessage } = useMessage();
 
-  const withEntries = (source: Item) => ({ ...source, ...entries?.(source) }) as Shown;
-  const item = withEntries(record);
-  // What was never saved must not read as if it were in the record.
-  const edits = editable ? currentEdits(item, changes) : {};
-  const isEdited = Object.keys(edits).length > 0;
-  const hasFailed = useValue(failure$) === true && isEdited;
-  const draft: Shown = { ...item, ...edits };
-  const result = () => {
-    const finished = finish(draft);
-    return finished && (withoutAbsent({ ...finished, ...absent(entries?.(record)) }) as Item);
+  const read = (source: Item): Fields => ({ ...source, ...entries?.(source) });
+  const finished = (draft: Shown, source: Item) => {
+    const result = finish(draft);
+    return result && (withoutAbsent({ ...result, ...absent(entries?.(source)) }) as Item);
   };
+  const { entry, tell, store } = useEntry<Item>(work, key, record, {
+    read,
+    build: (latest) =>
+      finished({ ...fieldsOf(latest, read), ...editsOf(latest, read) } as Shown, latestOf(latest)),
+    autoSave: autoSave && editable,
+    isListed: list !== undefined,
+  });
 
-  const latestItem = useLatest(item);
-  function change(update: Update) {
-    const updates = Object.entries(update).map(([name, to]) => [
-      name,
-      { from: latestItem.current[name as keyof Shown], to },
-    ]);
-    changes$.set((earlier) => ({ ...earlier, ...Object.fromEntries(updates) }));
-  }
+  const item = fieldsOf(entry, read) as Shown;
+  // What was never saved must not read as if it were in the record.
+  const edits = (editable ? editsOf(entry, read) : {}) as Partial<Shown>;
+  const isEdited = Object.keys(edits).length > 0;
+  const isNotStored = !!entry.isNew && entry.saves.length === 0;
+  const draft: Shown = { ...item, ...edits };
+
+  const change = (fields: Update) => tell({ type: "typed", fields });
   const setterOf = useSetters<Update>(change);
 
-  const isRefused = useValue(work.refusals[record.id ?? ""]) === true;
-  const isUnconfirmed = !!record.id && work.additions.has(record.id);
-  const { clear: dropDraft } = useAutoSave<Item>({
-    autoSave: autoSave && editable,
-    deps: [changes, record.id],
-    edited: isEdited || isSaving,
-    // A draft under a temporary id would never be found again.
-    resource: record.id && !isUnconfirmed ? record : undefined,
-    buildResult: () => typedIn(work.consultationId, withoutFailure(result)),
-    setInitialValues: (stored) => {
-      if (changes) return;
-      const kept = withEntries(stored);
-      change(Object.fromEntries(fields.map((name) => [name, kept[name as Field]])) as Update);
-    },
-  });
+  const send = (by: typeof afterSave, changes: Partial<Shown>) => async (latest: Item) => {
+    const answer = await onUpdate?.(latest);
+    if (answer !== false) await by?.(draft, changes, { ...latest, ...idIn(answer) });
+    return answer;
+  };
 
   async function save() {
     const refused = refusal?.(draft);
     setMessage(refused ? message(t(refused), "danger") : undefined);
     if (refused) return;
-    failure$.delete();
-    try {
-      const changed = result();
-      if (!changed) return;
-      if ((await onUpdate?.(changed)) === false) return failure$.set(true);
-      await afterSave?.(draft, edits);
-      // What was typed during the wait stays.
-      changes$.set((latest) => withoutSaved(latest, changes));
-      dropDraft();
-    } catch (error) {
-      console.warn("Record not saved:", error);
-      failure$.set(true);
-    }
-  }
-
-  function cancel() {
-    changes$.delete();
-    failure$.delete();
-    dropDraft();
+    const changed = finished(draft, record);
+    if (changed) await store(changed, send(afterSave, edits), edits);
   }
 
   async function remove() {
-    dropDraft();
     if ((await onDelete?.(record)) !== false) await afterDelete?.();
   }
 
-  const notStored = isRefused || hasFailed;
-  const notStoredText = t((!isRefused && failure) || "ui.record_card.not_stored");
+  const hasFailed = !!entry.tried && (isNotStored || isEdited);
+  const notStoredText = t((!isNotStored && failure) || "ui.record_card.not_stored");
 
   const part = (name?: string) => [stem, name, index].filter((each) => each !== undefined).join("-");
 
@@ -177,7 +152,9 @@ export function useRecordCard<
     editable,
     isEdited,
     change,
-    message: shownMessage ?? (notStored ? message(notStoredText, "danger") : undefined),
+    /** Saves these fields alone, without what else is being typed. */
+    storeOnly: (fields: Update) => store({ ...latestOf(entry), ...fields }, send(undefined, {}), fields),
+    message: shownMessage ?? (hasFailed ? message(notStoredText, "danger") : undefined),
     field: <Each extends Field>(name: Each): RecordField<Shown[Each]> => ({
       editable,
       stored: item[name],
@@ -185,8 +162,8 @@ export function useRecordCard<
       onChange: setterOf(name),
     }),
     actions: {
-      onCancel: isEdited ? cancel : undefined,
-      onSave: (isEdited || isRefused) && isComplete(draft) && !holdsUnclear(draft) ? save : undefined,
+      onCancel: isEdited && entry.saves.length === 0 ? () => tell({ type: "taken back" }) : undefined,
+      onSave: (isEdited || isNotStored) && isComplete(draft) && !holdsUnclear(draft) ? save : undefined,
       onDelete: remove,
     },
   };
@@ -203,32 +180,12 @@ function useSetters<Update extends object>(change: (update: Update) => void) {
   };
 }
 
-/** What differs from the record as it now is. */
-function currentEdits<Shown extends object>(item: Shown, changes: Changes = {}): Partial<Shown> {
-  const edits = Object.entries(changes).filter(([name, { from, to, isRefused }]) => {
-    const stored = item[name as keyof Shown];
-    return (isRefused || compareObjects(from, stored)) && !compareObjects(to, stored);
-  });
-  return Object.fromEntries(edits.map(([name, { to }]) => [name, to])) as Partial<Shown>;
-}
+/** A new record gets its id with the answer. */
+const idIn = (answer: unknown) => {
+  const { id } = (answer ?? {}) as { id?: string };
+  return id ? { id } : {};
+};
 
 /** Takes the names away from a record once this lies over it. */
 const absent = (entries: object = {}) =>
   Object.fromEntries(Object.keys(entries).map((name) => [name, undefined]));
-
-const withoutSaved = (latest: Changes = {}, saved: Changes = {}): Changes =>
-  Object.fromEntries(Object.entries(latest).filter(([name, change]) => change !== saved[name]));
-
-/** Who finishes the consultation is told of the draft, also where the record stands outside of it. */
-const typedIn = <Item extends FhirResource>(consultationId?: string, draft?: Item): Item | undefined =>
-  draft && consultationId
-    ? { ...draft, meta: { ...draft.meta, source: `Encounter/${consultationId}` } }
-    : draft;
-
-function withoutFailure<Result>(build: () => Result): Result | undefined {
-  try {
-    return build();
-  } catch {
-    return undefined;
-  }
-}

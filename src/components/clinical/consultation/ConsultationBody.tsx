@@ -1,11 +1,11 @@
 import type { PractitionerRole } from "fhir/r4";
-import { type ReactNode, useEffect, useState } from "react";
+import { type ReactNode, useState } from "react";
 import { DictationScope } from "#/components/dictation/DictationScope";
 import { doctorOptions } from "#/components/organization/doctor/doctorOptions";
 import { Tabs } from "#/components/tabs/Tabs";
 import type { ConsultationData, KnownConsultation } from "#/fhir/consultationNotes";
 import { isDocumentable } from "#/fhir/consultationStatus";
-import { createUnsavedWork, leaveWork, resumeWork, UnsavedWorkContext } from "../block/unsavedWork";
+import { createUnsavedWork, resumeWork, UnsavedWorkContext } from "../block/unsavedWork";
 import { ClinicalNotes } from "./ClinicalNotes";
 import { GeneralInfo } from "./GeneralInfo";
 import { MedicalHistory } from "./MedicalHistory";
@@ -36,7 +36,6 @@ function Workspace(props: WorkspaceProps) {
   const { id } = props.data.consultation;
   const isWritten = !props.medicalRecord && isDocumentable(props.data.consultation);
   const [work] = useState(() => (id && isWritten ? resumeWork(id) : createUnsavedWork()));
-  useEffect(() => () => leaveWork(work), [work]);
   return (
     <UnsavedWorkContext value={work}>
       <DictationScope of={id && `Encounter/${id}`}>

@@ -13,6 +13,7 @@ import { CONSULTATION_PRIORITIES, CONSULTATION_REASONS } from "#/fhir/consultati
 import { displayCodeableConcept } from "#/fhir/display";
 import { conceptKey, withStoredOption } from "#/fhir/pickedCodings";
 import { codeOptions } from "./codeOptions";
+import type { ConsultationFieldName } from "./consultationFields";
 import { type ConsultationEditing, useConsultationEntry } from "./useConsultationEntry";
 import { visitText } from "./visitText";
 
@@ -56,7 +57,7 @@ const priorityOf = ({ priority }: ConsultationEncounter) => priority;
 
 interface CodeEntryProps extends ConsultationEditing {
   id: string;
-  name: string;
+  name: ConsultationFieldName;
   label: string;
   codes: readonly string[];
   conceptOf: (consultation: ConsultationEncounter) => CodeableConcept | undefined;
@@ -71,11 +72,9 @@ function CodeEntry({ id, name, label, codes, conceptOf, write, ...editing }: Cod
     conceptKey(stored),
     useLocalized(visitText)(stored),
   );
-  const { value, change, actions } = useConsultationEntry(editing, {
-    name,
-    read: (consultation) => conceptKey(conceptOf(consultation)),
-    write: (code) => write(code, options[code] ?? ""),
-  });
+  const { value, change, actions } = useConsultationEntry(editing, name, (code) =>
+    write(code, options[code] ?? ""),
+  );
   if (!editing.editable) {
     return <TextArea bordered id={id} label={label} value={displayCodeableConcept(value, options)} />;
   }

@@ -1,9 +1,7 @@
 import { useTranslation } from "react-i18next";
 import { Section, type SectionProps } from "#/components/foundation/Section";
 import { space } from "#/components/foundation/spacing";
-import { type ConsultationEncounter, consultationChiefComplaint } from "#/fhir/consultation";
 import { withAdditionalInfo, withChiefComplaint } from "#/fhir/consultationChanges";
-import { getExtension } from "#/fhir/extensions";
 import { TextEntry } from "./TextEntry";
 import type { ConsultationEditing } from "./useConsultationEntry";
 
@@ -30,7 +28,6 @@ export function ConsultationDetailReasons({ consultation, editable, onSave, ...s
         id="featureconsultation-consultationdetail-reasons-additionalinfo"
         name="additional-info"
         label={t("feature_consultation.consultation_detail.reasons.additional_info")}
-        read={additionalInfoOf}
         write={withAdditionalInfo}
       />
     </Section>
@@ -52,13 +49,6 @@ export function ConsultationDetailChiefComplaint({ consultation, editable, onSav
   );
 }
 
-export const CHIEF_COMPLAINT = {
-  name: "chief-complaint",
-  read: consultationChiefComplaint,
-  write: withChiefComplaint,
-};
-
-const additionalInfoOf = (consultation: ConsultationEncounter) =>
-  getExtension(consultation, "additional-info")?.valueString ?? "";
+const CHIEF_COMPLAINT = { name: "chief-complaint", write: withChiefComplaint } as const;
 
 const BODY = { gap: space.md };

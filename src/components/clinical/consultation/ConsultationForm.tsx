@@ -27,8 +27,8 @@ import { generalActions } from "#/core/stores";
 import type { ConsultationEncounter } from "#/fhir/consultation";
 import { CONSULTATION_PRIORITIES, CONSULTATION_REASONS } from "#/fhir/consultationStatus";
 import { generateId } from "#/fhir/identifiers";
-import { CHIEF_COMPLAINT } from "./ConsultationDetailReasons";
 import { codeOptions } from "./codeOptions";
+import type { ConsultationFieldName } from "./consultationFields";
 import { consultationSchema } from "./consultationSchema";
 import { type ConsultationEntries, plannedConsultation } from "./plannedConsultation";
 import { useConsultationServiceOptions } from "./serviceOptions";
@@ -44,6 +44,8 @@ export interface ConsultationFormProps extends PatientChoice {
   /** Patient id → coverage id → coverage. */
   patientCoverageOptions?: Record<string, Record<string, CoverageRecord>>;
 }
+
+const CHIEF_COMPLAINT: ConsultationFieldName = "chief-complaint";
 
 /** One that was cancelled pays for nothing any more. */
 const usableCoverages = (coverages: Record<string, CoverageRecord> = {}) =>
@@ -100,7 +102,7 @@ export function ConsultationForm(props: ConsultationFormProps) {
     const stored = await answerOf(() => onSave(consultation));
     if (stored === false) return;
     const { id } = (stored ?? {}) as Partial<ConsultationEncounter>;
-    if (id) followRecord(`${firstReference}/chiefComplaint`, `Encounter/${id}/${CHIEF_COMPLAINT.name}`);
+    if (id) followRecord(`${firstReference}/chiefComplaint`, `Encounter/${id}/${CHIEF_COMPLAINT}`);
     Toast.show({ type: "success", text1: t("feature_consultation.consultation_form.success") });
     close();
   });

@@ -1,5 +1,5 @@
 import type { FhirResource, Patient } from "fhir/r4";
-import { useState } from "react";
+import { useLayoutEffect, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { type GestureResponderEvent, StyleSheet, View } from "react-native";
 import Toast from "react-native-toast-message";
@@ -32,11 +32,11 @@ import { isConsultationEnded } from "#/fhir/consultationStatus";
 import { nextStep, withCancellation } from "#/fhir/consultationWorkflow";
 import { codeableConceptCode, codeableConceptDisplay } from "#/fhir/display";
 import { ConsultationCancelDialog } from "./ConsultationCancelDialog";
+import { writesOf } from "./consultationWrites";
 import { PatientArrival } from "./PatientArrival";
 import { UnsavedQuestion } from "./UnsavedQuestion";
-import { dropEntries, entryName, unsavedEntries } from "./unsavedEntries";
+import { dropEntries, entryName, unsavedEntries, withoutDeleted } from "./unsavedEntries";
 import { visitText } from "./visitText";
-import { writingOrderOf } from "./writingOrder";
 
 export type ConsultationListItemProps = ResourceCardProps<ConsultationEncounter> & {
   /** Stores the changed consultation; without it the card is only read. */
@@ -165,6 +165,7 @@ type ActionsProps = Required<Pick<Props, "item" | "onUpdate">> &
   };
 
 type Change = (consultation: ConsultationEncounter) => ConsultationEncounter;
+type IsWanted = (stored: ConsultationEncounter) => boolean;
 
 function Actions({ id, item, patient, onUpdate, onSavePatient, onOpen }: ActionsProps) {
   const { t } = useTranslation();
@@ -175,37 +176,38 @@ function Actions({ id, item, patient, onUpdate, onSavePatient, onOpen }: Actions
   const [isAsking, setIsAsking] = useState(false);
   const latest = useLatest({ item, onUpdate });
   const { label, icon, next } = nextStep(item);
+  const writes = writesOf(item.id);
+  useLayoutEffect(() => writes.show(item), [writes, item]);
 
   /** Made to the consultation as it stands once all that is still being stored for it has arrived. */
-  const send = (change: Change, isWanted = () => true) =>
-    writingOrderOf(item.id).alone((wereStored) => {
-      if (wereStored) return isWanted() && latest.current.onUpdate(change(latest.current.item));
-      showFailed(t("ui.consultation_list_item.not_stored"));
-      return false;
-    });
+  const send = (change: Change, isWanted: IsWanted = () => true) =>
+    writes.whole(
+      (stored) => change(withoutDeleted(stored)),
+      (changed) => latest.current.onUpdate(changed),
+      (stored, wereStored) => {
+        if (!wereStored) showFailed(t("ui.consultation_list_item.not_stored"));
+        return wereStored && isWanted(stored);
+      },
+    );
 
-  const store = (change: Change, isWanted?: () => boolean) =>
-    run(() => succeeds(() => send(change, isWanted)));
+  const store = (change: Change, isWanted?: IsWanted) => run(() => succeeds(() => send(change, isWanted)));
 
   /** Asks first about what was typed and not saved, which is known once all saves have been answered. */
-  function isWhole() {
-    const entries = next === "finished" ? unsavedEntries(latest.current.item) : [];
+  function isWhole(stored: ConsultationEncounter) {
+    const entries = next === "finished" ? unsavedEntries(stored) : [];
     setUnsaved(entries);
     setIsAsking(entries.length > 0);
     return entries.length === 0;
   }
 
-  async function advance(dropped?: FhirResource[]) {
-    const isStored = await store(
-      (consultation) => ({ ...consultation, status: next }),
-      dropped ? undefined : isWhole,
-    );
-    if (isStored && next === "finished") dropEntries(item, dropped ?? []);
+  async function advance(isWanted?: IsWanted) {
+    const isStored = await store((consultation) => ({ ...consultation, status: next }), isWanted);
+    if (isStored && next === "finished") dropEntries(item);
     return isStored;
   }
 
   async function finishWithout() {
-    if (!(await advance(unsaved))) return false;
+    if (!(await advance())) return false;
     setIsAsking(false);
   }
 
@@ -215,7 +217,7 @@ function Actions({ id, item, patient, onUpdate, onSavePatient, onOpen }: Actions
       Toast.show({ type: "error", text1: t("ui.consultation_list_item.no_doctor_triage") });
       return;
     }
-    return advance();
+    return advance(isWhole);
   }
 
   return (

@@ -8,24 +8,19 @@ import { PolicyCoverage } from "#/components/insurance/PolicyCoverage";
 import { makeOptionsById } from "#/core/hooks/useOptionsById";
 import type { ConsultationEncounter } from "#/fhir/consultation";
 import { withCoverage } from "#/fhir/consultationChanges";
-import { getExtension } from "#/fhir/extensions";
-import { parseReference } from "#/fhir/references";
+import { CONSULTATION_FIELDS, coverageReference } from "./consultationFields";
 import { sectionId } from "./sectionId";
 import { SECTION_LOOK } from "./sectionLook";
 import { type ConsultationEditing, useConsultationEntry } from "./useConsultationEntry";
 
-const referenceOf = (consultation: ConsultationEncounter) =>
-  getExtension(consultation, "coverage")?.valueReference;
-
-export const coverageOf = (consultation: ConsultationEncounter) =>
-  parseReference(referenceOf(consultation))[1];
+const coverageOf = CONSULTATION_FIELDS.coverage.read;
 
 /** The patient's coverages, with the consultation's own should it have left them. */
 function coverageOptions(consultation: ConsultationEncounter, coverages: Coverage[] = []) {
   const options = makeOptionsById(coverages as ResolvedCoverage[]);
   const id = coverageOf(consultation);
   if (!id || options[id]) return options;
-  const known = embedded<ResolvedCoverage>(referenceOf(consultation));
+  const known = embedded<ResolvedCoverage>(coverageReference(consultation));
   return { ...options, [id]: known ?? ({ resourceType: "Coverage", id } as ResolvedCoverage) };
 }
 
@@ -33,11 +28,7 @@ function coverageOptions(consultation: ConsultationEncounter, coverages: Coverag
 export function CoverageSection({ coverages, ...editing }: ConsultationEditing & { coverages?: Coverage[] }) {
   const { t } = useTranslation();
   const { editable } = editing;
-  const { value, change, actions } = useConsultationEntry(editing, {
-    name: "coverage",
-    read: coverageOf,
-    write: withCoverage,
-  });
+  const { value, change, actions } = useConsultationEntry(editing, "coverage", withCoverage);
   return (
     <Section
       {...SECTION_LOOK}

@@ -16,11 +16,7 @@ import { type ConsultationEditing, useConsultationEntry } from "./useConsultatio
 export function DoctorSection({ options, ...editing }: ConsultationEditing & { options: RoleOptions }) {
   const { t } = useTranslation();
   const { role, roleId, practitioner, department } = consultationDoctor(editing.consultation, options);
-  const { value, change, actions } = useConsultationEntry(editing, {
-    name: "doctor",
-    read: (consultation) => consultationDoctor(consultation).roleId,
-    write: withDoctor,
-  });
+  const { value, change, actions } = useConsultationEntry(editing, "doctor", withDoctor);
   const offered = role && !options[roleId] ? { [roleId]: role, ...options } : options;
 
   return (

@@ -12,7 +12,8 @@ import { withoutListedDiagnoses } from "#/fhir/consultation";
 import { canChangeDoctor } from "#/fhir/consultationStatus";
 import { ConsultationDetailClassification } from "./ConsultationDetailClassification";
 import { ConsultationDetailReasons } from "./ConsultationDetailReasons";
-import { CoverageSection, coverageOf } from "./CoverageSection";
+import { CoverageSection } from "./CoverageSection";
+import { coverageReference } from "./consultationFields";
 import { DoctorSection } from "./DoctorSection";
 import { consultationDoctor } from "./doctors";
 import { sectionId } from "./sectionId";
@@ -75,7 +76,7 @@ export function GeneralInfo({ medicalRecord, doctors, coverages, diagnoses, ...e
         consultation={consultation}
         editable={editable}
         setConsultation={onSave}
-        coverage={!medicalRecord && !!coverageOf(consultation)}
+        coverage={!medicalRecord && !!coverageReference(consultation)}
       />
       <ConsultationDetailReasons {...SECTION_LOOK} {...editing} id={sectionId("reasons")} />
       {medicalRecord && <FurtherFacts record={withoutListedDiagnoses(consultation, diagnoses)} />}

@@ -4,22 +4,22 @@ import { space } from "#/components/foundation/spacing";
 import { TextAreaInput } from "#/components/foundation/TextAreaInput";
 import { TextArea } from "#/components/inputs/TextArea";
 import type { ConsultationEncounter } from "#/fhir/consultation";
+import type { ConsultationFieldName } from "./consultationFields";
 import { consultationVocabulary } from "./dictationVocabulary";
 import { type ConsultationEditing, useConsultationEntry } from "./useConsultationEntry";
 
 interface Props extends ConsultationEditing {
   id: string;
-  name: string;
+  name: ConsultationFieldName;
   label?: string;
   /** For a screen reader, where the section's title is all the label there is. */
   placeholder?: string;
-  read: (consultation: ConsultationEncounter) => string;
   write: (text: string) => (consultation: ConsultationEncounter) => ConsultationEncounter;
 }
 
 /** A text of the consultation that can be typed or dictated. */
-export function TextEntry({ id, name, label, placeholder, read, write, ...editing }: Props) {
-  const { value, change, actions } = useConsultationEntry(editing, { name, read, write });
+export function TextEntry({ id, name, label, placeholder, write, ...editing }: Props) {
+  const { value, change, actions } = useConsultationEntry(editing, name, write);
   if (!editing.editable) return <TextArea bordered id={id} label={label} value={value} />;
   return (
     <View style={styles.entry}>

@@ -1,11 +1,14 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import type { Encounter, PractitionerRole } from "fhir/r4";
 import Toast from "react-native-toast-message";
+import { storedEntry } from "#/core/entry";
 import { general$, temp$ } from "#/core/stores";
 import { draw } from "#/testing/draw";
+import { resumeWork, tell } from "../block/unsavedWork";
 import { ConsultationForm } from "./ConsultationForm";
 import { ConsultationListItem } from "./ConsultationListItem";
-import { writingOrderOf } from "./writingOrder";
+import { writesOf } from "./consultationWrites";
+import { unsavedEntries } from "./unsavedEntries";
 
 const press = (name: string) => act(async () => void fireEvent.press(screen.getByText(name)));
 const doctor = { individual: { reference: "PractitionerRole/1" } };
@@ -43,16 +46,21 @@ describe("finishing", () => {
   beforeEach(() => temp$.set({}));
 
   test("tells what was typed and not saved, and leads back to it", async () => {
-    temp$.Condition.m.set({ ...malaria, onsetString: "May" });
-    temp$.Encounter["e-chief-complaint"].set({ resourceType: "Encounter", id: "e-chief-complaint" });
-    temp$.Condition.other.set({ ...malaria, id: "other", code: { text: "Flu" } });
+    const type = (consultationId: string, key: string, item: object, fields: object) => {
+      const work = resumeWork(consultationId);
+      tell(work, key, { type: "typed", fields: { ...fields } }, storedEntry(item));
+    };
+    type("e", "Condition/m", malaria, { onsetString: "May" });
+    type("e", "Encounter/e-chief-complaint", { value: "" }, { value: "Fever" });
+    type(
+      "other",
+      "Condition/other",
+      { ...malaria, id: "other", code: { text: "Flu" } },
+      { onsetString: "May" },
+    );
     // Recorded before, and changed in the medical history.
-    temp$.Procedure.p.set({
-      resourceType: "Procedure",
-      id: "p",
-      meta: { source: "Encounter/e" },
-      code: { text: "Suture" },
-    });
+    const suture = { resourceType: "Procedure", id: "p", code: { text: "Suture" } };
+    type("e", "Procedure/p", suture, { status: "completed" });
     const [onUpdate, onPress] = [jest.fn(), jest.fn()];
     draw(<ConsultationListItem {...{ item, onUpdate, onPress }} />);
     await press("Finish");
@@ -67,7 +75,8 @@ describe("finishing", () => {
     await press("Finish");
     await press("Finish without them");
     expect(onUpdate.mock.calls).toEqual([[finished]]);
-    expect(temp$.get()).toEqual({ Condition: { other: expect.anything() }, Encounter: {}, Procedure: {} });
+    expect(unsavedEntries(item)).toEqual([]);
+    expect(unsavedEntries({ ...item, id: "other" })).toHaveLength(1);
   });
 
   test.each([
@@ -80,7 +89,8 @@ describe("finishing", () => {
     );
     const { rerender } = draw(card({}));
     let answer: (stored: boolean) => void = () => undefined;
-    writingOrderOf("e").together(() => new Promise<boolean>((resolve) => (answer = resolve)));
+    const isDone = (wasStored: boolean) => (wasStored ? (latest: Encounter) => latest : undefined);
+    writesOf("e").record(() => new Promise<boolean>((resolve) => (answer = resolve)), isDone);
     await press("Finish");
     expect(onUpdate).not.toHaveBeenCalled();
 

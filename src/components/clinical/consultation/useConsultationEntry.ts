@@ -1,75 +1,65 @@
+import type { Encounter } from "fhir/r4";
 import { useUnsavedWork } from "#/components/clinical/block/unsavedWork";
-import { succeeds } from "#/components/foundation/succeeds";
-import { useAutoSave } from "#/core/hooks/useAutoSave";
-import { useValue } from "#/core/hooks/useValue";
-import { compareObjects } from "#/fhir/compare";
+import { useEntry } from "#/components/clinical/block/useEntry";
+import { settledAnswer } from "#/components/foundation/succeeds";
+import { useLatest } from "#/components/foundation/useLatest";
+import { editsOf, type Fields, fieldsOf, shownOf } from "#/core/entry";
 import type { ConsultationEncounter } from "#/fhir/consultation";
+import { CONSULTATION_FIELDS, type ConsultationFieldName } from "./consultationFields";
 
 /** What each component that edits the consultation itself is given. */
 export interface ConsultationEditing {
   consultation: ConsultationEncounter;
   editable?: boolean;
-  /** Stores the whole consultation. */
-  onSave?: (consultation: ConsultationEncounter) => unknown;
+  /** Stores the whole consultation, which was made from the one that is shown if nothing else is said. */
+  onSave?: (consultation: ConsultationEncounter, from?: ConsultationEncounter) => unknown;
 }
 
-interface EntryRules<Value> {
-  /** Tells the entry from the consultation's others. */
-  name: string;
-  read: (consultation: ConsultationEncounter) => Value;
-  write: (value: Value) => (consultation: ConsultationEncounter) => ConsultationEncounter;
+interface Held extends Fields {
+  value: string;
 }
 
-/**
- * One entry of the consultation, which is saved on its own. What is typed lasts until the host shows it in the
- * consultation, also while the user looks at another tab.
- */
-export function useConsultationEntry<Value>(
+/** One entry of the consultation, which is saved on its own. */
+export function useConsultationEntry(
   { consultation, editable = false, onSave }: ConsultationEditing,
-  { name, read, write }: EntryRules<Value>,
+  name: ConsultationFieldName,
+  write: (value: string) => (consultation: ConsultationEncounter) => ConsultationEncounter,
 ) {
-  const { changes } = useUnsavedWork();
-  const draftId = `${consultation.id}-${name}`;
-  const changes$ = changes[`Encounter/${draftId}`];
-  const { typed, sent } = useValue(changes$) ?? {};
+  const work = useUnsavedWork();
+  const host = useLatest({ consultation, onSave });
+  const { id, status } = consultation;
+  const nothingElse: Encounter = { resourceType: "Encounter", class: {}, status };
+  const { entry, tell, store } = useEntry<Held>(
+    work,
+    `Encounter/${id}-${name}`,
+    { value: CONSULTATION_FIELDS[name].read(consultation) },
+    {
+      build: (latest) => write((shownOf(latest) as Held).value)(nothingElse),
+      autoSave: editable && !!onSave,
+    },
+  );
 
-  const stored = read(consultation);
-  const isAwaited = sent && compareObjects(sent.from, stored);
+  const isEdited = editable && Object.keys(editsOf(entry)).length > 0;
+  const isSaving = entry.saves.length > 0;
   // What was never saved must not read as if it were in the record.
-  const edit = (editable && typed) || (isAwaited ? sent : undefined);
-  const value = edit ? (edit.to as Value) : stored;
-  const isEdited = !compareObjects(value, stored);
+  const { value } = (editable ? shownOf(entry) : fieldsOf(entry)) as Held;
 
-  function change(to: Value) {
-    if (compareObjects(to, stored)) changes$.delete();
-    else changes$.set({ typed: { from: stored, to } });
-  }
-
-  const { clear } = useAutoSave<ConsultationEncounter>({
-    autoSave: editable && !!onSave,
-    deps: [value],
-    edited: !!typed,
-    resource: consultation.id ? { ...consultation, id: draftId } : undefined,
-    buildResult: () =>
-      write(value)({ resourceType: "Encounter", id: draftId, class: {}, status: consultation.status }),
-    setInitialValues: (draft) => !typed && change(read(draft)),
-  });
-
-  async function save() {
-    if (!(await succeeds(() => onSave?.(write(value)(consultation))))) return;
-    // What was typed during the wait stays.
-    changes$.set((latest) => (latest?.typed === typed ? { sent: { from: stored, to: value } } : latest));
-    clear();
-  }
-
-  function cancel() {
-    changes$.delete();
-    clear();
-  }
+  const save = () =>
+    store({ value }, (latest, stored) => {
+      const { consultation: shown, onSave: send } = host.current;
+      // A page that was left doesn't learn what its saves have stored.
+      const isOutdated = CONSULTATION_FIELDS[name].read(shown) !== stored.value;
+      return settledAnswer(() =>
+        send?.(write(latest.value)(shown), ...(isOutdated ? [write(stored.value)(shown)] : [])),
+      );
+    });
 
   return {
     value,
-    change,
-    actions: { onCancel: isEdited ? cancel : undefined, onSave: isEdited ? save : undefined },
+    change: (changed: string) => tell({ type: "typed", fields: { value: changed } }),
+    actions: {
+      onCancel: isEdited && !isSaving ? () => tell({ type: "taken back" }) : undefined,
+      onSave: isEdited ? save : undefined,
+    },
   };
 }

@@ -1,10 +1,10 @@
 import type { FhirResource } from "fhir/r4";
-import { useState } from "react";
+import { useLayoutEffect } from "react";
 import type { HostCallbacks } from "#/components/clinical/block/useClinicalList";
 import { useLatest } from "#/components/foundation/useLatest";
 import { changedSince } from "#/fhir/changedSince";
 import type { ConsultationEncounter } from "#/fhir/consultation";
-import { writingOrderOf } from "./writingOrder";
+import { withChangedRecord, withoutRecord, withRecord, writesOf } from "./consultationWrites";
 
 /** Where a consultation and what is recorded in it are stored. */
 export interface ConsultationHost {
@@ -16,34 +16,42 @@ export interface ConsultationHost {
   onDeleteItem?: (item: FhirResource) => unknown;
 }
 
-/**
- * Passes on to the host what the sections report. The records lie inside the open consultation, so a consultation
- * sent beside them would undo them: it waits for them and they for it, and each change is made on what the host has
- * stored by then.
- */
-export function useConsultationHost(consultation: ConsultationEncounter | undefined, host: ConsultationHost) {
+/** Passes on to the host what the sections report. What they change is made to what is stored by then. */
+export function useConsultationHost(consultation: ConsultationEncounter, host: ConsultationHost) {
   const latest = useLatest({ consultation, host });
-  const order = writingOrderOf(consultation?.id);
-  const [lastSave] = useState<{ on?: ConsultationEncounter; sent?: ConsultationEncounter }>({});
+  const writes = writesOf(consultation.id);
+  useLayoutEffect(() => writes.show(consultation), [writes, consultation]);
 
-  function save(changed: ConsultationEncounter) {
-    const known = latest.current.consultation ?? changed;
-    return order.alone(async () => {
-      const { host: receiver, consultation: shown = known } = latest.current;
-      // The host may take its time to show what it has stored.
-      const stored = lastSave.on === shown && lastSave.sent ? lastSave.sent : shown;
-      const sent = changedSince(known, changed, stored);
-      const result = await receiver.onSave?.(sent);
-      Object.assign(lastSave, { on: shown, sent });
-      return result;
-    });
+  function save(changed: ConsultationEncounter, from = latest.current.consultation) {
+    return writes.whole(
+      (stored) => changedSince(from, changed, stored),
+      (sent) => latest.current.host.onSave?.(sent),
+    );
   }
 
   const { onSave, onAddItem, onUpdateItem, onDeleteItem } = host;
   const items: HostCallbacks<FhirResource> = {
-    onAdd: onAddItem && ((item) => order.together(() => latest.current.host.onAddItem?.(item), Boolean)),
-    onUpdate: onUpdateItem && ((item) => order.together(() => latest.current.host.onUpdateItem?.(item))),
-    onDelete: onDeleteItem && ((item) => order.together(() => latest.current.host.onDeleteItem?.(item))),
+    onAdd:
+      onAddItem &&
+      ((item) =>
+        writes.record(
+          () => latest.current.host.onAddItem?.(item),
+          (id) => (id ? withRecord({ ...item, id }) : undefined),
+        )),
+    onUpdate:
+      onUpdateItem &&
+      ((item) =>
+        writes.record(
+          () => latest.current.host.onUpdateItem?.(item),
+          (answer) => (answer === false ? undefined : withChangedRecord(item)),
+        )),
+    onDelete:
+      onDeleteItem &&
+      ((item) =>
+        writes.record(
+          () => latest.current.host.onDeleteItem?.(item),
+          (answer) => (answer === false ? undefined : withoutRecord(item)),
+        )),
   };
   return { onSave: onSave && save, items };
 }

@@ -7,7 +7,7 @@ import { useFacilityDepartments } from "#/services/facility/useFacilityDepartmen
 
 interface Props {
   list: readonly MedicationRequest[];
-  save: (item: MedicationRequest, changed: MedicationRequest) => Promise<unknown>;
+  save: (item: MedicationRequest, fields: Partial<MedicationRequest>) => unknown;
   editable: boolean;
 }
 
@@ -29,11 +29,7 @@ export function DestinationService({ list, save, editable }: Props) {
   if (list.length === 0) return null;
 
   function change(reference: string) {
-    for (const request of list) {
-      save(request, { ...request, performer: { reference } }).catch((error) =>
-        console.warn("Destination service not stored:", error),
-      );
-    }
+    for (const request of list) save(request, { performer: { reference } });
   }
 
   if (editable) {

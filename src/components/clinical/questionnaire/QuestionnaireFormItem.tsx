@@ -66,23 +66,24 @@ export function QuestionnaireFormItem({ item, stored, scope }: QuestionnaireForm
 
 /** Shows those of its questions that are answered or that the user picks. */
 function PickList({ item, stored = [], scope = "" }: QuestionnaireFormItemProps) {
-  const changes = useContext(AnswerContext);
+  const { entry$, change } = useContext(AnswerContext);
   const questions = item.item ?? [];
-  const [shown, setShown] = useState(() =>
-    questions
+  const [shown, setShown] = useState(() => {
+    const typed = entry$.get()?.typed ?? {};
+    return questions
       .map(({ linkId }) => linkId)
       .filter(
         (linkId) =>
-          changes[linkId + scope].get() ||
+          linkId + scope in typed ||
           stored.some((answered) => answered.linkId === linkId && isAnswered(answered)),
-      ),
-  );
+      );
+  });
   const isShown = ({ linkId }: QuestionnaireItem) => shown.includes(linkId);
 
   /** An answer out of sight must not be saved. */
   function remove(question: QuestionnaireItem) {
-    for (const [key, from] of readAnswers([question], stored, scope))
-      changes[key].set({ from, to: undefined });
+    const places = [...readAnswers([question], stored, scope).keys()];
+    change(Object.fromEntries(places.map((place) => [place, undefined])));
     setShown(shown.filter((other) => other !== question.linkId));
   }
 

@@ -1,22 +1,32 @@
 import type { QuestionnaireItem, QuestionnaireResponseItemAnswer } from "fhir/r4";
-import { createContext, useContext } from "react";
-import type { Changes } from "#/components/clinical/block/unsavedWork";
-import { useValue } from "#/core/hooks/useValue";
+import { createContext, useContext, useSyncExternalStore } from "react";
+import { type Entry, shownOf } from "#/core/entry";
 import { type Observable, observable, type Table } from "#/core/observable";
-import { type Answer, readAnswer } from "#/fhir/questionnaireAnswers";
+import { type Answer, type Answers, readAnswer } from "#/fhir/questionnaireAnswers";
 
-/** Key of an answer's place → what the user has changed there. */
-export const AnswerContext = createContext<Observable<Changes | undefined>>(
-  observable<Table<Changes>>({}).none,
-);
+/** Where the controls of a form find what was answered and tell what is. */
+export interface AnsweredForm {
+  entry$: Pick<Observable<Entry | undefined>, "get" | "onChange">;
+  change: (answers: Answers) => void;
+}
+
+export const AnswerContext = createContext<AnsweredForm>({
+  entry$: observable<Table<Entry>>({}).none,
+  change: () => undefined,
+});
 
 /** One control's answer to a question. Only that control follows it. */
 export function useAnswer(item: QuestionnaireItem, key: string, stored: QuestionnaireResponseItemAnswer[]) {
-  const change$ = useContext(AnswerContext)[key];
-  const change = useValue(change$);
-  const from = readAnswer(item, stored);
+  const { entry$, change } = useContext(AnswerContext);
+  const latest = (): Answer => {
+    const entry = entry$.get();
+    return entry ? shownOf(entry)[key] : NOT_EDITED;
+  };
+  const value = useSyncExternalStore(entry$.onChange, latest, latest);
   return {
-    value: change ? change.to : from,
-    onChange: (to: Answer) => change$.set({ from, to }),
+    value: value === NOT_EDITED ? readAnswer(item, stored) : value,
+    onChange: (answer: Answer) => change({ [key]: answer }),
   };
 }
+
+const NOT_EDITED = Symbol("as it is stored");

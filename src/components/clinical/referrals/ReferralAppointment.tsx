@@ -1,4 +1,4 @@
-import type { Appointment, Patient, ServiceRequest } from "fhir/r4";
+import type { Appointment, FhirResource, Patient, ServiceRequest } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { embedded } from "#/components/cards/resolved";
 import { Card } from "#/components/foundation/Card";
@@ -7,7 +7,7 @@ import { useLatest } from "#/components/foundation/useLatest";
 import type { RoleOptions } from "#/components/organization/doctor/doctorOptions";
 import { useConfig } from "#/core/hooks/useConfig";
 import { parseReference } from "#/fhir/references";
-import { useUnsavedWork } from "../block/unsavedWork";
+import { storedId, useUnsavedWork } from "../block/unsavedWork";
 import type { RecordCardProps } from "../block/useRecordCard";
 import { ConsultationAppointment } from "../consultation/ConsultationAppointment";
 import { referredRole } from "./SpecialistField";
@@ -15,9 +15,10 @@ import { referredRole } from "./SpecialistField";
 /** Answers the id under which the appointment was stored; none when it wasn't. */
 export type AddAppointment = (appointment: Appointment) => Promise<string | undefined | null> | undefined;
 
-interface Props
-  extends Pick<RecordCardProps<ServiceRequest>, "item" | "editable" | "consultation" | "onUpdate"> {
+interface Props extends Pick<RecordCardProps<ServiceRequest>, "item" | "editable" | "consultation"> {
   id: string;
+  /** Keeps the appointment in the referral. */
+  onKeep: (contained: FhirResource[]) => unknown;
   /** The specialists as they are chosen on the card. */
   performer: ServiceRequest["performer"];
   roles: RoleOptions;
@@ -29,7 +30,7 @@ export function ReferralAppointment({ id, performer, roles, onAddAppointment, ..
   const { item, editable = false, consultation } = referral;
   const { t } = useTranslation();
   const { theme } = useConfig();
-  const { additions } = useUnsavedWork();
+  const work = useUnsavedWork();
   const latest = useLatest(referral);
   const appointment = item.contained?.find((resource) => resource.resourceType === "Appointment");
   const subject = consultation?.subject ?? item.subject;
@@ -37,21 +38,17 @@ export function ReferralAppointment({ id, performer, roles, onAddAppointment, ..
   if (!editable && !appointment) return null;
 
   async function book(entered: Appointment) {
-    const { id: itemId } = latest.current.item;
-    const addition = itemId ? additions.get(itemId) : undefined;
-    const referralId = addition ? await addition.answer : itemId;
+    const referralId = await storedId(work, latest.current.item);
     const booked = referralId
       ? { ...entered, basedOn: [{ reference: `ServiceRequest/${referralId}` }] }
       : entered;
     // The host has said what went wrong; the booking stays open.
-    const storedId = await onAddAppointment?.(booked)?.catch(() => undefined);
-    if (!storedId) return false;
-    const stored = { ...booked, id: storedId };
-    // The referral may have got its id, or been saved, during the wait.
-    const { item: current, onUpdate } = latest.current;
-    Promise.resolve(onUpdate?.({ ...current, contained: [...(current.contained ?? []), stored] })).catch(
-      (error) => console.warn("Appointment not kept in its referral:", error),
-    );
+    const appointmentId = await onAddAppointment?.(booked)?.catch(() => undefined);
+    if (!appointmentId) return false;
+    const stored = { ...booked, id: appointmentId };
+    // The referral may have been saved during the wait.
+    const { item: current, onKeep } = latest.current;
+    onKeep([...(current.contained ?? []), stored]);
     return stored;
   }
 

@@ -35,7 +35,7 @@ export function SpecialistReferralCard(props: RecordCardProps<ServiceRequest, Re
   const diagnoses = useLocalized(relatedDiagnosisOptions)(consultation);
   const card = useRecordCard(props, {
     stem: "ui-specialistreferralblock",
-    fields: ["extension", "performer", "reasonReference", "patientInstruction"],
+    fields: ["extension", "performer", "reasonReference", "patientInstruction", "contained"],
     isComplete: (draft) => conceptKey(specialtyOf(draft) ?? draft.code) !== "",
     failure: "specialist_referral_update_failed",
   });
@@ -94,10 +94,11 @@ export function SpecialistReferralCard(props: RecordCardProps<ServiceRequest, Re
         placeholder={t("ui.specialist_referral_block.additional_instructions.placeholder")}
       />
       <ReferralAppointment
-        {...{ item, editable, consultation, roles, onAddAppointment }}
+        {...{ editable, consultation, roles, onAddAppointment }}
         id={part("appointment")}
+        item={draft}
         performer={draft.performer}
-        onUpdate={props.onUpdate}
+        onKeep={(contained) => card.storeOnly({ contained })}
       />
       <FurtherFacts record={item} isReasonShown={diagnosis} />
     </RecordCard>

@@ -9,7 +9,6 @@ import { succeeds } from "#/components/foundation/succeeds";
 import { useRunning } from "#/components/foundation/useRunning";
 import { MasterDetailWrapper } from "#/components/lists/MasterDetailWrapper";
 import { Modal } from "#/components/overlays/Modal";
-import { useValue } from "#/core/hooks/useValue";
 import { getResources } from "#/core/localRecords";
 import { templateOf } from "#/fhir/questionnaireAnswers";
 import { holdsUnclear } from "#/fhir/unclearNumbers";
@@ -17,7 +16,7 @@ import { DefinitionCard } from "../questionnaire/DefinitionCard";
 import { definitionTexts } from "../questionnaire/definitionTexts";
 import { QuestionnaireForm } from "../questionnaire/QuestionnaireForm";
 import { QuestionnaireResponseForm } from "../questionnaire/QuestionnaireResponseForm";
-import { useTypedAnswers } from "../questionnaire/typedAnswers";
+import { useTypedAnswers } from "../questionnaire/useTypedAnswers";
 import { type CreateOrders, UnfinishedOrders, useOrderCreation } from "./UnfinishedOrders";
 
 export interface HealthTemplateFormProps {
@@ -39,8 +38,8 @@ export interface HealthTemplateFormProps {
 interface Choosing {
   draftId?: string;
   isRunning: boolean;
-  /** Answers false when it failed. `onStored` is called before the dialog closes. */
-  store: (response: QuestionnaireResponse, onStored?: () => void) => Promise<unknown>;
+  /** Answers false when it failed. */
+  store: (response: QuestionnaireResponse) => Promise<unknown>;
 }
 
 const ChoosingContext = createContext<Choosing>({ isRunning: false, store: async () => false });
@@ -54,11 +53,10 @@ export function HealthTemplateForm(props: HealthTemplateFormProps) {
   const template = response && (templateOf(response, data) ?? templateOf(response, storedTemplates()));
 
   /** The dialog keeps the answers until they are stored. */
-  async function store(answered: QuestionnaireResponse, onStored?: () => void) {
+  async function store(answered: QuestionnaireResponse) {
     return run(async () => {
       const create = response ? undefined : orderCreation?.(answered);
       if (!(await succeeds(() => onSelect(answered)))) return false;
-      onStored?.();
       await finish(create);
       return true;
     });
@@ -118,8 +116,7 @@ function Filling({ item }: { item: Questionnaire }) {
 function HealthTemplateFormItem(card: ResourceCardProps<Questionnaire>) {
   const { t } = useTranslation();
   const { store, isRunning, draftId } = useContext(ChoosingContext);
-  const { changes$, read, forget } = useTypedAnswers(card.item, draftId);
-  const isUnclear = holdsUnclear(useValue(changes$));
+  const { typed, save } = useTypedAnswers(card.item, undefined, draftId);
   return (
     <DefinitionCard
       {...card}
@@ -127,8 +124,8 @@ function HealthTemplateFormItem(card: ResourceCardProps<Questionnaire>) {
         name: "use",
         title: t("feature_questionnaire.health_template_form.use"),
         loading: isRunning,
-        disabled: isUnclear,
-        onPress: () => store(read(), forget),
+        disabled: holdsUnclear(typed),
+        onPress: () => save(store),
       }}
     />
   );

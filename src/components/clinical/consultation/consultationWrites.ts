@@ -1,0 +1,89 @@
+import type { FhirResource } from "fhir/r4";
+import { general$ } from "#/core/stores";
+import { compareObjects } from "#/fhir/compare";
+import type { ConsultationEncounter } from "#/fhir/consultation";
+
+/** Lets the host's answer reach the screen, on which the next change builds. */
+const drawn = () => new Promise((resolve) => setTimeout(resolve));
+
+type Change = (stored: ConsultationEncounter) => ConsultationEncounter;
+
+/**
+ * What is known to be stored of a consultation, and the one order in which everything about it is written, whichever
+ * screen sends it. The records lie inside the open consultation, so a consultation sent beside them would undo them: it
+ * waits for them and they for it.
+ */
+function createWrites() {
+  let given: ConsultationEncounter | undefined;
+  let stored: ConsultationEncounter | undefined;
+  let lastWhole: Promise<unknown> = Promise.resolve();
+  /** Each tells whether it was stored. */
+  const running = new Set<Promise<boolean>>();
+
+  function follow<Answer>(run: Promise<Answer>, changeOf: (answer: Answer) => Change | undefined) {
+    const outcome = run.then(
+      async (answer) => {
+        const change = changeOf(answer);
+        if (change && stored) stored = change(stored);
+        await drawn();
+        return !!change;
+      },
+      () => false,
+    );
+    const settled = outcome.finally(() => running.delete(settled));
+    running.add(settled);
+    return settled;
+  }
+
+  return {
+    /** A host shows the consultation. One that repeats itself may not know yet what it has stored. */
+    show(consultation: ConsultationEncounter) {
+      if (given && compareObjects(consultation, given)) return;
+      given = consultation;
+      stored = consultation;
+    },
+    /** Writes of records run side by side. `changeOf` tells what the consultation holds by them; nothing if it failed. */
+    record<Answer>(write: () => Answer, changeOf: (answer: Awaited<Answer>) => Change | undefined) {
+      const run = lastWhole.then(write) as Promise<Awaited<Answer>>;
+      follow(run, changeOf);
+      return run;
+    },
+    /** The whole consultation is written by itself. `isWanted` learns whether all that it had to wait for was stored. */
+    whole<Answer>(
+      change: Change,
+      write: (changed: ConsultationEncounter) => Answer,
+      isWanted: (stored: ConsultationEncounter, wereStored: boolean) => boolean = () => true,
+    ) {
+      const run = Promise.all(running).then((outcomes) =>
+        stored && isWanted(stored, outcomes.every(Boolean)) ? write(change(stored)) : false,
+      ) as Promise<Awaited<Answer> | false>;
+      lastWhole = follow(run, (answer) => (answer === false ? undefined : change));
+      return run;
+    },
+  };
+}
+
+const writes = new Map<string, ReturnType<typeof createWrites>>();
+general$.userProfile.id.onChange(() => writes.clear());
+
+export function writesOf(consultationId = "") {
+  const known = writes.get(consultationId) ?? createWrites();
+  writes.set(consultationId, known);
+  return known;
+}
+
+const isSame = (one: FhirResource) => (other: FhirResource) =>
+  one.resourceType === other.resourceType && one.id === other.id;
+
+const withRecords =
+  (update: (records: FhirResource[]) => FhirResource[]): Change =>
+  ({ contained = [], ...consultation }) => ({ ...consultation, contained: update(contained) });
+
+export const withRecord = (item: FhirResource) =>
+  withRecords((records) => (records.some(isSame(item)) ? records : [...records, item]));
+
+export const withChangedRecord = (item: FhirResource) =>
+  withRecords((records) => records.map((other) => (isSame(item)(other) ? item : other)));
+
+export const withoutRecord = (item: FhirResource) =>
+  withRecords((records) => records.filter((other) => !isSame(item)(other)));
