@@ -118,7 +118,11 @@ function useShown(name: string, field: Field) {
 function Symptom(props: RecordCardProps<Condition>) {
   const { draft, change, actions } = useRecordCard(props, { stem: "symptom", fields: ["onsetString"] });
   const text = draft.onsetString ?? "";
-  useShown(nameOf(props.item), { text, actions, change: (typed) => change({ onsetString: typed || undefined }) });
+  useShown(nameOf(props.item), {
+    text,
+    actions,
+    change: (typed) => change({ onsetString: typed || undefined }),
+  });
   return null;
 }
 

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import type { Encounter, PractitionerRole } from "fhir/r4";
 import Toast from "react-native-toast-message";
+import { enqueueDictation, pendingDictations$ } from "#/core/dictationQueue";
 import { storedEntry } from "#/core/entry";
 import { general$, temp$ } from "#/core/stores";
 import { draw } from "#/testing/draw";
@@ -77,6 +78,21 @@ describe("finishing", () => {
     expect(onUpdate.mock.calls).toEqual([[finished]]);
     expect(unsavedEntries(item)).toEqual([]);
     expect(unsavedEntries({ ...item, id: "other" })).toHaveLength(1);
+  });
+
+  test("asks about words that are still to be transcribed", async () => {
+    for (const field of ["chief-complaint", "Condition/m/onset", "e-PE/skin/colour"])
+      enqueueDictation({ fieldId: `Encounter/e/${field}`, lang: "en-US", blobKey: field });
+    const onUpdate = jest.fn();
+    draw(<ConsultationListItem {...{ item, onUpdate }} />);
+    await press("Finish");
+    for (const name of ["Chief complaint", "Malaria", "Physical examination"])
+      expect(screen.getByText(`• ${name}`)).toBeTruthy();
+    expect(onUpdate).not.toHaveBeenCalled();
+
+    await press("Finish without them");
+    expect(onUpdate).toHaveBeenCalledTimes(1);
+    expect(pendingDictations$.get()).toEqual({});
   });
 
   test.each([

@@ -57,7 +57,9 @@ export function unsavedEntries(consultation: ConsultationEncounter): FhirResourc
   const spoken = waitingFields(`Encounter/${id}`).map((field) => {
     const [type, recordId] = field.split("/");
     const record = contained.find((item) => recordKey(work, item) === `${type}/${recordId}`);
-    return record ?? ({ resourceType: "Encounter", id: `${id}-${type}` } as FhirResource);
+    // The answers to a health template bear the consultation's id already.
+    const name = type.startsWith(`${id}-`) ? type : `${id}-${type}`;
+    return record ?? ({ resourceType: "Encounter", id: name } as FhirResource);
   });
   return [...entries, ...spoken];
 }

@@ -75,6 +75,20 @@ test("a booked appointment joins what the referral holds, without the card's uns
   expect(screen.getByLabelText("Instructions").props.value).toBe("Soon");
 });
 
+test("an appointment that couldn't be kept in its referral isn't offered again, and can be kept later", async () => {
+  const onUpdate = jest.fn().mockResolvedValueOnce(false);
+  const onAddAppointment = jest.fn().mockResolvedValue("a");
+  const specialistReferrals = [{ ...referral, code: { text: "Cardiology" } }];
+  draw(<SpecialistReferralBlock editable {...{ specialistReferrals, onUpdate, onAddAppointment }} />);
+  await act(async () => void (await mockSlot.onSave?.(entered)));
+  expect(mockSlot.appointment).toMatchObject({ id: "a" });
+  await act(async () =>
+    fireEvent.press(screen.getByTestId("ui-specialistreferralblock-cancelsavedelete-0-save")),
+  );
+  expect(onUpdate).toHaveBeenCalledTimes(2);
+  expect(onUpdate.mock.lastCall[0].contained).toMatchObject([referral.contained?.[0], { id: "a" }]);
+});
+
 test("a follow-up counts as booked only once it is stored", async () => {
   jest.spyOn(console, "warn").mockImplementation();
   const consultation = { resourceType: "Encounter", id: "c", status: "in-progress", class: {} } as const;
