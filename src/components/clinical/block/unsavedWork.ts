@@ -122,7 +122,9 @@ export const isEntryUnsaved = (work: UnsavedWork, key: string, entry: WorkEntry)
 
 /** Whether anything of it would be lost with the application. */
 export const isOpen = (work: UnsavedWork, key: string, entry: WorkEntry) =>
-  isEntryUnsaved(work, key, entry) || entry.saves.length > 0 || entry.deletion === "asked";
+  isEntryUnsaved(work, key, entry) ||
+  entry.saves.length > 0 ||
+  (!!entry.deletion && entry.deletion !== "done");
 
 interface Save {
   /** What the user saw, and what is made of it. */
