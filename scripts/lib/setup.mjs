@@ -1,9 +1,11 @@
 import { spawnSync } from "node:child_process";
 import { existsSync, readFileSync } from "node:fs";
 import path from "node:path";
+import { fileURLToPath } from "node:url";
 import { showMovement } from "./showMovement.mjs";
 
-export const root = path.resolve(import.meta.dirname, "../..");
+// A Node that is too old has to get as far as being told so, and lacks `import.meta.dirname`.
+export const root = path.resolve(fileURLToPath(import.meta.url), "../../..");
 
 const oldestNode = [20, 19];
 
