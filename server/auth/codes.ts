@@ -1,3 +1,4 @@
+import { PIN_LENGTH } from "../clinic/tenants";
 import type { Collection, Storage } from "../storage";
 import { Attempts } from "./attempts";
 import { hashSecret, matchesSecret, randomDigits } from "./secrets";
@@ -10,11 +11,12 @@ const CODES_FOR_A_CALLER = 100;
 type CodePurpose = "sign-in" | "guardianship" | "account-deletion";
 
 const MINUTE = 60_000;
-/** A relative's code has to be passed on first. */
-const LIFETIMES: Record<CodePurpose, number> = {
-  "sign-in": 10 * MINUTE,
-  guardianship: 60 * MINUTE,
-  "account-deletion": 10 * MINUTE,
+/** The sign-in page takes as many digits as a PIN has, the two dialogs always six. */
+const CODES: Record<CodePurpose, { length: number; lifetime: number }> = {
+  "sign-in": { length: PIN_LENGTH, lifetime: 10 * MINUTE },
+  // A relative's code has to be passed on first.
+  guardianship: { length: 6, lifetime: 60 * MINUTE },
+  "account-deletion": { length: 6, lifetime: 10 * MINUTE },
 };
 
 interface OneTimeCode {
@@ -57,11 +59,12 @@ export class Codes {
     this.forCallers.check(caller);
     this.toPhones.count(phone, caller);
     this.forCallers.count(caller);
-    const code = randomDigits(6);
+    const { length, lifetime } = CODES[purpose];
+    const code = randomDigits(length);
     this.codes.set(`${purpose}:${key}`, {
       hash: hashSecret(code),
       phone,
-      expires: this.options.now() + LIFETIMES[purpose],
+      expires: this.options.now() + lifetime,
     });
     this.options.deliver(phone, code, purpose);
     return this.options.answerCodes ? { devCode: code } : {};

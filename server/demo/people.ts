@@ -3,6 +3,7 @@ import { USERS } from "#/seed/users";
 import { hashSecret } from "../auth/secrets";
 import { personExtensions } from "../auth/signIn";
 import type { Dependent, PatientAccount, StaffAccount } from "../clinic/accounts";
+import { PIN_LENGTH } from "../clinic/tenants";
 import { DAY } from "../dates";
 import type { ResourceOf, Storage } from "../storage";
 import { concept, reference } from "./coded";
@@ -26,7 +27,7 @@ interface DemoPatient extends Person {
 const own = (patientId: string): Dependent => ({ patientId, active: true, self: true });
 const other = (patientId: string): Dependent => ({ patientId, active: true, self: false });
 
-const DEMO_PIN = process.env.DEMO_PIN || "246810";
+const DEMO_PIN = process.env.DEMO_PIN || "2468101214".slice(0, PIN_LENGTH);
 export const DEMO_PASSWORD = process.env.DEMO_PASSWORD || "demo-password";
 export const DEMO_STAFF = { doctor: "doctor@example.com", administrator: "admin@example.com" };
 
