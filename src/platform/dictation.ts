@@ -1,4 +1,5 @@
 import { ExpoSpeechRecognitionModule as recognizer } from "expo-speech-recognition";
+import { onErrand } from "./errands";
 import { deleteRecording } from "./recordedFile";
 
 export interface DictationOptions {
@@ -55,7 +56,7 @@ export function startDictation({
   let isListening = false;
 
   async function start() {
-    const { granted } = await recognizer.requestPermissionsAsync();
+    const { granted } = await onErrand(() => recognizer.requestPermissionsAsync());
     if (isDiscarded) return;
     if (!granted) return onEnd({ kind: "refused", reason: "speech-permission" });
 

@@ -9,7 +9,8 @@ import type { PickedFile } from "./pickFiles";
 /** Opens the device's camera; nothing after a cancellation. Absent where choosing a file offers the camera. */
 export const takePhotograph: (() => Promise<PickedFile | undefined>) | undefined = async () => {
   if (!(await askForCamera())) throw new Error("The camera may not be used");
-  const { assets } = await onErrand(() => launchCameraAsync({ mediaTypes: "images" }));
+  // Asks for the permission by itself too, which Android does in a window of its own, however it was answered before.
+  const { assets } = await onErrand(() => launchCameraAsync({ mediaTypes: "images" }), 2);
   const [photograph] = assets ?? [];
   if (!photograph) return undefined;
   const file = new File(await lightCopy(photograph));

@@ -1,4 +1,6 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { Camera, type PermissionResponse } from "expo-camera";
+import { launchCameraAsync } from "expo-image-picker";
 import { AppState, type AppStateStatus, Text } from "react-native";
 import Toast from "react-native-toast-message";
 import { Client } from "#/core/Client";
@@ -6,10 +8,13 @@ import { queuedBefore } from "#/core/offlineQueue";
 import { general$ } from "#/core/stores";
 import { builtInTenant } from "#/core/tenant";
 import { onErrand } from "#/platform/errands";
+import { takePhotograph } from "#/platform/takePhotograph";
 import { draw } from "#/testing/draw";
 import { PinLock } from "./PinLock";
 
 jest.mock("react-native-toast-message");
+jest.mock("expo-camera", () => ({ Camera: { requestCameraPermissionsAsync: jest.fn() } }));
+jest.mock("expo-image-picker", () => ({ launchCameraAsync: jest.fn() }));
 
 const mutate = jest.fn();
 const signOut = jest.fn();
@@ -110,6 +115,25 @@ test("a return from choosing a file asks for no PIN, the next one does", async (
   open();
   setPin(true);
   await act(() => onErrand(async () => leaveAndReturn()));
+  expect(screen.getByText("My record")).toBeVisible();
+  leaveAndReturn();
+  expect(screen.getByText("My record")).not.toBeVisible();
+});
+
+test("taking a photograph asks for no PIN, though Android leaves the application for each permission question", async () => {
+  jest.mocked(Camera.requestCameraPermissionsAsync).mockImplementation(async () => {
+    leaveAndReturn();
+    return { granted: true } as PermissionResponse;
+  });
+  jest.mocked(launchCameraAsync).mockImplementation(async () => {
+    leaveAndReturn();
+    leaveAndReturn();
+    return { canceled: true, assets: null };
+  });
+  setPin(false);
+  open();
+  setPin(true);
+  await act(async () => takePhotograph?.());
   expect(screen.getByText("My record")).toBeVisible();
   leaveAndReturn();
   expect(screen.getByText("My record")).not.toBeVisible();
