@@ -294,7 +294,7 @@ export const labsCatalogue: CatalogueTable = [
   {
     id: "lab-alanine-aminotransferase-alat-sgpt",
     fr: "Alanine aminotransférase (ALAT / SGPT)",
-    synonyms: ["ALAT", "SGPT", "ALT", "transaminases", "liver function", "alanine transaminase"],
+    synonyms: ["ALAT", "SGPT", "ALT", "transaminases", "test of liver function", "alanine transaminase"],
     system: LOINC,
     code: "1742-6",
     display: "ALT (liver enzyme)",
@@ -306,7 +306,7 @@ export const labsCatalogue: CatalogueTable = [
   {
     id: "lab-aspartate-aminotransferase-asat-sgot",
     fr: "Aspartate aminotransférase (ASAT / SGOT)",
-    synonyms: ["ASAT", "SGOT", "AST", "transaminases", "liver function", "aspartate transaminase"],
+    synonyms: ["ASAT", "SGOT", "AST", "transaminases", "test of liver function", "aspartate transaminase"],
     system: LOINC,
     code: "1920-8",
     display: "AST (liver enzyme)",
@@ -318,7 +318,7 @@ export const labsCatalogue: CatalogueTable = [
   {
     id: "lab-gamma-glutamyl-transferase-ggt",
     fr: "Gamma-glutamyl transférase (GGT)",
-    synonyms: ["GGT", "gamma GT", "liver function"],
+    synonyms: ["GGT", "gamma GT", "test of liver function"],
     system: LOINC,
     code: "2324-2",
     display: "Gamma-GT (liver enzyme)",
@@ -330,7 +330,7 @@ export const labsCatalogue: CatalogueTable = [
   {
     id: "lab-phosphatases-alcalines",
     fr: "Phosphatases alcalines",
-    synonyms: ["PAL", "ALP", "liver function"],
+    synonyms: ["PAL", "ALP", "test of liver function"],
     system: LOINC,
     code: "6768-6",
     display: "Alkaline phosphatase",
@@ -343,7 +343,7 @@ export const labsCatalogue: CatalogueTable = [
   {
     id: "lab-bilirubine-totale",
     fr: "Bilirubine totale",
-    synonyms: ["BT", "bilirubinémie", "liver function"],
+    synonyms: ["BT", "bilirubinémie", "test of liver function"],
     system: LOINC,
     code: "1975-2",
     display: "Total bilirubin",
@@ -356,7 +356,7 @@ export const labsCatalogue: CatalogueTable = [
   {
     id: "lab-bilirubine-directe-conjuguee",
     fr: "Bilirubine directe (conjuguée)",
-    synonyms: ["BD", "bilirubine conjuguée", "conjugated bilirubin", "liver function"],
+    synonyms: ["BD", "bilirubine conjuguée", "conjugated bilirubin", "test of liver function"],
     system: LOINC,
     code: "1968-7",
     display: "Direct bilirubin",
@@ -624,7 +624,7 @@ export const labsCatalogue: CatalogueTable = [
   {
     id: "lab-numeration-des-lymphocytes-cd4",
     fr: "Numération des lymphocytes CD4",
-    synonyms: ["CD4", "T4"],
+    synonyms: ["CD4", "lymphocytes T4"],
     system: LOINC,
     code: "24467-3",
     display: "CD4 count",

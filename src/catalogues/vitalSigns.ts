@@ -82,7 +82,7 @@ export const vitalsCatalogue: CatalogueTable = [
   {
     id: "vs-taille",
     fr: "Taille",
-    synonyms: ["hauteur", "stature"],
+    synonyms: ["hauteur du corps", "stature"],
     system: LOINC,
     code: "8302-2",
     display: "Height",
