@@ -37,6 +37,7 @@ export function Dependent({
     },
     [patientId, isClosed],
   );
+  const age = calculateAge(patient?.birthDate);
 
   return (
     <ItemCard
@@ -44,7 +45,7 @@ export function Dependent({
       id={patientId}
       icon="user-circle"
       title={FhirHumanName.fullName(patient?.name) || t("ui.patient_select.dependent.label")}
-      subtitle={patient?.birthDate && `${calculateAge(patient.birthDate)} ${t("ui.dependent.years")}`}
+      subtitle={patient?.birthDate && `${age} ${t("ui.dependent.years", { count: age })}`}
       addon={
         !closed && active && <Icon name="check-circle" size={20} color={textColor(config, "secondary")} />
       }
