@@ -119,4 +119,12 @@ test("a double click on a bin removes one entry, and so does Enter held there", 
   for (let count = 0; count < 10; count++) await page.keyboard.down("Enter");
   await page.keyboard.up("Enter");
   await expect(bins).toHaveCount(before - 2);
+
+  // The Tab key held leads past it.
+  await bins.first().focus();
+  await page.keyboard.press("Shift+Tab");
+  await page.keyboard.down("Tab");
+  await expect(bins.first()).toBeFocused();
+  await page.keyboard.down("Tab");
+  await expect(bins.first()).not.toBeFocused();
 });

@@ -28,7 +28,7 @@ export const removalProps = (onPress: PressableProps["onPress"]) => ({
     queueMicrotask(noteRemoval);
   },
   // Browsers press again and again while Enter is held.
-  onKeyDown: (event: { nativeEvent: { repeat?: boolean }; preventDefault: () => void }) => {
-    if (event.nativeEvent.repeat) event.preventDefault();
+  onKeyDown: (event: { nativeEvent: { key: string; repeat?: boolean }; preventDefault: () => void }) => {
+    if (event.nativeEvent.key === "Enter" && event.nativeEvent.repeat) event.preventDefault();
   },
 });
