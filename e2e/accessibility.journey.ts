@@ -232,3 +232,20 @@ test.describe("components", () => {
     });
   }
 });
+
+test.describe("on a phone at 200 % zoom", () => {
+  test.use({ viewport: { width: 195, height: 400 } });
+
+  test("one can sign in and read whole amounts", async ({ page }) => {
+    await signIn(page, CLARISSE);
+    for (const address of ["/invoices", "/invoices/invoice-001"]) {
+      await page.goto(address);
+      const amounts = page.getByText(/\d\sXAF/);
+      await expect(amounts.first()).toBeVisible();
+      const ends = await amounts.evaluateAll((texts) =>
+        texts.map((text) => text.getBoundingClientRect().right),
+      );
+      expect(Math.max(...ends), address).toBeLessThanOrEqual(195);
+    }
+  });
+});

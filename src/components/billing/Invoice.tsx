@@ -85,5 +85,5 @@ const styles = StyleSheet.create({
   number: { alignSelf: "flex-start" },
   // Every line begins left of the box, which hides the rule before its first amount.
   amounts: { flexDirection: "row", flexWrap: "wrap", columnGap: 17, overflow: "hidden" },
-  amount: { marginLeft: -9, paddingLeft: 8, borderLeftWidth: 1 },
+  amount: { marginLeft: -9, paddingLeft: 8, borderLeftWidth: 1, flexShrink: 1 },
 });

@@ -80,6 +80,6 @@ const styles = StyleSheet.create({
   shares: { flexDirection: "row", flexWrap: "wrap", columnGap: space.xl },
   // A long name takes a second line rather than push its amount there.
   title: { flexGrow: 1, flexShrink: 1, flexBasis: 180 },
-  total: { marginLeft: "auto" },
-  share: { flexDirection: "row", alignItems: "baseline", gap: space.sm },
+  total: { marginLeft: "auto", flexShrink: 1 },
+  share: { flexDirection: "row", flexWrap: "wrap", flexShrink: 1, alignItems: "baseline", columnGap: space.sm },
 });

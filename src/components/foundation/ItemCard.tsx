@@ -133,7 +133,7 @@ const styles = StyleSheet.create({
   },
   date: { flexDirection: "row", alignItems: "center", gap: space.sm, flexShrink: 1 },
   prepend: { fontSize: 14, opacity: 0.6, flexShrink: 1 },
-  pushedRight: { marginLeft: "auto" },
+  pushedRight: { marginLeft: "auto", flexShrink: 1 },
   identity: { flexDirection: "row", alignItems: "flex-start", gap: space.md },
   texts: { flex: 1, alignSelf: "center", alignItems: "flex-start" },
   text: { maxWidth: "100%" },

@@ -64,6 +64,7 @@ function EditedPhone({
   asTyped = false,
   prepend,
   inputProps,
+  inputContainerStyle,
   ...rest
 }: PhoneNumberInputProps) {
   const { client } = useClient();
@@ -98,7 +99,9 @@ function EditedPhone({
 
   return (
     <FormInput
+      inputStyle={styles.number}
       {...rest}
+      inputContainerStyle={[styles.parts, inputContainerStyle]}
       id={id}
       value={number}
       onChange={edit}
@@ -115,4 +118,9 @@ function EditedPhone({
   );
 }
 
-const styles = StyleSheet.create({ absent: { display: "none" } });
+const styles = StyleSheet.create({
+  absent: { display: "none" },
+  // Where there is no room beside the calling code, the number stands below it.
+  parts: { flexWrap: "wrap" },
+  number: { flexBasis: 100 },
+});

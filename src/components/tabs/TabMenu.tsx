@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
     overflow: "hidden",
   },
   opener: { alignSelf: "stretch", width: 48, alignItems: "center", justifyContent: "center" },
-  label: { flexShrink: 1, paddingVertical: space.sm },
+  label: { flexShrink: 1, minWidth: 0, paddingVertical: space.sm },
   down: { transform: [{ rotate: "90deg" }] },
   up: { transform: [{ rotate: "270deg" }] },
 });

@@ -24,6 +24,8 @@ type TabsProps = Omit<ViewProps, "id" | "style"> & {
 
 /** The most tabs that a small window shows side by side. */
 const MOST_IN_SMALL_BAR = 3;
+/** Narrower ones would cut their words. */
+const NARROWEST_TAB = 100;
 
 export function Tabs({
   id,
@@ -35,7 +37,7 @@ export function Tabs({
   style,
   ...rest
 }: TabsProps) {
-  const { isLarge } = useWindowSize();
+  const { isLarge, width } = useWindowSize();
   const isInUnboundedScroll = useContext(UnboundedScrollContext);
   const pager = useRef<TabPagerHandle>(null);
   const keys = Object.keys(items);
@@ -63,7 +65,8 @@ export function Tabs({
   const [opened, setOpened] = useState([currentKey]);
   if (!opened.includes(currentKey)) setOpened([...opened, currentKey]);
   const drawn = keepsPages ? keys.filter((key) => opened.includes(key)) : [currentKey];
-  const Header = isLarge || keys.length <= MOST_IN_SMALL_BAR ? TabBar : TabMenu;
+  const hasRoom = isLarge || keys.length <= Math.min(MOST_IN_SMALL_BAR, width / NARROWEST_TAB);
+  const Header = hasRoom ? TabBar : TabMenu;
 
   return (
     <View
