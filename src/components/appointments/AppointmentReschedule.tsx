@@ -5,6 +5,7 @@ import { useTranslation } from "react-i18next";
 import { Form } from "#/components/foundation/Form";
 import type { HostAnswer } from "#/components/foundation/succeeds";
 import { FormButtons } from "#/components/inputs/FormButtons";
+import { useFormValue } from "#/components/inputs/formValues";
 import { Modal } from "#/components/overlays/Modal";
 import { useConfig } from "#/core/hooks/useConfig";
 import { showDone } from "#/core/showOutcome";
@@ -14,7 +15,7 @@ import { CalendarItem } from "./CalendarItem";
 import { type NewTimeChoice, type NewTimeEntries, newTimeSchema, openingTime, rolesOf } from "./newTime";
 import { PatientTimeChoice } from "./PatientTimeChoice";
 import { StaffNewTime } from "./StaffNewTime";
-import type { FreeSlot } from "./slotSelection";
+import { type FreeSlot, isFull } from "./slotSelection";
 import { timeSlotOf } from "./timeSlot";
 import { useEntryChange } from "./useEntryChange";
 
@@ -22,7 +23,7 @@ interface AppointmentRescheduleProps {
   show: boolean;
   setShow: (show: boolean) => void;
   appointment?: Fhir.Appointment;
-  /** The free times of all days. */
+  /** The free times of all days, once they are known. */
   slots?: readonly FreeSlot[];
   loading?: boolean;
   /** Given where the times couldn't be read. */
@@ -38,7 +39,7 @@ export function AppointmentReschedule({
   show,
   setShow,
   appointment,
-  slots = NO_SLOTS,
+  slots,
   loading,
   onRetry,
   organization,
@@ -54,6 +55,7 @@ export function AppointmentReschedule({
     resolver: zodResolver(newTimeSchema(t)),
     mode: "onChange",
   });
+  const date = useFormValue(control, "date");
 
   function close() {
     reset(opening);
@@ -70,7 +72,7 @@ export function AppointmentReschedule({
 
   const choice: NewTimeChoice = {
     control,
-    slots,
+    slots: slots ?? NO_SLOTS,
     roles: rolesOf(appointment),
     setDate: (day) => setValue("date", day, CHANGED),
     setSlot(slot) {
@@ -106,7 +108,7 @@ export function AppointmentReschedule({
           id="ui-appointmentreschedule"
           control={control}
           onCancel={close}
-          onSave={handleSubmit(save)}
+          onSave={isPatient && isFull(date, slots) ? undefined : handleSubmit(save)}
         />
       </Form>
     </Modal>

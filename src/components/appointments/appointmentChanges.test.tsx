@@ -121,6 +121,15 @@ describe("AppointmentReschedule", () => {
     expect(setShow).not.toHaveBeenCalled();
   });
 
+  it("doesn't offer to save on a day without a free time", async () => {
+    const { save } = await open("patient");
+    fireEvent.press(screen.getByRole("button", { name: timeKey(start) }));
+    await waitFor(() => expect(save).toBeEnabled());
+    await act(async () => fireEvent.press(screen.getByTestId("ui-calendar-nextday")));
+    expect(screen.getByText("No available slot")).toBeOnTheScreen();
+    expect(save).toBeDisabled();
+  });
+
   it("takes a free time that ends after midnight", async () => {
     const late = {
       start: start.hour(23).minute(45).toISOString(),

@@ -7,6 +7,7 @@ import type {
   Slot,
 } from "fhir/r4";
 import type { Resolved } from "#/components/cards/resolved";
+import { dayKey } from "#/fhir/dates";
 import { codeableConceptDisplay } from "#/fhir/display";
 
 /** A piece of a free time that can be booked; its schedule tells whose time it is. */
@@ -34,6 +35,10 @@ export type ResolvedRole = Omit<PractitionerRole, "organization" | "practitioner
   organization?: Resolved<Organization & { partOf?: Resolved<Organization> }>;
   practitioner?: Resolved<Practitioner>;
 };
+
+/** Whether the day is known to have no free time. */
+export const isFull = (day: string, slots?: readonly FreeSlot[]) =>
+  slots !== undefined && !slots.some(({ start }) => dayKey(start) === day);
 
 export const hasActor = ({ schedule }: FreeSlot, reference: string) =>
   schedule.resource?.actor.some((actor) => actor.reference === reference) ?? false;

@@ -81,5 +81,11 @@ const styles = StyleSheet.create({
   // A long name takes a second line rather than push its amount there.
   title: { flexGrow: 1, flexShrink: 1, flexBasis: 180 },
   total: { marginLeft: "auto", flexShrink: 1 },
-  share: { flexDirection: "row", flexWrap: "wrap", flexShrink: 1, alignItems: "baseline", columnGap: space.sm },
+  share: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    flexShrink: 1,
+    alignItems: "baseline",
+    columnGap: space.sm,
+  },
 });

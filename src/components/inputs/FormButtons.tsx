@@ -3,7 +3,8 @@ import { CancelSaveDelete, type CancelSaveDeleteProps } from "#/components/found
 
 type FormButtonsProps<Values extends FieldValues, Valid> = Pick<CancelSaveDeleteProps, "id" | "onCancel"> & {
   control: Control<Values, unknown, Valid>;
-  onSave: () => unknown;
+  /** Left out while something else stands against it. */
+  onSave?: () => unknown;
 };
 
 /** Cancel, and save once the form was changed and is filled in without a fault. */

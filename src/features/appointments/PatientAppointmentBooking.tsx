@@ -4,7 +4,7 @@ import { useEffect, useState } from "react";
 import { useForm } from "react-hook-form";
 import { useTranslation } from "react-i18next";
 import { PatientTimeChoice } from "#/components/appointments/PatientTimeChoice";
-import type { BookingChoice } from "#/components/appointments/slotSelection";
+import { type BookingChoice, isFull } from "#/components/appointments/slotSelection";
 import { timeSlotOf } from "#/components/appointments/timeSlot";
 import { Doctor } from "#/components/cards/Doctor";
 import { NewRecordScope } from "#/components/dictation/DictationScope";
@@ -65,6 +65,7 @@ export function PatientAppointmentBooking({
   const { control, handleSubmit, reset, setValue } = form;
   useKeptForm("booking", form);
   const patient = useFormValue(control, "patient");
+  const day = useFormValue(control, "date");
   const [firstId, setFirstId] = useState(generateId);
 
   // Another picked time leaves the other entries of a dialog that was closed before.
@@ -177,7 +178,7 @@ export function PatientAppointmentBooking({
           id="appointment-booking"
           control={control}
           onCancel={close}
-          onSave={handleSubmit(save)}
+          onSave={isFull(day, options.times) ? undefined : handleSubmit(save)}
         />
       </Form>
     </Modal>

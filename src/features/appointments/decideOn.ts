@@ -1,11 +1,10 @@
 import type { Appointment } from "fhir/r4";
 import { codeOf } from "#/core/answers";
 import { showFailed, showWaiting } from "#/core/showOutcome";
+import { refusalReason } from "#/features/portal/refusalTexts";
 import { i18n } from "#/i18n/i18n";
 import { appointmentsService } from "#/services/appointmentsService";
 import type { CanGet, CanMutate } from "#/services/requestContext";
-
-const FAILURES = new Map([["appointment_changed", "feature_appointment.patient_appointment_detail.changed"]]);
 
 /**
  * Sends what the patient has decided about an appointment as it was `seen`, and shows how it stands after that. Never
@@ -23,7 +22,7 @@ export async function decideOn(
     show(stored);
     return stored;
   } catch (error) {
-    showFailed(i18n.t(FAILURES.get(codeOf(error) ?? "") ?? "unexpected_error"), error);
+    showFailed(refusalReason(codeOf(error)) ?? i18n.t("unexpected_error"), error);
     // It may have been cancelled or moved elsewhere meanwhile.
     await appointmentsService
       .readAppointment(client)(seen.id ?? "")

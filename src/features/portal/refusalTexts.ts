@@ -31,17 +31,23 @@ const REASONS = new Map([
   ["already_reviewed", "ui.review_input.already"],
 ]);
 
+/** Why the server refused, where its code tells. */
+export function refusalReason(code = ""): string | undefined {
+  const key = REASONS.get(code);
+  return key && i18n.t(key);
+}
+
 /** What wasn't done, why where that is known, and what to mind before doing it again. */
-export function refusalTexts({ method, url, code = "", start, mayBeDone }: RefusedWrite): string[] {
+export function refusalTexts({ method, url, code, start, mayBeDone }: RefusedWrite): string[] {
   const path = url.replace(/^\//, "");
   const key =
     WRITES.find(([wanted, pattern]) => wanted === method && pattern.test(path))?.[2] ??
     "refused_writes.other";
   const datedKey = start && DATED.get(key);
-  const reason = REASONS.get(code);
+  const reason = refusalReason(code);
   return [
     datedKey ? i18n.t(datedKey, { date: formatDate(start, "LLL") }) : i18n.t(key),
-    ...(reason ? [i18n.t(reason)] : []),
+    ...(reason ? [reason] : []),
     ...(method === "POST" && mayBeDone ? [i18n.t("refused_writes.check_first")] : []),
   ];
 }
