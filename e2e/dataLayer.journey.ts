@@ -258,31 +258,6 @@ test("no token, PIN, profile, record or waiting write can be read from the brows
     expect(stored).not.toContain(secret);
 });
 
-test("a profile that an earlier version stored readable still opens, and is sealed then", async ({
-  device,
-}) => {
-  const page = await device.open();
-  await signIn(page, CLARISSE);
-  await quiet(page);
-  await page.evaluate(async () => {
-    const text = JSON.stringify({ id: "user-021", firstName: "Clarisse", lastName: "Surname" });
-    const open = indexedDB.open("talvo");
-    await new Promise((resolve) => open.addEventListener("success", resolve));
-    const change = open.result.transaction("values", "readwrite");
-    change.objectStore("values").put(text, "general/userProfile");
-    await new Promise((resolve) => change.addEventListener("complete", resolve));
-    open.result.close();
-  });
-  expect(await dumpStorage(page)).toContain("Surname");
-
-  await device.connect(false);
-  await device.restart(page);
-  await isSignedIn(page, "Clarisse");
-  await expect.poll(() => dumpStorage(page)).not.toContain("Surname");
-  await device.restart(page);
-  await isSignedIn(page, "Clarisse");
-});
-
 test("a thousand writes survive cuts and restarts with two tabs open, each sent once", async ({
   context,
   device,

@@ -54,21 +54,6 @@ it("keeps a recording through lost connections, and gives up one that is refused
   expect(pendingDictationFor("Patient/a/silence")).toBe(false);
 });
 
-it("gives up a note that doesn't say whose it is, with its text or without, and tells the user", async () => {
-  dictate("complaint");
-  pendingDictations$.ready.set({
-    fieldId: "reason",
-    lang: "en-US",
-    uri: "",
-    refusals: 0,
-    transcript: "Fever",
-  });
-  const told = unreadRefusals(refusedWrites$.get(), "u1").length;
-  await replayDictations(async () => "Cough");
-  expect(pendingDictations$.get()).toEqual({});
-  expect(unreadRefusals(refusedWrites$.get(), "u1")).toHaveLength(told + 2);
-});
-
 it.each([
   ["a new record", "Encounter/e/Condition/0.5/onset", ["Condition/0.5", "Condition/7"]],
   ["a field of one", "Patient/p/0.5/reason", ["Patient/p/0.5/reason", "Encounter/7/chief-complaint"]],

@@ -106,7 +106,7 @@ export function replayDictations(
     await stored.save();
     await stored.reload();
     for (const [id, dictation] of dictationsOf(owner)) {
-      if (!namesRecord(dictation) || isFieldGone(dictation.fieldId)) {
+      if (isFieldGone(dictation.fieldId)) {
         await giveUp(id, dictation);
         continue;
       }
@@ -131,9 +131,6 @@ export function replayDictations(
     await stored.save();
   });
 }
-
-/** Earlier versions kept notes by their field alone, which could have been any patient's. */
-const namesRecord = ({ fieldId }: Dictation) => fieldId.includes("/");
 
 /** The user is told. */
 async function giveUp(id: string, dictation: Dictation) {

@@ -58,14 +58,11 @@ export function persist<T extends object>(store$: Observable<T>, config: Persist
   let retry: ReturnType<typeof setTimeout> | undefined;
   let loading: Promise<void> | undefined;
   let isOutdated = false;
-  const readable = new Set<string>();
   const unopened = new Set<string>();
 
   async function load() {
     saved = await readStored();
     receiveFirst(saved as T);
-    if (readable.size > 0)
-      saved = { ...saved, ...Object.fromEntries([...readable].map((field) => [field, READABLE])) };
     store$.onChange(saveSoon);
     onLeaving(save);
     // Makes the key, for which a page that is being left has no time.
@@ -103,10 +100,6 @@ export function persist<T extends object>(store$: Observable<T>, config: Persist
       entries.map(async ([key, text]): Promise<[string, string][]> => {
         const field = key.slice(place("").length);
         if (!seals(field)) return [[field, text]];
-        if (isReadable(text)) {
-          readable.add(field);
-          return [[field, text]];
-        }
         const opened = await openField(field, text);
         return opened === undefined ? [] : [[field, opened]];
       }),
@@ -200,7 +193,7 @@ export function persist<T extends object>(store$: Observable<T>, config: Persist
 
   function isChanged(value: unknown, stored: unknown) {
     if (value === stored) return false;
-    return !isStored || !value || !stored || stored === READABLE || !isStored(value, stored);
+    return !isStored || !value || !stored || !isStored(value, stored);
   }
 
   async function writeSecret(key: string, value: string | undefined) {
@@ -217,12 +210,6 @@ export function persist<T extends object>(store$: Observable<T>, config: Persist
     reload,
   };
 }
-
-/** Stands for what an earlier version has stored unsealed: it differs from any content, so it is written anew. */
-const READABLE = Symbol("readable");
-
-/** No sealed text begins as JSON does. */
-const isReadable = (text: string) => /^[{["]/.test(text);
 
 const same = (value: unknown) => value;
 

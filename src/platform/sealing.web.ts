@@ -72,22 +72,10 @@ export const unseal = (sealed: string): Promise<string | undefined> => openUnles
 
 async function open(sealed: string): Promise<string> {
   const ownKey = await getKey();
-  const parts = sealed.split(SEPARATOR);
-  if (parts.length === 3) return unsealMixed(parts);
-  const [box, sealedKey] = parts.reverse();
+  const [box, sealedKey] = sealed.split(SEPARATOR).reverse();
   const key =
     sealedKey === undefined ? ownKey : await importKey(await decrypt(fromBase64(sealedKey), ownKey));
   return new TextDecoder().decode(await decrypt(fromBase64(box), key));
-}
-
-/** Earlier versions sealed in a hurry by mixing a text with what the cipher makes of zeros. */
-async function unsealMixed([iv, start, mixed]: string[]): Promise<string> {
-  const bytes = fromBase64(mixed);
-  const zeros = new Uint8Array(Number(start) + bytes.length);
-  const stream = await crypto.subtle.encrypt({ name: ALGORITHM, iv: fromBase64(iv) }, await getKey(), zeros);
-  const keyBytes = new Uint8Array(stream).subarray(Number(start));
-  // Another key leaves no readable text.
-  return new TextDecoder("utf-8", { fatal: true }).decode(bytes.map((byte, index) => byte ^ keyBytes[index]));
 }
 
 async function encrypt(bytes: Bytes): Promise<Bytes> {
