@@ -30,8 +30,8 @@ test("changes of a portal's look add up, and show to everybody", async () => {
     ["primary", "secondary", "warning", "success", "error", "disabled"].map((key) => [key, "#00aa00"]),
   );
   await administrator.post("env/tenant-ehr/theme", colors);
-  const { body } = await administrator.post("env/tenant-ehr/title", { title: "Hôpital Central" });
-  expect(body).toContainEqual({ url: "title", valueString: "Hôpital Central" });
+  const { body } = await administrator.post("env/tenant-ehr/title", { title: "Hôpital des Manguiers" });
+  expect(body).toContainEqual({ url: "title", valueString: "Hôpital des Manguiers" });
   expect(JSON.stringify(body)).toContain("#00aa00");
   expect((await server.anonymous.get("env/tenant-ehr")).body).toEqual(body);
 

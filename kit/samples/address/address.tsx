@@ -62,7 +62,7 @@ export const samples: Sample[] = [
   {
     name: "AliasInput",
     states: {
-      filled: () => <Aliases initial={["Hôpital Laquintinie", "HLD"]} />,
+      filled: () => <Aliases initial={["Hôpital Bellerive", "HBD"]} />,
       empty: () => <Aliases />,
       error: () => <Aliases initial={[""]} error="An alias is required" />,
     },

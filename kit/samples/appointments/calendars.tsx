@@ -122,7 +122,7 @@ export const samples: Sample[] = [
       AppointmentTimePicker: () => <AppointmentTimePicker label="Time" />,
       "twelve hours": () => <AppointmentTimePicker mode="12hr" label="Time" />,
       "TimeSlotInput as a card": () => (
-        <TimeSlotInput cardDisplay cardLabel="Laquintinie" item={{ start: "09:00", end: "09:30" }} />
+        <TimeSlotInput cardDisplay cardLabel="Bellerive" item={{ start: "09:00", end: "09:30" }} />
       ),
       AppointmentTimeSlotSection: () => <AppointmentTimeSlotSection />,
       AppointmentTimeInput: () => <AppointmentTimeInput />,

@@ -20,7 +20,7 @@ const Block = (props: SectionProps) => (
     collapsable
     {...props}
   >
-    <Typography>Hôpital Laquintinie, Douala</Typography>
+    <Typography>Hôpital Bellerive, Douala</Typography>
   </Section>
 );
 

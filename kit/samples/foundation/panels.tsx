@@ -14,8 +14,8 @@ const AGREEMENT: Contract = {
   identifier: [{ value: "C-2025-0042" }],
   subject: [
     {
-      identifier: { value: "HLD" },
-      display: "Hôpital Laquintinie",
+      identifier: { value: "HBD" },
+      display: "Hôpital Bellerive",
       extension: [{ url: "address", valueString: "Boulevard de la Liberté, Douala" }],
     },
   ],

@@ -90,7 +90,7 @@ describe("free slots", () => {
       resource: {
         resourceType: "Organization",
         name: "Cardiology",
-        partOf: { resource: { resourceType: "Organization", name: "Laquintinie" } },
+        partOf: { resource: { resourceType: "Organization", name: "Bellerive" } },
       },
     },
   });
@@ -112,14 +112,14 @@ describe("free slots", () => {
 
   it("stand under their role in the order of the day", () => {
     expect(groups([role("a"), role("without slots")])).toEqual([
-      ["Laquintinie (Cardiology)", "early late"],
+      ["Bellerive (Cardiology)", "early late"],
       ["Radiology", "service"],
     ]);
   });
 
   it("belong to the only role there is, and services keep theirs", () => {
     expect(groups([role("a")])).toEqual([
-      ["Laquintinie (Cardiology)", "others early late unresolved service"],
+      ["Bellerive (Cardiology)", "others early late unresolved service"],
       ["Radiology", "service"],
     ]);
   });

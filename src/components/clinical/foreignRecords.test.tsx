@@ -192,10 +192,10 @@ test.each<[string, ReactElement, string[]]>([
     "the person and the place of a consultation",
     readVisit({
       participant: [{ individual: { reference: "Practitioner/d", display: "Dr. Jean Mbarga" } }],
-      serviceProvider: { reference: "Organization/o", display: "Hôpital Laquintinie" },
+      serviceProvider: { reference: "Organization/o", display: "Hôpital Bellerive" },
       reasonCode: [{ coding: [{ system: SNOMED, code: "195662009" }], text: "Acute viral pharyngitis" }],
     }),
-    ["Hôpital Laquintinie", "Dr. Jean Mbarga", "Acute viral pharyngitis"],
+    ["Hôpital Bellerive", "Dr. Jean Mbarga", "Acute viral pharyngitis"],
   ],
   ["a name in one text", banner({ name: [{ text: "Ngo Bassa Marie" }] }), ["Ngo Bassa Marie"]],
   [

@@ -36,7 +36,7 @@ test("a key in one field redraws no other, and the form gets what was entered", 
   await settle();
   drawCity.mockClear();
 
-  fireEvent.changeText(screen.getByLabelText("Name"), "Laquintinie");
+  fireEvent.changeText(screen.getByLabelText("Name"), "Bellerive");
   await settle();
   fireEvent.press(screen.getByTestId("open"));
   await settle();
@@ -44,5 +44,5 @@ test("a key in one field redraws no other, and the form gets what was entered", 
 
   fireEvent.press(screen.getByTestId("save"));
   await settle();
-  expect(save).toHaveBeenCalledWith({ name: "Laquintinie", city: "Douala", isOpen: true });
+  expect(save).toHaveBeenCalledWith({ name: "Bellerive", city: "Douala", isOpen: true });
 });

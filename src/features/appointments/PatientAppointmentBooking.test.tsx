@@ -20,7 +20,7 @@ const CHOICE = {
   role: "role-1",
   date: dayKey(start),
   slot: { ...SLOT, end: start.add(30, "minute").toISOString() },
-  organizationName: "Laquintinie (Cardiology)",
+  organizationName: "Bellerive (Cardiology)",
 };
 const patient = (id: string, family: string) => ({ resourceType: "Patient", id, name: [{ family }] });
 const appointment = (minutes: number, status: string) => ({

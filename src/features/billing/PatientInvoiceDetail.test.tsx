@@ -18,11 +18,11 @@ const invoice = (fields: object): Invoice => ({ resourceType: "Invoice", status:
 const sum = (name: string) => within(screen.getByTestId(`featureinvoice-patientinvoicedetail-${name}`));
 
 test("the facility above the issuing department bills, and the sums are the invoice's own", () => {
-  const facility = { resourceType: "Organization", name: "Hôpital Laquintinie" };
+  const facility = { resourceType: "Organization", name: "Hôpital Bellerive" };
   const department = { resourceType: "Organization", name: "Radiology", partOf: { resource: facility } };
   draw(<PatientInvoiceDetail item={invoice({ issuer: { resource: department }, lineItem: [line] })} />);
 
-  expect(screen.getByText("Hôpital Laquintinie")).toBeOnTheScreen();
+  expect(screen.getByText("Hôpital Bellerive")).toBeOnTheScreen();
   expect(screen.queryByText("Radiology")).toBeNull();
   expect(screen.getByText(/× 3/)).toBeOnTheScreen();
   expect(sum("taxes").getByText("90 XAF")).toBeOnTheScreen();

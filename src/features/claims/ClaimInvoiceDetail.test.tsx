@@ -6,7 +6,7 @@ import { ClaimInvoiceDetail } from "./ClaimInvoiceDetail";
 
 jest.mock("#/platform/pickFiles", () => ({ pickFiles: jest.fn() }));
 
-const facility = { resourceType: "Organization", id: "facility", name: "Hôpital Laquintinie" };
+const facility = { resourceType: "Organization", id: "facility", name: "Hôpital Bellerive" };
 const department = { resourceType: "Organization", id: "department", partOf: { resource: facility } };
 const doctor = { resourceType: "Practitioner", id: "doctor", name: [{ family: "Manga" }] };
 const coverage = (id: string, name: string, holder: string) => ({
@@ -53,7 +53,7 @@ const open = (shown: Claim) =>
 
 test("names the policy, who it belongs to, and who bills", async () => {
   open(claim());
-  for (const text of ["POL-7", /Essomba/i, /Ngono/i, "Hôpital Laquintinie", /Manga/i]) {
+  for (const text of ["POL-7", /Essomba/i, /Ngono/i, "Hôpital Bellerive", /Manga/i]) {
     expect(await screen.findByText(text)).toBeOnTheScreen();
   }
 });

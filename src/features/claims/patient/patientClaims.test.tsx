@@ -27,7 +27,7 @@ const coverage = (id: string, more?: object) =>
 const PROPS: Partial<ComponentProps<typeof PatientReimbursementRequestAdd>> = {
   patientOptions: { child: { resourceType: "Patient", id: "child", name: [{ family: "Essomba" }] } },
   patientCoverageOptions: coverageOptions([coverage("1")]),
-  providerOptions: { facility: { resourceType: "Organization", id: "facility", name: "Laquintinie" } },
+  providerOptions: { facility: { resourceType: "Organization", id: "facility", name: "Bellerive" } },
   physicianOptionsByProvider: {
     facility: { role: { resourceType: "PractitionerRole", practitioner: { reference: "Practitioner/d" } } },
   },
@@ -44,7 +44,7 @@ async function fillIn(onSave: jest.Mock) {
   draw(<PatientReimbursementRequestAdd {...PROPS} show setShow={setShow} onSave={onSave} />);
   await choose("Dependent", /Essomba/i);
   expect(screen.getByText("Attach the paid invoice (at least one file)")).toBeOnTheScreen();
-  await choose("Provider", /Laquintinie/);
+  await choose("Provider", /Bellerive/);
   const files = ["invoice.jpg", "receipt.pdf"].map((name) => ({ name, readBase64: async () => "AA" }));
   jest.mocked(pickFiles).mockResolvedValue(files);
   await act(async () => fireEvent.press(screen.getByRole("button", { name: "Add" })));
@@ -112,12 +112,12 @@ test.each([
   expect(requestStage(claim(fields))).toBe(stage),
 );
 
-const facility = { resource: { name: "Laquintinie" } };
+const facility = { resource: { name: "Bellerive" } };
 test.each([
   [{ resourceType: "Organization", name: "Clinic" }, "Clinic"],
   [
     { resourceType: "PractitionerRole", organization: { resource: { name: "X-ray", partOf: facility } } },
-    "Laquintinie",
+    "Bellerive",
   ],
   [{ resourceType: "PractitionerRole", organization: { resource: { name: "X-ray" } } }, "X-ray"],
   [{ resourceType: "Practitioner" }, undefined],
