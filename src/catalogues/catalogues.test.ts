@@ -3,6 +3,7 @@ import {
   catalogueEntryLabel,
   pickerCatalogueEntries,
   pickerSearchMatches,
+  pickerSearchRank,
 } from "#/fhir/catalogueLookup";
 import { fhirContext } from "#/fhir/context";
 import { observationValue } from "#/fhir/observationValues";
@@ -297,6 +298,21 @@ test.each([
   fhirContext.language = "en";
   expect(found(valueSetId, query)).toContain(id);
 });
+
+test.each([
+  ["fr", "observation-vitalsignresult", "hauteur", "vs-hauteur-uterine"],
+  ["fr", "observation-code", "T4", "lab-t4-libre"],
+  ["en", "observation-code", "liver function", "lab-bilan-hepatique"],
+])(
+  "in %s the best find in %s for %j is what begins so, not what is also called so",
+  (language, valueSetId, query, id) => {
+    fhirContext.language = language;
+    const rankOf = (entry: CatalogueEntry) =>
+      pickerSearchRank(query, entry.code ?? entry.id, catalogueEntryLabel(entry));
+    const [best] = [...(pickerCatalogueEntries(valueSetId) ?? [])].sort((a, b) => rankOf(a) - rankOf(b));
+    expect(best.id).toBe(id);
+  },
+);
 
 test("two entries of a list never read the same", () => {
   for (const language of ["en", "fr"]) {
