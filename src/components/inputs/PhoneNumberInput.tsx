@@ -122,5 +122,5 @@ const styles = StyleSheet.create({
   absent: { display: "none" },
   // Where there is no room beside the calling code, the number stands below it.
   parts: { flexWrap: "wrap" },
-  number: { flexBasis: 100 },
+  number: { flexBasis: 80 },
 });
