@@ -1,9 +1,10 @@
 import { spawn } from "node:child_process";
 import { mkdtempSync, readFileSync, rmSync } from "node:fs";
-import { availableParallelism, loadavg, tmpdir } from "node:os";
+import { availableParallelism, tmpdir } from "node:os";
 import path from "node:path";
 import { APP, buildWeb, KIT } from "./lib/buildWeb.mjs";
 import { chromiumAdvice, findChromium } from "./lib/chromium.mjs";
+import { freeProcessors } from "./lib/freeProcessors.mjs";
 import { bin, root, setUp } from "./lib/setup.mjs";
 
 const chromium = findChromium();
@@ -12,9 +13,14 @@ const scratch = mkdtempSync(path.join(tmpdir(), "talvo-test-"));
 const jestReport = path.join(scratch, "unit.json");
 const journeyReport = path.join(scratch, "journeys.json");
 
-const all = availableParallelism();
-/** What others leave of this machine: more at once would only make each test run into its time limit. */
-const processors = Math.max(all / 2, all - loadavg()[0]);
+/**
+ * How many tests run side by side. A journey's browser keeps about one processor busy, and more at once than what others
+ * leave of this machine would only run into their time limits.
+ */
+async function workers() {
+  const all = availableParallelism();
+  return Math.ceil(Math.max(all / 2, await freeProcessors(all)) * 0.75);
+}
 
 /** Runs a program and keeps what it prints, so that steps side by side don't mix. Alone it may speak at once. */
 function run(name, args, env = {}, { speaks = false } = {}) {
@@ -39,13 +45,8 @@ function run(name, args, env = {}, { speaks = false } = {}) {
 const steps = {
   types: () => run("tsc", ["--noEmit"]),
   lint: () => run("biome", ["check", "."]),
-  "unit and component tests": () =>
-    run("jest", [
-      "--ci",
-      "--json",
-      `--outputFile=${jestReport}`,
-      `--maxWorkers=${Math.ceil(processors * 0.75)}`,
-    ]),
+  "unit and component tests": async () =>
+    run("jest", ["--ci", "--json", `--outputFile=${jestReport}`, `--maxWorkers=${await workers()}`]),
   "browser bundle": async () => {
     buildWeb(APP);
     return { ok: true, output: "" };
@@ -56,10 +57,10 @@ const steps = {
   },
   "Android bundle": () =>
     run("expo", ["export", "--platform", "android", "--output-dir", path.join(scratch, "android")]),
-  "browser journeys": () =>
+  "browser journeys": async () =>
     run(
       "playwright",
-      ["test", "--reporter=list,json", `--workers=${Math.ceil(processors * 0.75)}`],
+      ["test", "--reporter=list,json", `--workers=${await workers()}`],
       { CHROMIUM: chromium, PLAYWRIGHT_JSON_OUTPUT_NAME: journeyReport },
       { speaks: true },
     ),
