@@ -138,7 +138,7 @@ const styles = StyleSheet.create({
     gap: space.md,
     marginTop: space.md,
   },
-  button: { flex: 1 },
+  button: { flex: 1, minWidth: 100 },
   /** As tall as the other one, whose title may take two lines. */
   whole: { flexGrow: 1 },
 });

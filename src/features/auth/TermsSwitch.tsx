@@ -32,6 +32,6 @@ export function TermsSwitch(props: Pick<SwitchProps, "checked" | "onChange">) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", alignItems: "center", gap: space.md, paddingVertical: space.sm },
-  text: { flexShrink: 1 },
+  text: { flexShrink: 1, minWidth: 0 },
   link: { textDecorationLine: "underline" },
 });
