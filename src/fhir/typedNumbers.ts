@@ -16,16 +16,19 @@ const NUMBER = /^[+-]?(\d{1,3}(?: \d{3})+|\d*)(?:([.,])(\d*))?$/;
 const GROUPED_TWICE = /^[+-]?\d{1,3}([.,])\d{3}(?:\1\d{3})+$/;
 const BEGINNING = /^[+-]?(?:\d{1,3}(?: \d{3})* \d{1,2}|0*[.,]?0*)$/;
 
+/** A "-0" on its way to "-0.50" is the 0 that stood there, not another number. */
+const toNumber = (digits: string) => Number(digits) + 0;
+
 /**
  * All numbers that a typed text can mean: one where it is plain, none for "1/2", and two for "18,500" in English. Both
  * signs are decimal signs, blanks group digits.
  */
 export function readNumber(typed: string): number[] {
   const text = tidied(typed);
-  if (GROUPED_TWICE.test(text)) return [Number(text.replace(/[.,]/g, ""))];
+  if (GROUPED_TWICE.test(text)) return [toNumber(text.replace(/[.,]/g, ""))];
   const [, digits, sign, decimals = ""] = NUMBER.exec(text) ?? [];
   if (!/\d/.test(text) || digits === undefined) return [];
-  const number = (plain: string) => Number(plain.replaceAll(" ", "").replace(",", "."));
+  const number = (plain: string) => toNumber(plain.replaceAll(" ", "").replace(",", "."));
   const groupsElsewhere = !!sign && sign !== decimalSign() && decimals.length === 3;
   return groupsElsewhere && /^\d{1,3}$/.test(digits) && digits !== "0"
     ? [number(text), number(text.replace(sign, ""))]
@@ -46,12 +49,12 @@ export function readAmount(typed: string, currency: string): number[] {
   const amount = tidied(typed.replace(name, "")).replaceAll(" ", "");
   if (!GROUPED.test(amount) || !/\d/.test(amount)) return [];
   const last = Math.max(amount.lastIndexOf(","), amount.lastIndexOf("."));
-  if (last < 0) return [Number(amount)];
+  if (last < 0) return [toNumber(amount)];
   const whole = amount.slice(0, last);
   const decimals = amount.slice(last + 1);
   const ungrouped = whole.replace(/[.,]/g, "");
   const groups = groupsDigits(amount[last], whole, decimals, currency);
-  return [Number(groups ? ungrouped + decimals : `${ungrouped}.${decimals}`)];
+  return [toNumber(groups ? ungrouped + decimals : `${ungrouped}.${decimals}`)];
 }
 
 /** Whether the last sign of an amount groups its digits and isn't a decimal sign. */

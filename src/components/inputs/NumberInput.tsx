@@ -66,6 +66,7 @@ export function NumberInput({
     const change = keySteps[event.nativeEvent.key];
     if (!controls || !change) return;
     event.preventDefault();
+    leave();
     stepBy(change);
   }
 

@@ -114,7 +114,7 @@ const Percent = (props: { value?: number; onChange: (value?: number) => unknown 
 
 describe("a number", () => {
   it.each([
-    ["150", [100], "100"],
+    ["150", [100], "150"],
     ["12,", [12], "12,"],
     ["12,5", [12.5], "12,5"],
     ["3.", [10], "3."],

@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { noteTyping } from "#/components/foundation/typing";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { writeDecimal } from "#/fhir/numbers";
 import { isBeginning, readAmount, readNumber } from "#/fhir/typedNumbers";
@@ -18,16 +19,16 @@ interface DecimalField {
   whole?: boolean;
 }
 
-const textOf = (value: number | undefined) => unclearText(value) ?? writeDecimal(value);
+const heldText = (value: number | undefined) => unclearText(value) ?? writeDecimal(value);
 
-/** The text of a field that holds a number, as it is typed, and what is wrong with it. */
+/**
+ * The text of a field that holds a number, and what is wrong with it. While somebody types it is theirs: a digit must
+ * never join what the caller has put there meanwhile. What the caller holds shows again once they have left.
+ */
 export function useDecimalText(field: DecimalField) {
   const { value, onChange, limit = (number) => number, currency, positive = false, whole = false } = field;
-  const [text, setText] = useState(() => textOf(value));
-  const [isTyping, setIsTyping] = useState(false);
-  /** What the caller was last told, and what it last held. */
-  const [reported, setReported] = useState(value);
-  const [followed, setFollowed] = useState(value);
+  const [typed, setTyped] = useState<string>();
+  const text = useLocalized(heldText)(value);
   const amountsIn = useLocalized(readAmount);
   const numberIn = useLocalized(readNumber);
   const numbersIn = (entry: string) => {
@@ -36,38 +37,18 @@ export function useDecimalText(field: DecimalField) {
   };
   const errorOf = useNumberError();
 
-  if (!Object.is(followed, value)) {
-    setFollowed(value);
-    setReported(value);
-    if (!Object.is(reported, value)) setText(textOf(value));
-  }
-
-  function report(number: number | undefined) {
-    setReported(number);
-    return onChange?.(number);
-  }
+  const leave = () => setTyped(undefined);
 
   function edit(entry: string) {
-    setIsTyping(true);
-    setText(entry);
-    if (!entry.trim()) return report(undefined);
+    setTyped(entry);
+    noteTyping(leave);
+    if (!entry.trim()) return onChange?.(undefined);
     const numbers = numbersIn(entry);
-    if (numbers.length !== 1) return report(unclearNumber(entry));
-
-    const [typed] = numbers;
-    const limited = limit(typed);
-    // A number below its limit may still grow into it with the next digit; one beyond it can't shrink.
-    if (Math.abs(limited) < Math.abs(typed)) setText(writeDecimal(limited));
-    return report(limited);
+    return onChange?.(numbers.length === 1 ? limit(numbers[0]) : unclearNumber(entry));
   }
 
-  /** The user is through with the field, which from now on shows what is held. */
-  function leave() {
-    setIsTyping(false);
-    setText(textOf(value));
-  }
-
-  const numbers = numbersIn(text);
-  const isPlain = !text.trim() || numbers.length === 1 || (isTyping && isBeginning(text));
-  return { text, edit, leave, error: isPlain ? undefined : errorOf(numbers, whole) };
+  const shown = typed ?? text;
+  const numbers = numbersIn(shown);
+  const isPlain = !shown.trim() || numbers.length === 1 || (typed !== undefined && isBeginning(typed));
+  return { text: shown, edit, leave, error: isPlain ? undefined : errorOf(numbers, whole) };
 }
