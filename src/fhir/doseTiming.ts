@@ -38,15 +38,17 @@ const TIMING_CODES: Record<string, TimingRepeat> = {
 export const hasRhythm = ({ frequency, period, when, timeOfDay, dayOfWeek }: TimingRepeat = {}) =>
   !!(frequency || period || when?.length || timeOfDay?.length || dayOfWeek?.length);
 
-/** Some systems write "3 times a day" without the one day. */
-const withPeriod = (repeat: TimingRepeat): TimingRepeat =>
-  repeat.frequency && repeat.periodUnit && !repeat.period ? { ...repeat, period: 1 } : repeat;
-
-/** The rhythm of a timing, also where a code alone names it. */
-export function repeatOf({ repeat = {}, code }: Timing = {}): TimingRepeat {
-  if (hasRhythm(repeat)) return withPeriod(repeat);
+/** What a timing states of its rhythm, to be edited; also where a code alone names it. */
+export function statedRepeat({ repeat = {}, code }: Timing = {}): TimingRepeat {
+  if (hasRhythm(repeat)) return repeat;
   const known = code?.coding?.flatMap((coding) => ownEntry(TIMING_CODES, coding.code ?? "") ?? [])[0];
   return { ...known, ...repeat };
+}
+
+/** The same to be read: some systems write "3 times a day" without the one day. */
+export function repeatOf(timing?: Timing): TimingRepeat {
+  const repeat = statedRepeat(timing);
+  return repeat.frequency && repeat.periodUnit && !repeat.period ? { ...repeat, period: 1 } : repeat;
 }
 
 const TIME_UNITS: Record<string, TimeUnit> = {
@@ -111,51 +113,76 @@ function durationOf({ duration, durationMax, durationUnit = "d" }: TimingRepeat)
 }
 
 /**
- * How long a medicine is taken, and how long each dose lasts, such as an infusion. The standard's `duration` means
- * the latter; prescriptions of facilities state the whole treatment there too.
+ * Whether `duration` tells how long each dose lasts, such as an infusion. That is the standard's meaning; prescriptions
+ * of facilities state the whole treatment there too.
  */
-export function lengthsOf(repeat: TimingRepeat): { treatment?: TimeSpan; dose?: TimeSpan } {
+export function isDoseTimed(repeat: TimingRepeat): boolean {
   const bounds = boundsOf(repeat);
   const duration = durationOf(repeat);
-  if (!duration) return { treatment: bounds };
-  const isOfDose = bounds ? daysOf(duration) < daysOf(bounds) : daysOf(duration) < 1;
-  return isOfDose ? { treatment: bounds, dose: duration } : { treatment: duration };
+  return !!duration && (bounds ? daysOf(duration) < daysOf(bounds) : daysOf(duration) < 1);
 }
 
-export const boundsDurationOf = (value: number, unit: string): Duration => ({
+/** How long a medicine is taken, and how long each dose lasts. */
+export function lengthsOf(
+  repeat: TimingRepeat,
+  hasTimedDose = isDoseTimed(repeat),
+): { treatment?: TimeSpan; dose?: TimeSpan } {
+  const bounds = boundsOf(repeat);
+  const duration = durationOf(repeat);
+  return hasTimedDose ? { treatment: bounds, dose: duration } : { treatment: duration ?? bounds };
+}
+
+export const boundsDurationOf = (value: number | undefined, unit: string): Duration => ({
   value,
   unit,
   system: FHIR_SYSTEM.UCUM,
   code: unit,
 });
 
+/** In which the length of the treatment is told; an emptied one leaves its unit behind. */
+export const treatmentUnitOf = (repeat: TimingRepeat, hasTimedDose: boolean): string =>
+  lengthsOf(repeat, hasTimedDose).treatment?.unit ??
+  (hasTimedDose ? repeat.boundsDuration && timeUnitOf(repeat.boundsDuration) : repeat.durationUnit) ??
+  "d";
+
 /** Another length of the treatment; that of each dose stays. */
 export function withTreatmentLength(
   repeat: TimingRepeat,
+  hasTimedDose: boolean,
   value: number | undefined,
   unit: string,
 ): TimingRepeat {
   const { boundsDuration: _duration, boundsRange: _range, ...others } = repeat;
-  const bounds = value ? { boundsDuration: boundsDurationOf(value, unit) } : {};
-  if (lengthsOf(repeat).dose) return { ...others, ...bounds };
+  const boundsDuration = boundsDurationOf(value, unit);
+  if (hasTimedDose) return { ...others, boundsDuration };
   const { durationMax: _most, ...rest } = others;
-  return { ...rest, duration: value, durationUnit: unit as TimeUnit, ...(!repeat.boundsPeriod && bounds) };
+  return {
+    ...rest,
+    duration: value,
+    durationUnit: unit as TimeUnit,
+    ...(!repeat.boundsPeriod && value && { boundsDuration }),
+  };
 }
 
-/** With another rhythm, of which the code that named the old one says nothing, nor an upper limit that it reaches. */
+/**
+ * With another rhythm, of which the code that named the old one says nothing. An upper limit that was `stored` stays
+ * where the new one doesn't reach it.
+ */
 export function withRhythm(
   timing: Timing = {},
   changes: Pick<TimingRepeat, "frequency" | "period" | "periodUnit">,
+  stored: Timing = timing,
 ): Timing {
   const { code: _code, ...others } = timing;
-  const { frequencyMax, periodMax, ...repeat } = { ...repeatOf(timing), ...changes };
+  const { frequencyMax: _frequency, periodMax: _period, ...repeat } = { ...statedRepeat(timing), ...changes };
   const { frequency, period } = repeat;
+  const { frequencyMax = 0, periodMax = 0 } = stored.repeat ?? {};
   return {
     ...others,
     repeat: {
       ...repeat,
-      ...(frequencyMax && frequency && frequencyMax > frequency && { frequencyMax }),
-      ...(periodMax && period && periodMax > period && { periodMax }),
+      ...(frequency && frequencyMax > frequency && { frequencyMax }),
+      ...(period && periodMax > period && { periodMax }),
     },
   };
 }

@@ -15,7 +15,7 @@ export function editedDosage(
   const hasSameFields = isSameButForWords(dosage, stored);
   if (hasSameFields && dosage.text === stored?.text) return dosage;
   const isDoctors = hasOwnWords(stored) && !!dosage.text?.trim();
-  const complete = hasSameFields ? dosage : completed(dosage, stored);
+  const complete = hasSameFields ? dosage : completed(withoutEmptyLength(dosage), stored);
   return isDoctors ? complete : { ...complete, text: statedPosology(complete) || undefined };
 }
 
@@ -27,6 +27,14 @@ export const isSameButForWords = (dosage: Dosage, stored?: Dosage) =>
   compareObjects(fieldsOf(dosage), fieldsOf(stored));
 
 const fieldsOf = ({ text: _text, patientInstruction: _instruction, ...fields }: Dosage = {}) => fields;
+
+/** The unit of a length that was emptied only waited for the next number. */
+function withoutEmptyLength(dosage: PrescriptionDosage): PrescriptionDosage {
+  const { boundsDuration, ...others } = dosage.timing?.repeat ?? {};
+  return !boundsDuration || boundsDuration.value
+    ? dosage
+    : { ...dosage, timing: { ...dosage.timing, repeat: others } };
+}
 
 /** A number stands with the unit that the form showed beside it. */
 function withRate(dosage: PrescriptionDosage): PrescriptionDosage {

@@ -19,9 +19,19 @@ import {
   withDose,
   withDoseUnit,
 } from "#/fhir/dosage";
-import { lengthsOf, repeatOf, type Span, withRhythm, withTreatmentLength } from "#/fhir/doseTiming";
+import {
+  isDoseTimed,
+  lengthsOf,
+  repeatOf,
+  type Span,
+  statedRepeat,
+  treatmentUnitOf,
+  withRhythm,
+  withTreatmentLength,
+} from "#/fhir/doseTiming";
 import { doseUnitOf } from "#/fhir/doseUnits";
 import { withStoredOption } from "#/fhir/pickedCodings";
+import { hasOwnWords, isFullyStated } from "#/fhir/posology";
 import { statedPosology } from "#/fhir/statedPosology";
 import { holdsUnclear } from "#/fhir/unclearNumbers";
 import { codedKey } from "#/i18n/keys";
@@ -36,28 +46,21 @@ interface Props {
   index?: number;
   /** Of the dosage in its prescription. */
   place?: number;
-  /** Numbers that aren't given stay open, in place of counting as 1. */
-  leavesOpen?: boolean;
-  /** The sentence says more than the fields, and can be corrected beside them. */
-  hasWords?: boolean;
   dosage: PrescriptionDosage;
+  /** As it was before it was edited; absent of a new one. */
+  stored?: PrescriptionDosage;
   setDosage?: SetDosage;
 }
 
-export function DosageEditor({
-  index,
-  place = 0,
-  leavesOpen = false,
-  hasWords = false,
-  dosage,
-  setDosage,
-}: Props) {
+export function DosageEditor({ index, place = 0, dosage, stored, setDosage }: Props) {
   const { t } = useTranslation();
   const say = useDosageTexts();
   const { routes, units, doseUnits, presets } = useDosageOptions();
-  const repeat = repeatOf(dosage.timing);
-  const { treatment } = lengthsOf(repeat);
-  const lengthUnit = treatment?.unit ?? repeat.durationUnit ?? "d";
+  const repeat = statedRepeat(dosage.timing);
+  // On its way to 10 days, an infusion's treatment is shorter than the infusion.
+  const hasTimedDose = isDoseTimed(repeatOf((stored ?? dosage).timing));
+  const { treatment } = lengthsOf(repeat, hasTimedDose);
+  const lengthUnit = treatmentUnitOf(repeat, hasTimedDose);
   const { doseQuantity, doseRange } = orderedDoseFirst(dosage.doseAndRate)[0] ?? {};
   const storedUnit =
     doseQuantity?.unit || doseQuantity?.code || doseRange?.low?.unit || doseRange?.high?.unit;
@@ -69,15 +72,19 @@ export function DosageEditor({
   const unitsWith = (stored = "d") =>
     stored in units ? units : withStoredOption(units, stored, say(codedKey("ui.dosage.units", stored)));
   const setRhythm = (changes: Parameters<typeof withRhythm>[1]) =>
-    setDosage?.((latest) => ({ ...latest, timing: withRhythm(latest.timing, changes) }));
+    setDosage?.((latest) => ({ ...latest, timing: withRhythm(latest.timing, changes, stored?.timing) }));
   const setLength = (value: number | undefined, code: string) =>
     setDosage?.((latest) => ({
       ...latest,
-      timing: { ...latest.timing, repeat: withTreatmentLength(latest.timing?.repeat ?? {}, value, code) },
+      timing: {
+        ...latest.timing,
+        repeat: withTreatmentLength(latest.timing?.repeat ?? {}, hasTimedDose, value, code),
+      },
     }));
 
   const length = treatment?.low === treatment?.high ? treatment?.low : undefined;
-  const open = leavesOpen ? "" : undefined;
+  /** Numbers that a stored dosage doesn't give stay open, in place of counting as 1. */
+  const open = stored && !isFullyStated(stored) ? "" : undefined;
 
   function setRoute(code: string) {
     const concept = routeConcept(code, displayCodeableConcept(code, routes));
@@ -92,7 +99,8 @@ export function DosageEditor({
   return (
     <>
       <Typography>{holdsUnclear(dosage) ? "…" : withUnits(posologyText(dosage))}</Typography>
-      {hasWords && (
+      {/* A sentence that says more than the fields can be corrected beside them. */}
+      {hasOwnWords(stored) && (
         <TextAreaInput
           bordered
           id={placedId("dosagetext", index)}

@@ -17,10 +17,8 @@ type DosageInstructionCardProps = Omit<ViewProps, "id" | "children"> & {
   id?: string;
   item: PrescriptionDosage;
   editable?: boolean;
-  /** Numbers that aren't given stay open, in place of counting as 1. */
-  leavesOpen?: boolean;
-  /** The sentence says more than the fields, and can be corrected beside them. */
-  hasWords?: boolean;
+  /** As it was before it was edited; absent of a new one. */
+  stored?: PrescriptionDosage;
   /** The place among cards of one screen. */
   index?: number;
   /** The place in its prescription. */
@@ -31,17 +29,7 @@ type DosageInstructionCardProps = Omit<ViewProps, "id" | "children"> & {
 
 /** How a prescribed medication is taken. */
 export function DosageInstructionCard(props: DosageInstructionCardProps) {
-  const {
-    id,
-    index,
-    place,
-    item,
-    editable = false,
-    leavesOpen,
-    hasWords,
-    setDosageInstruction,
-    ...container
-  } = props;
+  const { id, index, place, item, editable = false, stored, setDosageInstruction, ...container } = props;
   const { t } = useTranslation();
   const say = useDosageTexts();
   const posologyText = useLocalized(formatDosageInstructionPosology);
@@ -53,9 +41,8 @@ export function DosageInstructionCard(props: DosageInstructionCardProps) {
         <DosageEditor
           index={index}
           place={place}
-          leavesOpen={leavesOpen}
-          hasWords={hasWords}
           dosage={item}
+          stored={stored}
           setDosage={setDosageInstruction}
         />
       </View>

@@ -26,7 +26,6 @@ import { formatQuantity } from "#/fhir/numbers";
 import { medicineName } from "#/fhir/orderNames";
 import { isForbidden } from "#/fhir/orderWorkflow";
 import { codedConcept, conceptKey, listedConcept } from "#/fhir/pickedCodings";
-import { hasOwnWords, isFullyStated } from "#/fhir/posology";
 import { CodedField, withoutAdding } from "../block/CodedField";
 import { codedExtension } from "../block/codedExtension";
 import { RecordCard } from "../block/RecordCard";
@@ -169,7 +168,6 @@ export function MedicationRequestForm({
         >
           {inOrder(shownDosages).map((dosage, position, steps) => {
             const place = shownDosages.indexOf(dosage);
-            const stored = item.dosageInstruction?.[place];
             return (
               <Fragment key={place}>
                 {isNextStep(dosage, steps[position - 1]) && <Typography>{say("ui.dosage.next")}</Typography>}
@@ -178,9 +176,8 @@ export function MedicationRequestForm({
                   index={index}
                   place={place}
                   editable={editable}
-                  leavesOpen={!!stored && !isFullyStated(stored)}
-                  hasWords={hasOwnWords(stored)}
                   item={dosage}
+                  stored={item.dosageInstruction?.[place]}
                   setDosageInstruction={(update) =>
                     change({
                       dosageInstruction: shownDosages.map((other) =>

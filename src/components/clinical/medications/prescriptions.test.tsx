@@ -1,9 +1,10 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
-import type { Dosage, Medication, MedicationRequest, Reference } from "fhir/r4";
+import type { Dosage, Medication, MedicationRequest, Reference, TimingRepeat } from "fhir/r4";
 import { loadCatalogues } from "#/catalogues/registry";
 import { Treatment } from "#/components/orders/Treatment";
 import { fillValueSets } from "#/core/fillStores";
 import { draw } from "#/testing/draw";
+import { typeKeys } from "#/testing/typeKeys";
 import { MedicationRequest as PrescriptionCard } from "./MedicationRequest";
 import { MedicationRequestBlock } from "./MedicationRequestBlock";
 import { MedicationRequestForm } from "./MedicationRequestForm";
@@ -295,6 +296,37 @@ test("while a dose isn't plain nothing is saved, also not the one before", async
   fireEvent.changeText(field, "0,5");
   await save();
   expect(onUpdate.mock.lastCall[0].dosageInstruction[0].doseAndRate).toEqual(dose(0.5, "mg"));
+});
+
+const over = (duration: number, durationUnit: "h" | "d") => ({ duration, durationUnit });
+const during = (value: number, unit: string) => ({
+  boundsDuration: { value, unit, system: UCUM, code: unit },
+});
+const everyDay = { frequency: 1, period: 1, periodUnit: "d" } as const;
+
+test.each<[label: string, keys: string, from: TimingRepeat, to: TimingRepeat]>([
+  ["every", "⌫4", { frequency: 1, period: 2, periodUnit: "wk" }, { period: 4 }],
+  ["every", "⌫8", { frequency: 1, period: 6, periodUnit: "h" }, { period: 8 }],
+  ["every", "⌫", { frequency: 1, period: 2, periodUnit: "wk" }, { period: 1 }],
+  ["every", "⌫5", { frequency: 1, period: 4, periodMax: 6, periodUnit: "h" }, { period: 5 }],
+  ["Duration", "10", { ...everyDay, ...over(4, "h") }, during(10, "d")],
+  ["Duration", "⌫10", { ...everyDay, ...over(4, "h"), ...during(3, "wk") }, during(10, "wk")],
+  ["Duration", "⌫10", { ...everyDay, ...over(24, "h"), ...during(7, "d") }, during(10, "d")],
+  ["Duration", "⌫", { ...everyDay, ...over(4, "h"), ...during(7, "d") }, { boundsDuration: undefined }],
+  ["Duration", "⌫10", { ...everyDay, ...over(5, "d") }, { ...over(10, "d"), ...during(10, "d") }],
+])("%s, corrected by the keys %s in %j", async (label, keys, from, to) => {
+  const onUpdate = jest.fn();
+  const dosage = { doseAndRate: dose(10, "mg"), route: ORAL, timing: { repeat: from } };
+  draw(
+    <MedicationRequestForm
+      editable
+      medicationRequest={request({ medicationCodeableConcept: { text: "Q" }, dosageInstruction: [dosage] })}
+      onUpdate={onUpdate}
+    />,
+  );
+  typeKeys(() => screen.getByLabelText(label), keys);
+  await save();
+  expect(onUpdate.mock.lastCall[0].dosageInstruction[0].timing.repeat).toEqual({ ...from, ...to });
 });
 
 test.each(["Quantity", "Frequency", "Refills"])("%s takes no part of one", async (label) => {
