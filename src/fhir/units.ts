@@ -60,6 +60,14 @@ export const UNIT_ALIASES: Record<string, string> = {
   "mm/1h": "mm/h",
 };
 
+/** Giga and tera, as French analysers print them → UCUM code. In small letters "g/l" are grams. */
+const CAPITAL_UNITS: Record<string, string> = {
+  "G/L": "10*9/L",
+  "G/l": "10*9/L",
+  "T/L": "10*12/L",
+  "T/l": "10*12/L",
+};
+
 /** LOINC code of a vital sign → UCUM code of its unit. */
 export const VITAL_SIGN_STANDARD_UNITS: Record<string, string> = {
   /** Body weight */
@@ -98,10 +106,21 @@ export function toUcumCode(unit = ""): string | undefined {
   const typed = unit.trim();
   if (!typed) return undefined;
   if (testUnits.includes(typed) || vitalSignUnits.has(typed)) return typed;
+  const capital = ownEntry(CAPITAL_UNITS, typed);
+  if (capital) return capital;
   const lowerCase = typed.toLowerCase();
   const isWritten = (code: string) =>
     [code, ownEntry(UNIT_LABELS, code)].some((text) => text?.toLowerCase() === lowerCase);
-  return ownEntry(UNIT_ALIASES, lowerCase) ?? testUnits.find(isWritten);
+  const code = ownEntry(UNIT_ALIASES, lowerCase) ?? testUnits.find(isWritten);
+  return code && isInMega(typed, ownEntry(UNIT_LABELS, code) ?? code) ? undefined : code;
+}
+
+/** "Mmol" and "MUI" count in millions, "mmol" and "mUI" in thousandths. "MMOL" is only written in capitals. */
+function isInMega(typed: string, label: string) {
+  const capitals = [...typed].filter(
+    (letter, place) => letter !== label[place] && letter.toLowerCase() === label[place],
+  );
+  return capitals.join("") === "M";
 }
 
 export const ucumQuantity = (value: number, code: string): Quantity => ({
