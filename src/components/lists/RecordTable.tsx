@@ -1,3 +1,4 @@
+import { recordKey } from "./recordIdentity";
 import { Table, type TableProps } from "./Table";
 import { tableRows } from "./tableRows";
 
@@ -15,9 +16,11 @@ export function RecordTable<Item extends object>({
   ...table
 }: RecordTableProps<Item>) {
   const { rows, sourceOf } = tableRows(records, project);
+  /** The row may show something else as its id. */
+  const keyOf = (row: object, index: number) => recordKey(sourceOf(row)) ?? String(index);
   function open(row: object) {
     const record = sourceOf(row);
     if (record) onDetail?.(record);
   }
-  return <Table {...table} data={rows} onRowPress={onDetail ? open : table.onRowPress} />;
+  return <Table keyOf={keyOf} {...table} data={rows} onRowPress={onDetail ? open : table.onRowPress} />;
 }

@@ -4,6 +4,7 @@ import { elementId } from "#/components/foundation/elementId";
 import { RecordBoundary } from "#/components/foundation/RecordBoundary";
 import { UnboundedScrollContext } from "#/components/foundation/UnboundedScrollContext";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
+import { recordKey } from "./recordIdentity";
 
 export type RowListProps<Row> = Omit<
   FlatListProps<Row>,
@@ -12,13 +13,23 @@ export type RowListProps<Row> = Omit<
   id?: string;
   rows: readonly Row[];
   renderRow: (row: Row, index: number) => ReactElement;
-  /** By default rows are known by their position. */
+  /** By default a record is known by its type and id, and any other row by its position. */
   keyOf?: (row: Row, index: number) => string;
   footer?: ReactElement | false;
   ifEmpty?: ReactElement;
 };
 
-const byPosition = (_row: unknown, index: number) => String(index);
+const byRecord = (row: unknown, index: number) => recordKey(row) ?? String(index);
+
+/** What a card holds, such as an open question, mustn't go over to the record that newer data bring to its place. */
+function keysOf<Row>(rows: readonly Row[], keyOf: (row: Row, index: number) => string = byRecord) {
+  const keys = new Set<string>();
+  rows.forEach((row, index) => {
+    const key = keyOf(row, index);
+    keys.add(keys.has(key) ? `${key} ${index}` : key);
+  });
+  return [...keys];
+}
 
 /** Whether a list scrolls by itself: never where its surroundings do. */
 export const useOwnScroll = (scrollEnabled = true) => !useContext(UnboundedScrollContext) && scrollEnabled;
@@ -31,15 +42,8 @@ export function RowList<Row>({ scrollEnabled, ...list }: RowListProps<Row>) {
 /** How many windows' height of rows is there: the one in sight and two on either side. */
 const WINDOWS = 5;
 
-function ScrollingRows<Row>({
-  id,
-  rows,
-  renderRow,
-  keyOf = byPosition,
-  footer,
-  ifEmpty,
-  ...list
-}: RowListProps<Row>) {
+function ScrollingRows<Row>({ id, rows, renderRow, keyOf, footer, ifEmpty, ...list }: RowListProps<Row>) {
+  const keys = keysOf(rows, keyOf);
   return (
     <FlatList
       showsVerticalScrollIndicator={false}
@@ -48,7 +52,7 @@ function ScrollingRows<Row>({
       {...elementId(id)}
       {...list}
       data={rows}
-      keyExtractor={keyOf}
+      keyExtractor={(_row, index) => keys[index]}
       renderItem={({ item, index }) => (
         <RecordBoundary record={item}>{renderRow(item, index)}</RecordBoundary>
       )}
@@ -66,7 +70,7 @@ function FlatRows<Row>({
   id,
   rows,
   renderRow,
-  keyOf = byPosition,
+  keyOf,
   footer,
   ifEmpty,
   style,
@@ -76,6 +80,7 @@ function FlatRows<Row>({
   const { height: windowHeight } = useWindowSize();
   const [count, setCount] = useState(STEP);
   const end = useRef<View>(null);
+  const keys = keysOf(rows, keyOf);
   const hasMore = count < rows.length;
 
   useEffect(() => {
@@ -93,7 +98,7 @@ function FlatRows<Row>({
     <View {...elementId(id)} role={role} style={[style, contentContainerStyle]}>
       {rows.length === 0 && ifEmpty}
       {rows.slice(0, count).map((row, index) => (
-        <View key={keyOf(row, index)}>
+        <View key={keys[index]}>
           <RecordBoundary record={row}>{renderRow(row, index)}</RecordBoundary>
         </View>
       ))}

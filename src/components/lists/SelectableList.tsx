@@ -13,6 +13,7 @@ import { ListFilter } from "./ListFilter";
 import type { SearchedTexts } from "./matchesSearch";
 import { NothingFound } from "./NothingFound";
 import { RowList } from "./RowList";
+import { recordIdentity } from "./recordIdentity";
 import { recordText } from "./recordText";
 import { DetailPaneContext, SelectableListProvider, useSelectableList } from "./SelectableListContext";
 import { useRecordDetail } from "./useRecordDetail";
@@ -61,7 +62,7 @@ function MasterAndDetail<Item extends object>({
 }: SelectableListProps<Item>) {
   const { t } = useTranslation();
   const { theme } = useConfig();
-  const { selectedIndex, setSelectedIndex } = useSelectableList();
+  const { selectedIndex, identity, select } = useSelectableList(data);
   const { rows, searchProps, sortProps } = useShownRows({
     data,
     filters,
@@ -86,9 +87,6 @@ function MasterAndDetail<Item extends object>({
   }
 
   const line = { borderColor: theme.divider };
-  const selected: { id?: string } | undefined = data[selectedIndex];
-  const selectedText = data[selectedIndex] && recordText(data[selectedIndex]);
-  const select = (text: string) => setSelectedIndex(data.findIndex((record) => recordText(record) === text));
 
   return (
     <View {...rest} style={[styles.frame, line, style]}>
@@ -111,26 +109,23 @@ function MasterAndDetail<Item extends object>({
           scrollEnabled={scrollEnabled}
           ifEmpty={<NothingFound />}
           rows={rows}
-          renderRow={(item, index) => {
-            const text = recordText(item);
-            return (
-              <View role="listitem">
-                <CardComponent
-                  item={item}
-                  index={index}
-                  id={`${text}-${index}`}
-                  selected={text === selectedText}
-                  onPress={() => select(text)}
-                  style={[styles.card, index > 0 && styles.following]}
-                />
-              </View>
-            );
-          }}
+          renderRow={(item, index) => (
+            <View role="listitem">
+              <CardComponent
+                item={item}
+                index={index}
+                id={`${recordText(item)}-${index}`}
+                selected={recordIdentity(item) === identity}
+                onPress={() => select(item)}
+                style={[styles.card, index > 0 && styles.following]}
+              />
+            </View>
+          )}
         />
       </View>
       <ScrollView
         // Neither what was typed into the detail of one record nor its scroll position belongs to the next.
-        key={selected?.id ?? selectedIndex}
+        key={identity}
         showsVerticalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
         style={styles.detail}

@@ -18,6 +18,7 @@ afterEach(() => jest.useRealTimers());
 const pass = (milliseconds: number) => act(async () => jest.advanceTimersByTime(milliseconds));
 
 interface Row {
+  id?: string;
   name: string;
   note?: string;
 }
@@ -32,8 +33,8 @@ const Card = ({ item, onPress, id, selected }: ResourceCardProps<Row>) => (
 const Detail = ({ item }: { item: Row }) => (
   <Text testID="detail">{`${item.name} ${item.note ?? "listed"}`}</Text>
 );
-function Note({ item }: { item: Row }) {
-  const [note] = useState(`note on ${item.name}`);
+function Note({ item }: { item?: Row }) {
+  const [note] = useState(`note on ${item?.name}`);
   return <Text testID="detail">{note}</Text>;
 }
 const texts = ({ name }: Row) => [name];
@@ -153,6 +154,27 @@ describe("ListWrapper", () => {
   });
 });
 
+it.each([1400, 390])("leaves what a row holds to its record when newer data come, at %i", (width) => {
+  openAt(width);
+  const list = (...ids: string[]) => (
+    <ListWrapper
+      id="rows"
+      data={ids.map((id): Row => ({ id, name: `row ${id}.` }))}
+      CardComponent={Note}
+      searchedTexts={texts}
+      fields={[{ key: "note", label: "Note" }]}
+      tableMapFn={(item) => ({ id: "shown", note: <Note item={item} /> })}
+    />
+  );
+  draw(list("b", "c"));
+  screen.rerender(list("a", "b", "c"));
+  expect(screen.getAllByTestId("detail").map(({ props }) => props.children)).toEqual([
+    "note on row a.",
+    "note on row b.",
+    "note on row c.",
+  ]);
+});
+
 it("opens the pressed card of a searched list in a dialog", async () => {
   draw(
     <List id="l" data={numbered(30)} CardComponent={Card} searchedTexts={texts} DetailComponent={Detail} />,
@@ -203,6 +225,34 @@ describe("SelectableList", () => {
     fireEvent.press(card(1));
     await pass(0);
     expect(detail()).toHaveTextContent("note on row 1.");
+  });
+
+  it.each([true, false])("follows its record through newer data, with an id: %s", async (hasId) => {
+    const rowsOf = (names: string) =>
+      [...names].map((name): Row => ({ name: `row ${name}.`, ...(hasId && { id: name }) }));
+    const list = (names: string) => (
+      <SelectableList
+        data={rowsOf(names)}
+        CardComponent={Card}
+        searchedTexts={texts}
+        DetailComponent={Note}
+      />
+    );
+    const bring = async (names: string) => {
+      screen.rerender(list(names));
+      await pass(0);
+    };
+    draw(list("bc"));
+    await pass(0);
+    await bring("abc");
+    expect(detail()).toHaveTextContent("note on row b.");
+    fireEvent.press(screen.getByText("row c."));
+    await bring("cdab");
+    expect(detail()).toHaveTextContent("note on row c.");
+    expect(screen.getByText("row c.")).toBeSelected();
+    // Gone, it leaves its place to the next.
+    await bring("dab");
+    expect(detail()).toHaveTextContent("note on row d.");
   });
 
   it("opens what a search has found, and keeps the selection", async () => {

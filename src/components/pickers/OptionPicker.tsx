@@ -175,17 +175,19 @@ function OptionSearch<Item>({
   listHeight,
   arrange,
 }: OptionSearchProps<Item>) {
-  const [activeIndex, setActiveIndex] = useState(-1);
+  /** The code that the user has gone to, which stays theirs when options arrive; or a place among the found ones. */
+  const [active, setActive] = useState<string | number>(-1);
   // The compiler would sort all options again for each key: for all it knows, the filter below changes them.
   const options = useMemo(listOptions, [listOptions]);
   const rows = withHeadings(search.trim() ? found(options, search, matches) : options);
+  const activeIndex = typeof active === "number" ? active : rows.findIndex(({ code }) => code === active);
   const activeId = rows[activeIndex] && `${listId}-${activeIndex}`;
 
   useEffect(() => focusList(listId), [listId]);
 
   function moveBy(step: number) {
     const to = activeIndex + step;
-    if (rows[to]) setActiveIndex(moveToOption({ listId, from: activeIndex, to }));
+    if (rows[to]) setActive(rows[moveToOption({ listId, from: activeIndex, to })].code);
   }
 
   function handleKey(key: string) {
@@ -206,7 +208,7 @@ function OptionSearch<Item>({
 
   function changeSearch(text: string) {
     setSearch(text);
-    setActiveIndex(text.trim() ? 0 : -1);
+    setActive(text.trim() ? 0 : -1);
   }
 
   return (

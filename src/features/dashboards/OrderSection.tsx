@@ -30,14 +30,7 @@ export function OrderSection<T extends Order>({ orders, renderOrder, ...section 
   const shown = isWhole ? orders : newestOrders(orders);
   return (
     <DashboardSection {...section}>
-      {orders.length > 0 && (
-        <RowList
-          scrollEnabled={false}
-          rows={shown}
-          renderRow={renderOrder}
-          keyOf={({ resourceType, id }, index) => (id ? `${resourceType}/${id}` : String(index))}
-        />
-      )}
+      {orders.length > 0 && <RowList scrollEnabled={false} rows={shown} renderRow={renderOrder} />}
       {shown.length < orders.length && (
         <Button
           type="clear"
