@@ -96,6 +96,17 @@ test.each<[FhirResource, string]>([
     },
     "- Mother  Diabetes (50 years)",
   ],
+  [
+    {
+      resourceType: "Encounter",
+      subject,
+      status: "cancelled",
+      class: {},
+      reasonCode: [{ text: "Fever" }],
+      period: { start: "2025-03-04" },
+    },
+    "- 2025-03-04  Fever  Cancelled",
+  ],
 ])("a line says all that another doctor needs of %j", (resource, line) => {
   expect(recordLines([resource])).toEqual([line]);
 });

@@ -4,9 +4,12 @@ import type { ConsultationEncounter } from "./consultation";
 export const CONSULTATION_REASONS = ["walk-in", "check-up", "emergency", "follow-up", "routine"] as const;
 export const CONSULTATION_PRIORITIES = ["routine", "emergency", "as-needed", "preop", "elective"] as const;
 
-const ENDED: readonly (string | undefined)[] = ["cancelled", "entered-in-error", "finished"];
+/** Whether it never took place, which every list has to say. */
+export const isWithdrawnVisit = ({ status }: { status?: string }) =>
+  status === "cancelled" || status === "entered-in-error";
 
-export const isConsultationEnded = ({ status }: ConsultationEncounter) => ENDED.includes(status);
+export const isConsultationEnded = (consultation: ConsultationEncounter) =>
+  isWithdrawnVisit(consultation) || consultation.status === "finished";
 
 /** Another doctor can take over from the day the consultation is planned. */
 export const canChangeDoctor = (consultation: ConsultationEncounter) =>

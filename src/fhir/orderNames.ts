@@ -1,6 +1,7 @@
-import type { MedicationRequest, ServiceRequest } from "fhir/r4";
+import type { Encounter, MedicationRequest, ServiceRequest } from "fhir/r4";
 import { dosageTexts } from "#/i18n/dosageTexts";
 import { codedKey } from "#/i18n/keys";
+import { isWithdrawnVisit } from "./consultationStatus";
 import { fhirContext } from "./context";
 import { codeableConceptDisplay } from "./display";
 import { dosesText } from "./doseTexts";
@@ -28,11 +29,16 @@ export function examinationName(request?: Partial<ServiceRequest>): string {
     : name;
 }
 
+const withdrawnText = (status: string) =>
+  dosageTexts(fhirContext.language)(codedKey("ui.dosage.withdrawn", status));
+
 /** Why an order no longer holds, for lists that have no badges. */
 export const withdrawnOrderText = (order: Order): string =>
-  isWithdrawn(order)
-    ? dosageTexts(fhirContext.language)(codedKey("ui.dosage.withdrawn", getWorkflowStatus(order)))
-    : "";
+  isWithdrawn(order) ? withdrawnText(getWorkflowStatus(order)) : "";
+
+/** The same of a consultation that never took place. */
+export const withdrawnVisitText = (visit: Pick<Encounter, "status">): string =>
+  isWithdrawnVisit(visit) ? withdrawnText(visit.status) : "";
 
 /** All medicines of a prescription, each with its dose. */
 export const medicationsOf = (request: MedicationRequest): string =>

@@ -22,7 +22,7 @@ import { narrativeOf } from "./narrative";
 import { formatQuantity } from "./numbers";
 import { modifiersText, referredText } from "./observationReading";
 import { resultStatusText } from "./observationWords";
-import { withdrawnOrderText } from "./orderNames";
+import { withdrawnOrderText, withdrawnVisitText } from "./orderNames";
 import { ownEntry } from "./ownEntry";
 import { statedPosology } from "./statedPosology";
 import { joinPresent } from "./tidyText";
@@ -197,10 +197,11 @@ const dispenseFacts = (dispense: MedicationDispense): Facts => ({
   reason: codeableConceptDisplay(dispense.statusReasonCodeableConcept),
 });
 
-const visitFacts = ({ reasonReference, diagnosis, hospitalization }: Encounter): Facts => ({
-  reason: referredText(reasonReference),
-  diagnoses: referredText(diagnosis?.map(({ condition }) => condition)),
-  discharge: codeableConceptDisplay(hospitalization?.dischargeDisposition),
+const visitFacts = (visit: Encounter): Facts => ({
+  status: withdrawnVisitText(visit),
+  reason: referredText(visit.reasonReference),
+  diagnoses: referredText(visit.diagnosis?.map(({ condition }) => condition)),
+  discharge: codeableConceptDisplay(visit.hospitalization?.dischargeDisposition),
 });
 
 const reportFacts = (report: DiagnosticReport): Facts => ({

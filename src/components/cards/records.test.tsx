@@ -68,6 +68,24 @@ test("a consultation and an organization show an outline until they are there", 
   expect(texts()).toEqual(["Check-up"]);
 });
 
+test.each(["cancelled", "entered-in-error"] as const)(
+  "a consultation that was %s says so",
+  async (status) => {
+    const visit: Fhir.Encounter = {
+      resourceType: "Encounter",
+      status,
+      class: {},
+      type: [{ text: "Check-up" }],
+    };
+    draw(<Consultation item={visit} />);
+    for (const language of ["en", "fr"]) {
+      await act(() => i18n.changeLanguage(language));
+      expect(texts()).toEqual([i18n.t(status), "Check-up"]);
+      expect(Consultation.texts(visit)).toContain(i18n.t(status));
+    }
+  },
+);
+
 test("a notification is marked until it is read, whatever its list says", () => {
   const news = {
     resourceType: "Communication",

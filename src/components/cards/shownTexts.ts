@@ -4,7 +4,8 @@ import type { ItemCardProps } from "#/components/foundation/ItemCard";
 function textsIn(node: ReactNode): string[] {
   if (typeof node === "string" || typeof node === "number") return [String(node)];
   if (Array.isArray(node)) return node.flatMap(textsIn);
-  return isValidElement<{ children?: ReactNode }>(node) ? textsIn(node.props.children) : [];
+  if (!isValidElement<{ children?: ReactNode; value?: ReactNode }>(node)) return [];
+  return [node.props.value, node.props.children].flatMap(textsIn);
 }
 
 /** What can be read on a card. */

@@ -1,7 +1,9 @@
 import type * as Fhir from "fhir/r4";
 import { recordCard } from "#/components/cards/recordCard";
 import { momentText, timeFromNow } from "#/components/cards/recordTexts";
+import { Badge } from "#/components/foundation/Badge";
 import { Typography } from "#/components/foundation/Typography";
+import { isWithdrawnVisit } from "#/fhir/consultationStatus";
 import { formatDate } from "#/fhir/dates";
 import { codeableConceptDisplay, labelsOf } from "#/fhir/display";
 import { examinationName } from "#/fhir/orderNames";
@@ -23,9 +25,12 @@ export const Condition = recordCard<Fhir.Condition>(({ code, category, recordedD
 }));
 
 export const Consultation = recordCard<Fhir.Encounter>(
-  ({ type, reasonCode, class: setting, period }, { id }) => ({
+  ({ type, reasonCode, class: setting, period, status }, { t, id }) => ({
     id,
     icon: "folder-favorite",
+    prepend: status && isWithdrawnVisit({ status }) && (
+      <Badge type="outline" status="error" value={t(status)} />
+    ),
     title: (
       <Typography family="SEMIBOLD" numberOfLines={2}>
         {labelsOf(type) || labelsOf(reasonCode) || codeableConceptDisplay({ coding: setting && [setting] })}
