@@ -58,6 +58,26 @@ test("names the policy, who it belongs to, and who bills", async () => {
   }
 });
 
+test("shows the claimed coverage, not another of the same patient under that policy", async () => {
+  const claimed = { ...RECORDS.Coverage[0], status: "cancelled", subscriberId: "SUB-1" };
+  const another = { ...RECORDS.Coverage[0], id: "another", subscriberId: "SUB-2" };
+  draw(
+    <ClaimInvoiceDetail
+      claim={claim({
+        insurance: [{ coverage: { resource: { ...claimed, contract: [{ reference: "Contract/policy" }] } } }],
+      })}
+    />,
+    {
+      searchResources: jest.fn(
+        async (type: string) => ({ ...RECORDS, Coverage: [claimed, another] })[type],
+      ) as never,
+    },
+  );
+  expect(await screen.findByText("SUB-1")).toBeOnTheScreen();
+  expect(screen.getByText("Cancelled")).toBeOnTheScreen();
+  expect(screen.queryByText("SUB-2")).toBeNull();
+});
+
 test("lines can be deleted until they are validated", async () => {
   open(claim());
   await screen.findByText(/Plaster/);

@@ -30,8 +30,13 @@ interface ContractInfoProps extends Omit<SectionProps, "children"> {
 
 const PolicyCard = (props: ResourceCardProps<Contract>) => <Policy {...props} withSubscriber />;
 
-const byBeneficiary = (coverages: readonly Coverage[] = []): Record<string, ResolvedCoverage> =>
-  Object.fromEntries(coverages.map((coverage) => [parseReference(coverage.beneficiary)[1], coverage]));
+/** One for each patient, who may have several under a policy: that of the claim, else one that still holds. */
+function byBeneficiary(found: readonly Coverage[], claimed?: Coverage): Record<string, ResolvedCoverage> {
+  const holding = found.filter(({ status }) => status === "active");
+  const own = claimed && (found.find(({ id }) => id === claimed.id) ?? claimed);
+  const entries = [...found, ...holding, ...(own ? [own] : [])];
+  return Object.fromEntries(entries.map((coverage) => [parseReference(coverage.beneficiary)[1], coverage]));
+}
 
 /** Under which policy a claim is made, and for whom. */
 export function ContractInfo({
@@ -53,7 +58,7 @@ export function ContractInfo({
     [policy],
   );
   const found = coverages.data?.policy === policy ? coverages.data.found : [];
-  const beneficiaries = byBeneficiary(coverage ? [coverage, ...found] : found);
+  const beneficiaries = byBeneficiary(found, coverage);
   const holder = parseReference((ownEntry(beneficiaries, beneficiary) as Coverage | undefined)?.policyHolder);
   const mainBeneficiary = ownEntry(beneficiaries, holder[1]);
 
