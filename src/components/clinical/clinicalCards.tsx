@@ -1,4 +1,5 @@
 import type * as Fhir from "fhir/r4";
+import { View } from "react-native";
 import { recordCard } from "#/components/cards/recordCard";
 import { momentText, timeFromNow } from "#/components/cards/recordTexts";
 import { Badge } from "#/components/foundation/Badge";
@@ -29,7 +30,9 @@ export const Consultation = recordCard<Fhir.Encounter>(
     id,
     icon: "folder-favorite",
     prepend: status && isWithdrawnVisit({ status }) && (
-      <Badge type="outline" status="error" value={t(status)} />
+      <View style={PUSHED_RIGHT}>
+        <Badge type="outline" status="error" value={t(status)} />
+      </View>
     ),
     title: (
       <Typography family="SEMIBOLD" numberOfLines={2}>
@@ -40,6 +43,8 @@ export const Consultation = recordCard<Fhir.Encounter>(
   }),
   { waits: true },
 );
+
+const PUSHED_RIGHT = { marginLeft: "auto" } as const;
 
 export const CarePlan = recordCard<Fhir.CarePlan>(({ description, category, created }) => ({
   title: description,
