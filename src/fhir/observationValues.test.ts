@@ -29,6 +29,7 @@ test.each([
   ["3 MUI/ML", "", quantity(3, "m[IU]/mL", "mUI/mL")],
   ["3 MUI/mL", "", { valueString: "3 MUI/mL" }],
   ["5 Mmol/L", "", { valueString: "5 Mmol/L" }],
+  ["5 Mmol/L", "g/L", { valueString: "5 Mmol/L" }],
   ["2 g/24h", "", quantity(2, "g/(24.h)")],
   ["5", "1", quantity(5, "1", "")],
   ["37,2", "Cel", quantity(37.2, "Cel", "°C")],

@@ -112,10 +112,13 @@ export function observationValue({ text, unit, coded }: ObservationValueInput): 
   return typed ? { valueString: withUnit(typed, unit) } : {};
 }
 
+/** As "5 Mmol/L" has one that isn't known here. */
+const HAS_UNIT = /\/[a-zµ]+$/i;
+
 /** A text such as "10 to 15" has its unit among its words. */
 function withUnit(text: string, unit: string) {
   const written = unit && unitText({ code: unit });
-  return written && !text.endsWith(written) ? `${text} ${written}` : text;
+  return written && !text.endsWith(written) && !HAS_UNIT.test(text) ? `${text} ${written}` : text;
 }
 
 /** The text of "10 to 15 /µL" and its unit. One that begins with words is left whole. */
