@@ -41,7 +41,7 @@ const ENTRIES: [string, string, (onSave: Save) => ReactElement][] = [
         index={0}
         entry={{
           ...own,
-          key: 0,
+          key: "0",
           document: { url: "officialdocument-0", valueString: "passport:237:AB12" },
           onSave,
         }}

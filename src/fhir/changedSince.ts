@@ -1,10 +1,15 @@
 import type { Reference } from "fhir/r4";
 import { compareObjects } from "./compare";
+import { earlierPlaces } from "./earlierPlaces";
 
 type Fields = Record<string, unknown>;
 
-/** Lists whose entries have their places: a change of one replaces what stands there. */
-const PLACED = new Set(["reasonCode", "name"]);
+/** Lists whose entries are changed each for itself: both may have changed the same one. All others are sets. */
+const EDITED = new Set([
+  ...["address", "communication", "contact", "name", "qualification", "reasonCode", "telecom"],
+  // What those hold in turn.
+  ...["coding", "given", "line", "priceComponent", "relationship"],
+]);
 
 /**
  * Makes a change again on a newer state of the record: whoever made it knew only the earlier one, and what has been
@@ -16,7 +21,7 @@ export function changedSince<T extends object>(earlier: T, changed: T, latest: T
   const [before, after] = [earlier, changed] as Fields[];
   for (const name of new Set([...Object.keys(before), ...Object.keys(after)])) {
     if (compareObjects(before[name], after[name])) continue;
-    const merge = PLACED.has(name) ? mergedPlaces : mergedEntries;
+    const merge = EDITED.has(name) ? mergedEdits : mergedSets;
     result[name] = Array.isArray(after[name])
       ? merge(asList(before[name]), after[name], asList(result[name]))
       : after[name];
@@ -26,10 +31,34 @@ export function changedSince<T extends object>(earlier: T, changed: T, latest: T
 
 const asList = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
 
-const mergedPlaces = (before: unknown[], after: unknown[], latest: unknown[]) =>
-  after.map((entry, place) => (compareObjects(before[place], entry) ? latest[place] : entry));
+function mergedEdits(before: unknown[], after: unknown[], latest: unknown[]) {
+  const [own, others] = [earlierPlaces(before, after), earlierPlaces(before, latest)];
+  const kept = latest.flatMap((entry, place) => {
+    const earlier = others[place];
+    if (earlier === undefined) return [entry];
+    const changed = own.indexOf(earlier);
+    return changed < 0 ? [] : [mergedEntry(before[earlier], after[changed], entry)];
+  });
+  const arrived = latest.filter((_, place) => others[place] === undefined);
+  const added = after.filter((entry, place) => {
+    const earlier = own[place];
+    if (earlier === undefined) return !arrived.some((other) => compareObjects(entry, other));
+    // What somebody else has taken away comes back only if it was changed here.
+    return !others.includes(earlier) && !compareObjects(before[earlier], entry);
+  });
+  return [...kept, ...added];
+}
 
-function mergedEntries(before: unknown[], after: unknown[], latest: unknown[]) {
+const isRecord = (value: unknown): value is object => typeof value === "object" && value !== null;
+
+function mergedEntry(before: unknown, after: unknown, latest: unknown) {
+  if (compareObjects(before, after)) return latest;
+  return isRecord(before) && isRecord(after) && isRecord(latest)
+    ? changedSince(before, after, latest)
+    : after;
+}
+
+function mergedSets(before: unknown[], after: unknown[], latest: unknown[]) {
   if (compareObjects(before, latest)) return after;
   const isIn = (list: unknown[]) => (entry: unknown) => list.some((other) => compareObjects(entry, other));
   const removed = before.filter((entry) => !isIn(after)(entry));

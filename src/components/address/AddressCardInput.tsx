@@ -9,17 +9,17 @@ import { space } from "#/components/foundation/spacing";
 import { SubmissionContext } from "#/components/foundation/submission";
 import { TextAreaInput } from "#/components/foundation/TextAreaInput";
 import { TextInput } from "#/components/foundation/TextInput";
-import { useDraftOf } from "#/components/foundation/useDraftOf";
+import { useEntryDraft } from "#/components/foundation/useEntryDraft";
 import { useNumberError } from "#/components/inputs/useNumberError";
 import { Select } from "#/components/pickers/Select";
 import { useClient } from "#/core/ClientProvider";
 import { countryName } from "#/core/countryName";
-import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import type { OptionsMap } from "#/fhir/display";
-import { type AddressDraft, draftOf, isCoordinate, withDraft } from "./addressDraft";
+import { type AddressDraft, isCoordinate, withDraft } from "./addressDraft";
 import { addressUseOptions } from "./addressUses";
 import { cameroonRegionOptions, isCameroon } from "./cameroonRegions";
+import { useAddressDraft } from "./useAddressDraft";
 
 /** Older addresses hold a name where others have a code; it stays, and can be chosen, as it is. */
 function countryOptions(countries: Record<string, string> = {}, stored = ""): OptionsMap {
@@ -40,15 +40,10 @@ interface AddressCardInputProps {
 /** One address with its own save, cancel and delete. */
 export function AddressCardInput({ id, index, address, onSave, onDelete }: AddressCardInputProps) {
   const { t } = useTranslation();
-  const { country } = useConfig();
   const { client } = useClient();
   const optionsOf = useLocalized(countryOptions);
   const errorOf = useNumberError();
-  const { draft, change, keepUntil, reset, isEdited } = useDraftOf(
-    address,
-    () => draftOf(address, country),
-    `${id}-${index}`,
-  );
+  const { draft, change, reset, isEdited, isUnsaved } = useEntryDraft(address, useAddressDraft());
   const submission = useRef<() => void>(undefined);
 
   const isReadable = isCoordinate(draft.latitude) && isCoordinate(draft.longitude);
@@ -56,7 +51,7 @@ export function AddressCardInput({ id, index, address, onSave, onDelete }: Addre
     // Blanks around a text aren't stored. Left in its field, they would seem unsaved.
     const entered = trimmed(draft);
     change(entered);
-    return keepUntil(onSave(withDraft(address, entered)));
+    return onSave(withDraft(address, entered));
   }
 
   const field = (name: keyof AddressDraft, label: string, placeholder: string) => ({
@@ -82,11 +77,8 @@ export function AddressCardInput({ id, index, address, onSave, onDelete }: Addre
           quiet
           id={`${id}-cancelsavedelete`}
           onCancel={isEdited ? reset : undefined}
-          onSave={isEdited && isReadable ? save : undefined}
-          onDelete={() => {
-            reset();
-            onDelete();
-          }}
+          onSave={isUnsaved && isReadable ? save : undefined}
+          onDelete={onDelete}
         />
       }
     >

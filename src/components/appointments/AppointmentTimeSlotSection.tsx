@@ -26,7 +26,7 @@ export function AppointmentTimeSlotSection({
 }: AppointmentTimeSlotSectionProps) {
   const { t } = useTranslation();
   const inputStyles = useInputStyles();
-  const { list, keys, change, remove } = useEditedList({ list: timeSlots, setList: setTimeSlots });
+  const { list, keys, change, edit, remove } = useEditedList({ list: timeSlots, setList: setTimeSlots });
 
   return (
     <View style={styles.section}>
@@ -49,9 +49,7 @@ export function AppointmentTimeSlotSection({
           item={item}
           index={index}
           onDelete={() => remove(index)}
-          onUpdate={(field, time) =>
-            change(list.map((slot, place) => (place === index ? { ...slot, [field]: time } : slot)))
-          }
+          onUpdate={(field, time) => edit(index, { ...item, [field]: time })}
         />
       ))}
       <FieldError error={error} style={inputStyles.error} />

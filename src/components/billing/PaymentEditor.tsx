@@ -7,11 +7,12 @@ import { FieldRow } from "#/components/foundation/FieldRow";
 import { space } from "#/components/foundation/spacing";
 import { SubmissionContext } from "#/components/foundation/submission";
 import { TextInput } from "#/components/foundation/TextInput";
+import { useEntryDraft } from "#/components/foundation/useEntryDraft";
 import { MoneyInput } from "#/components/inputs/MoneyInput";
 import { DateInput } from "#/components/pickers/DateInput";
 import { Select } from "#/components/pickers/Select";
-import { type InvoicePayment, PAYMENT_TYPES, type PaymentEntries } from "./paymentEntries";
-import type { EditedEntry } from "./useEntryList";
+import { holdsUnclear } from "#/fhir/unclearNumbers";
+import { type InvoicePayment, PAYMENT_TYPES, paymentEntries, withPaymentEntries } from "./paymentEntries";
 
 interface FieldTexts {
   label: string;
@@ -20,9 +21,11 @@ interface FieldTexts {
 
 interface PaymentEditorProps {
   id: string;
-  payment: Pick<EditedEntry<InvoicePayment, PaymentEntries>, "fields" | "change" | "actions">;
+  payment: InvoicePayment;
   index: number;
   texts: Record<"type" | "reference" | "date" | "amount", FieldTexts>;
+  onSave: (payment: InvoicePayment) => unknown;
+  onDelete: () => void;
 }
 
 /** The means of payment as the user reads them. */
@@ -32,11 +35,12 @@ export const usePaymentTypes = (): Record<string, string> => {
 };
 
 /** A payment that was received, to be corrected. */
-export function PaymentEditor({ id, payment, index, texts }: PaymentEditorProps) {
+export function PaymentEditor({ id, payment, index, texts, onSave, onDelete }: PaymentEditorProps) {
   const submission = useRef<() => void>(undefined);
   const types = usePaymentTypes();
-  const { fields, change, actions } = payment;
-  const save = fields.amount && fields.date ? actions.onSave : undefined;
+  const { draft, isEdited, isUnsaved, change, reset } = useEntryDraft(payment, paymentEntries);
+  const isWhole = draft.amount && draft.date && !holdsUnclear(draft);
+  const save = () => onSave(withPaymentEntries(payment, draft, types[draft.type]));
 
   return (
     <Card
@@ -47,8 +51,9 @@ export function PaymentEditor({ id, payment, index, texts }: PaymentEditorProps)
           icons
           submission={submission}
           id={`${id}-cancelsavedelete`}
-          {...actions}
-          onSave={save}
+          onCancel={isEdited ? reset : undefined}
+          onSave={isUnsaved && isWhole ? save : undefined}
+          onDelete={onDelete}
         />
       }
       bodyStyle={BODY}
@@ -60,14 +65,14 @@ export function PaymentEditor({ id, payment, index, texts }: PaymentEditorProps)
             id={`${id}-type`}
             {...texts.type}
             options={types}
-            value={fields.type}
+            value={draft.type}
             onChange={(type) => change({ type })}
           />
           <TextInput
             bordered
             id={`${id}-reference`}
             {...texts.reference}
-            value={fields.reference}
+            value={draft.reference}
             onChange={(reference) => change({ reference })}
           />
         </FieldRow>
@@ -76,14 +81,14 @@ export function PaymentEditor({ id, payment, index, texts }: PaymentEditorProps)
             bordered
             id={`${id}-date`}
             {...texts.date}
-            value={fields.date}
+            value={draft.date}
             onChange={(date) => change({ date })}
           />
           <MoneyInput
             bordered
             id={`${id}-amount`}
             {...texts.amount}
-            value={fields.amount}
+            value={draft.amount}
             onChange={(amount) => change({ amount })}
           />
         </FieldRow>

@@ -1,7 +1,8 @@
 import { useState } from "react";
 import { useResettingState } from "#/core/hooks/useResettingState";
-import { compareObjects } from "#/fhir/compare";
-import { followedRows, type Row } from "./followedRows";
+import { earlierPlaces } from "#/fhir/earlierPlaces";
+import { generateId } from "#/fhir/identifiers";
+import { placed, placeOf } from "./openLists";
 import { useLatest } from "./useLatest";
 
 interface Owner<Entry> {
@@ -11,68 +12,71 @@ interface Owner<Entry> {
   handleSubmit?: () => unknown;
 }
 
-interface KeyedRow<Entry> extends Row<Entry> {
-  key: number;
-}
-
-interface Rows<Entry> {
-  drawn: readonly KeyedRow<Entry>[];
-  /** The list's owner may bring them back. */
-  removed: readonly KeyedRow<Entry>[];
+interface Row<Entry> {
+  key: string;
+  entry: Entry;
 }
 
 /** A list that is edited entry by entry, for its owner or on its own. */
-export function useEditedList<Entry>({ list, setList, handleSubmit }: Owner<Entry>) {
+export function useEditedList<Entry extends object>({ list, setList, handleSubmit }: Owner<Entry>) {
   const [copy, setCopy] = useResettingState(list);
   const latestSubmit = useLatest(handleSubmit);
 
   const entries = (setList ? list : copy) ?? [];
   const change = setList ?? setCopy;
-  const [known, setKnown] = useState(() => followed({ drawn: [], removed: [] }, entries));
+  const [known, setKnown] = useState(() => rowsOf(entries, []));
   const isDrawn =
-    known.drawn.length === entries.length && known.drawn.every((row, place) => row.entry === entries[place]);
-  const rows = isDrawn ? known : followed(known, entries);
+    known.length === entries.length && known.every((row, place) => row.entry === entries[place]);
+  const rows = isDrawn ? known : rowsOf(entries, known);
   if (!isDrawn) setKnown(rows);
 
-  async function submit() {
+  async function store(changed: Entry[]) {
+    const answer = await change(changed);
+    if (!handleSubmit) return answer;
     // The owner's handler knows the new list only once it was drawn with it.
     await new Promise((resolve) => setTimeout(resolve));
     return latestSubmit.current?.();
   }
 
+  const replaced = (place: number, entry: Entry) => {
+    const { key } = rows[place];
+    placed(entry, { ...placeOf(entries[place]), key });
+    return entries.map((other, index) => (index === place ? entry : other));
+  };
+
   return {
     list: entries,
-    /** They stay with their entries when another one is removed, and so does what is being typed there. */
-    keys: rows.drawn.map(({ key }) => key),
+    /** They stay with their entries, and so does what is being typed there. */
+    keys: rows.map(({ key }) => key),
     change,
+    /** Changes an entry of an owner who stores the whole list later. */
+    edit: (place: number, entry: Entry) => change(replaced(place, entry)),
     /** Waits for the owner, so that the control that was pressed shows that it is at work. */
-    async replace(place: number, entry: Entry) {
-      await change(entries.map((other, index) => (index === place ? entry : other)));
-      return submit();
-    },
-    async add(entry: Entry) {
-      await change([...entries, entry]);
-      return submit();
-    },
-    async remove(place: number) {
-      const drawn = rows.drawn.filter((_, index) => index !== place);
-      setKnown({ drawn, removed: [...rows.removed, rows.drawn[place]] });
-      await change(drawn.map(({ entry }) => entry));
-      return submit();
-    },
+    replace: (place: number, entry: Entry) => store(replaced(place, entry)),
+    add: (entry: Entry) => store([...entries, entry]),
+    remove: (place: number) => store(entries.filter((_, index) => index !== place)),
   };
 }
 
-function followed<Entry>({ drawn, removed }: Rows<Entry>, entries: readonly Entry[]): Rows<Entry> {
-  const rows = followedRows(drawn, entries, removed);
-  let nextKey = Math.max(-1, ...[...drawn, ...removed].map(({ key }) => key)) + 1;
-  return {
-    drawn: entries.map((entry, place) => {
-      const row = rows[place];
-      if (!row) return { key: nextKey++, entry, earlier: [] };
-      if (compareObjects(row.entry, entry)) return { ...row, entry };
-      return { ...row, entry, earlier: [row.entry, ...row.earlier] };
-    }),
-    removed: removed.filter((row) => !rows.includes(row)),
-  };
+/** An entry keeps the key that it had, also where its owner has made the whole list anew. */
+function rowsOf<Entry extends object>(
+  entries: readonly Entry[],
+  known: readonly Row<Entry>[],
+): readonly Row<Entry>[] {
+  const free = new Set(known);
+  const rows = entries.map((entry) => {
+    const place = placeOf(entry);
+    const row = [...free].find((other) => other.entry === entry || other.key === place?.key);
+    if (row) free.delete(row);
+    return { entry, key: row?.key ?? (place?.list && place.key) };
+  });
+  const [earlier, anew] = [[...free], rows.filter(({ key }) => !key)];
+  const places = earlierPlaces(
+    earlier.map(({ entry }) => entry),
+    anew.map(({ entry }) => entry),
+  );
+  return rows.map((row) => {
+    const key = row.key ?? earlier[places[anew.indexOf(row)] ?? -1]?.key ?? generateId();
+    return { ...row, key };
+  });
 }

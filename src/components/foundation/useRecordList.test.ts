@@ -1,5 +1,7 @@
 import { act, renderHook } from "@testing-library/react-native";
 import type { ContactPoint, Patient } from "fhir/r4";
+import { telecomDraft } from "#/components/organization/telecomEntries";
+import { placed, placeOf } from "./openLists";
 import { useRecordList } from "./useRecordList";
 import { useRecordSaves } from "./useRecordSaves";
 
@@ -7,6 +9,7 @@ const texts = (list: readonly ContactPoint[] = []) => list.map(({ value = "_" })
 
 const TELECOM = {
   name: "telecom",
+  fields: telecomDraft,
   read: ({ telecom }: Patient) => telecom,
   write: (patient: Patient, telecom: ContactPoint[]) => ({ ...patient, telecom }),
   isBegun: ({ value }: ContactPoint) => !value,
@@ -68,7 +71,10 @@ function page(values: string) {
     const [from, to] = step.split(">");
     const place = shown().findLastIndex((entry) => texts([entry]) === from);
     if (!from) save([...shown(), { value: to }]);
-    else save(shown().flatMap((entry, index) => (index !== place ? entry : to ? { value: to } : [])));
+    else {
+      const changed = (entry: ContactPoint) => (to ? placed({ value: to }, placeOf(entry)) : []);
+      save(shown().flatMap((entry, index) => (index === place ? changed(entry) : entry)));
+    }
   }
 
   return {

@@ -1,5 +1,6 @@
 import { useEffect, useState, useSyncExternalStore } from "react";
-import { type ListCopy, listCopy } from "./listCopy";
+import type { Fields } from "#/core/entry";
+import { openList } from "./openLists";
 import type { SaveRecord } from "./useRecordSaves";
 
 /** Where a record holds the list. */
@@ -9,6 +10,8 @@ export interface ListPlace<Item, Entry> {
   read: (record: Item) => readonly Entry[] | undefined;
   /** Gives nothing if the list can't be stored like this. */
   write: (record: Item, list: Entry[]) => Item | undefined;
+  /** What the form of an entry shows of it. */
+  fields: (entry: Entry) => object;
   /** Whether an entry was only begun: so long it stays on the screen. */
   isBegun?: (entry: Entry) => boolean;
 }
@@ -18,11 +21,13 @@ type EntryOf<List> = NonNullable<List> extends readonly (infer Entry)[] ? Entry 
 /** A list that is a field of the record. Only what the user changes has to be valid. */
 export const fieldList = <Item, Name extends keyof Item & string>(
   name: Name,
+  fields: (entry: EntryOf<Item[Name]>) => object,
   isValid: (entry: EntryOf<Item[Name]>) => boolean = () => true,
 ): ListPlace<Item, EntryOf<Item[Name]>> => {
   const read = (record: Item) => record[name] as EntryOf<Item[Name]>[] | undefined;
   return {
     name,
+    fields,
     read,
     write: (record, list) =>
       list.every((entry) => read(record)?.includes(entry) || isValid(entry))
@@ -31,50 +36,58 @@ export const fieldList = <Item, Name extends keyof Item & string>(
   };
 };
 
-/** Those that are being saved. An editor that is drawn anew meanwhile goes on with the same one. */
-const underWay = new Map<string, unknown>();
+export interface RecordList<Entry> {
+  list: Entry[];
+  /** What differs from the list is stored by the next `submit`. */
+  change: (changed: readonly Entry[]) => void;
+  submit: () => Promise<boolean>;
+  save: (changed: readonly Entry[]) => Promise<boolean>;
+  /** Shows an entry that is stored once it is saved. */
+  begin: (entry: Entry) => unknown;
+  /** Whether something was typed or begun that isn't saved. */
+  isUnsaved: () => boolean;
+}
 
 /**
- * A list of a record that is edited entry by entry. What is sent are the user's changes, made to the list as the record
- * then holds it. A change that couldn't be saved is taken back: its row then shows what was typed as unsaved, and a
- * deleted entry is there again.
+ * A list of a record that is edited entry by entry. Each save sends the user's change, made to the list as the record
+ * then holds it. What couldn't be saved is unsaved again, and a deleted entry is there again.
  */
-export function useRecordList<Item extends { resourceType: string; id?: string }, Entry>(
+export function useRecordList<Item extends { resourceType: string; id?: string }, Entry extends object>(
   record: Item,
   saveRecord: SaveRecord<Item>,
-  { name, read, write, isBegun = () => false }: ListPlace<Item, Entry>,
-) {
-  const fullName = `${record.resourceType}/${record.id}#${name}`;
+  { name, read, write, fields, isBegun }: ListPlace<Item, Entry>,
+): RecordList<Entry> {
+  const { resourceType, id } = record;
+  const fullName = id && `${resourceType}/${id}#${name}`;
   const listOf = (item: Item) => read(item) ?? [];
   const open = () => ({
     name: fullName,
-    copy: (underWay.get(fullName) as ListCopy<Entry> | undefined) ?? listCopy(listOf(record), isBegun),
+    opened: openList(fullName, listOf(record), { fields: fields as (entry: Entry) => Fields, isBegun }),
   });
   const [known, setKnown] = useState(open);
   // The same editor may get another record.
   const current = known.name === fullName ? known : open();
   if (current !== known) setKnown(current);
-  const { copy } = current;
-  const list = useSyncExternalStore(copy.subscribe, copy.entries);
-  useEffect(() => copy.follow(listOf(record)), [record]);
+  const { opened } = current;
+  const list = useSyncExternalStore(opened.subscribe, opened.entries);
+  useEffect(() => opened.follow(listOf(record)), [record]);
 
-  async function submit() {
-    underWay.set(fullName, copy);
-    const isSaved = await copy.submit(async (edit) => {
-      const saved = await saveRecord((latest) => write(latest, [...edit(listOf(latest))]));
-      return saved && listOf(saved);
-    });
-    if (copy.isAtRest() && underWay.get(fullName) === copy) underWay.delete(fullName);
-    return isSaved;
-  }
+  const submit = () =>
+    opened.submit((edit, onAnswer) =>
+      saveRecord((latest) => write(latest, edit(listOf(latest))), {
+        onAnswer: (saved) => onAnswer(saved && listOf(saved)),
+      }),
+    );
 
   return {
     list: list as Entry[],
-    change: copy.change,
+    change: opened.change,
     submit,
     save(changed: readonly Entry[]) {
-      copy.change(changed);
+      opened.change(changed);
       return submit();
     },
+    begin: opened.begin,
+    isUnsaved: opened.isUnsaved,
   };
 }

@@ -30,6 +30,8 @@ interface SaveOptions<Item> {
   isFinal?: boolean;
   /** Stores the change in place of `send`, and answers with the record as it then is. */
   by?: (record: Item) => unknown;
+  /** Hears how it ended before the next save is made of what this one left. */
+  onAnswer?: (saved: Item | false) => void;
 }
 
 /**
@@ -87,6 +89,7 @@ export function useRecordSaves<Item extends Stored>(
           saved = !isShutOut && (await take(queue, edit, options));
           return saved;
         } finally {
+          options.onAnswer?.(saved);
           if (!saved) queue.failures += 1;
           queue.length -= 1;
           if (queue.length === 0) queues.delete(name);

@@ -6,7 +6,7 @@ import { Card } from "#/components/foundation/Card";
 import { space } from "#/components/foundation/spacing";
 import { SubmissionContext } from "#/components/foundation/submission";
 import { TextInput } from "#/components/foundation/TextInput";
-import { useDraftOf } from "#/components/foundation/useDraftOf";
+import { useEntryDraft } from "#/components/foundation/useEntryDraft";
 import { Select } from "#/components/pickers/Select";
 import { displayCodeableConcept, type OptionsMap } from "#/fhir/display";
 import { getExtension, withExtension } from "#/fhir/extensions";
@@ -39,7 +39,7 @@ export function ContactPersonCard({
   onDelete,
 }: ContactPersonCardProps) {
   const { t } = useTranslation();
-  const { draft, isEdited, change, reset } = useDraftOf(contact, fieldsOf);
+  const { draft, isEdited, change, reset } = useEntryDraft(contact, fieldsOf);
   const submission = useRef<() => void>(undefined);
   const { reference, name, position, telecom } = draft;
 

@@ -2,6 +2,7 @@ import type { Organization } from "fhir/r4";
 import { StyleSheet, View } from "react-native";
 import { Address } from "#/components/address/Address";
 import { AddressInput } from "#/components/address/AddressInput";
+import { useAddressDraft } from "#/components/address/useAddressDraft";
 import { Columns } from "#/components/foundation/Columns";
 import { space } from "#/components/foundation/spacing";
 import { fieldList, useRecordList } from "#/components/foundation/useRecordList";
@@ -11,6 +12,7 @@ import { OrganizationBanner } from "./OrganizationBanner";
 import type { OperatingHoursEntry } from "./openingDays";
 import { Telecom } from "./Telecom";
 import { TelecomInput } from "./TelecomInput";
+import { telecomDraft } from "./telecomEntries";
 
 interface OrganizationProfileProps {
   organization: Organization;
@@ -71,8 +73,8 @@ type ContactInputsProps = Required<Pick<OrganizationProfileProps, "organization"
 
 function ContactInputs({ organization, onSave }: ContactInputsProps) {
   const save = useRecordSaves(organization, (changed: Organization) => onSave(changed));
-  const telecom = useRecordList(organization, save, fieldList("telecom"));
-  const address = useRecordList(organization, save, fieldList("address"));
+  const telecom = useRecordList(organization, save, fieldList("telecom", telecomDraft));
+  const address = useRecordList(organization, save, fieldList("address", useAddressDraft()));
 
   return (
     <>

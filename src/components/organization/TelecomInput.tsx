@@ -3,7 +3,6 @@ import { useTranslation } from "react-i18next";
 import type { SectionProps } from "#/components/foundation/Section";
 import { useEditedList } from "#/components/foundation/useEditedList";
 import { EditedTable } from "#/components/lists/EditedTable";
-import { useKeptEntries } from "#/core/hooks/useKeptEntries";
 import { TelecomRow, type TelecomRowItem, telecomSystemOptions } from "./TelecomRow";
 
 type TelecomInputProps = SectionProps & {
@@ -32,14 +31,6 @@ export function TelecomInput({
     handleSubmit,
   });
 
-  // Until they have a value, new entries are nowhere but here. An owner that submits nothing stores them at once.
-  const added = list.filter(({ value }) => !value);
-  useKeptEntries(
-    isPart || !handleSubmit ? undefined : id,
-    added.length > 0 ? { added } : undefined,
-    (kept) => added.length === 0 && change([...list, ...kept.added]),
-  );
-
   const rows = list.map(
     (entry, position): TelecomRowItem => ({
       key: keys[position],
@@ -58,7 +49,7 @@ export function TelecomInput({
       {...rest}
       id={id}
       rows={rows}
-      keyOf={({ key }) => `${key}`}
+      keyOf={({ key }) => key}
       fields={[
         { key: "system", label: t("system"), width: 150 },
         { key: "value", label: t("value") },

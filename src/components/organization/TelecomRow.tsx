@@ -7,14 +7,14 @@ import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import type { InputProps } from "#/components/foundation/inputProps";
 import { SubmissionContext } from "#/components/foundation/submission";
 import { TextInput } from "#/components/foundation/TextInput";
-import { useDraftOf } from "#/components/foundation/useDraftOf";
+import { useEntryDraft } from "#/components/foundation/useEntryDraft";
 import { EmailInput } from "#/components/inputs/EmailInput";
 import { PhoneNumberInput } from "#/components/inputs/PhoneNumberInput";
 import { EditedRow } from "#/components/lists/EditedRow";
 import type { TableRowProps } from "#/components/lists/Table";
 import { Select } from "#/components/pickers/Select";
 import type { OptionsMap } from "#/fhir/display";
-import { faultAsTyped, telecomFault } from "./telecomEntries";
+import { faultAsTyped, telecomDraft, telecomFault } from "./telecomEntries";
 
 export const telecomSystemOptions = (t: TFunction): OptionsMap => ({
   phone: t("phone"),
@@ -25,8 +25,7 @@ export const telecomSystemOptions = (t: TFunction): OptionsMap => ({
 type TelecomDraft = Pick<ContactPoint, "system" | "value">;
 
 export interface TelecomRowItem {
-  /** Stays with the entry, and so does an unsaved edit, when others are added, saved or deleted. */
-  key: number;
+  key: string;
   id: string;
   entry: ContactPoint;
   /** Each change counts at once; there is nothing to save or to cancel here. */
@@ -38,27 +37,17 @@ export interface TelecomRowItem {
 export function TelecomRow({ item, fields }: TableRowProps<TelecomRowItem>) {
   const { id, entry, isPart, onSave, onDelete } = item;
   const { t } = useTranslation();
-  const {
-    draft,
-    change: changeDraft,
-    keepUntil,
-    reset,
-  } = useDraftOf(
-    entry,
-    (stored) => ({ system: stored.system, value: stored.value ?? "" }),
-    isPart ? undefined : `${id}-${item.key}`,
-  );
+  const { draft, isEdited, isUnsaved, change: changeDraft, reset } = useEntryDraft(entry, telecomDraft);
   const submission = useRef<() => void>(undefined);
   const [isChecked, setIsChecked] = useState(false);
 
   const { system, value } = draft;
   const fault = telecomFault(draft, t);
   const shownFault = isPart ? faultAsTyped(draft, t) : isChecked ? fault : undefined;
-  const isEdited = system !== entry.system || value !== entry.value;
 
   function save() {
     setIsChecked(true);
-    return fault ? undefined : keepUntil(onSave(edited(draft)));
+    return fault ? undefined : onSave(edited(draft));
   }
 
   function edited({ system, value }: TelecomDraft): ContactPoint {
@@ -113,11 +102,8 @@ export function TelecomRow({ item, fields }: TableRowProps<TelecomRowItem>) {
             quiet
             id={`${id}-cancelsavedelete`}
             onCancel={isEdited ? reset : undefined}
-            onSave={isEdited && !shownFault ? save : undefined}
-            onDelete={() => {
-              reset();
-              onDelete();
-            }}
+            onSave={isUnsaved && !shownFault ? save : undefined}
+            onDelete={onDelete}
           />
         ),
       }}

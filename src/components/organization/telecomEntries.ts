@@ -2,6 +2,10 @@ import type { ContactPoint } from "fhir/r4";
 import type { TFunction } from "i18next";
 import { emailInputSchema } from "#/components/inputs/EmailInput";
 import { phoneNumberInputSchema } from "#/components/inputs/phoneNumberInputSchema";
+import { compareObjects } from "#/fhir/compare";
+
+/** A contact point as its row shows it. */
+export const telecomDraft = ({ system, value = "" }: ContactPoint) => ({ system, value });
 
 /** What may be wrong with a value; all others are taken as they are. */
 const SCHEMAS = new Map([
@@ -24,7 +28,8 @@ export const hasNewFault = (
   telecom: readonly ContactPoint[],
   stored: readonly ContactPoint[] | undefined,
   t: TFunction,
-): boolean => telecom.some((entry) => !stored?.includes(entry) && faultAsTyped(entry, t));
+): boolean =>
+  telecom.some((entry) => !stored?.some((other) => compareObjects(other, entry)) && faultAsTyped(entry, t));
 
 /** Without the entries that were begun and left empty. */
 export const filledTelecom = (telecom: readonly ContactPoint[]) => telecom.filter(isFilled);

@@ -53,7 +53,7 @@ export function CommunicationInput<Entry extends SpokenLanguage>({
       {...rest}
       id={id}
       rows={rows}
-      keyOf={({ key }) => `${key}`}
+      keyOf={({ key }) => key}
       fields={[
         { key: "language", label: t("language") },
         !practitioner && { key: "preferred", label: t("preferred"), width: 100 },

@@ -1,7 +1,7 @@
 import { useContext } from "react";
 import { useTranslation } from "react-i18next";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
-import { useDraftOf } from "#/components/foundation/useDraftOf";
+import { useEntryDraft } from "#/components/foundation/useEntryDraft";
 import { Switch } from "#/components/inputs/Switch";
 import { EditedRow } from "#/components/lists/EditedRow";
 import { StackedContext } from "#/components/lists/StackedContext";
@@ -20,7 +20,7 @@ import {
 } from "./spokenLanguage";
 
 export interface CommunicationRowItem extends LabelOptions {
-  key: number;
+  key: string;
   id: string;
   entry: SpokenLanguage;
   onSave: (entry: SpokenLanguage) => unknown;
@@ -32,7 +32,7 @@ export function CommunicationRow({ item, fields }: TableRowProps<CommunicationRo
   const { t } = useTranslation();
   const isStacked = useContext(StackedContext);
   const labelOf = useLocalized(codeableConceptDisplay);
-  const { draft, isEdited, change, keepUntil, reset } = useDraftOf(entry, languageDraft, `${id}-${item.key}`);
+  const { draft, isEdited, isUnsaved, change, reset } = useEntryDraft(entry, languageDraft);
   const options = withStoredOption(item.options, languageDraft(entry).code, labelOf(languageOf(entry)));
 
   const toggle = (name: "preferred" | "interpreter", label: string) =>
@@ -71,17 +71,11 @@ export function CommunicationRow({ item, fields }: TableRowProps<CommunicationRo
             id={`${id}-cancelsavedelete`}
             onCancel={isEdited ? reset : undefined}
             onSave={
-              isEdited
-                ? () =>
-                    keepUntil(
-                      onSave(withLanguageDraft(entry, draft, displayCodeableConcept(draft.code, options))),
-                    )
+              isUnsaved
+                ? () => onSave(withLanguageDraft(entry, draft, displayCodeableConcept(draft.code, options)))
                 : undefined
             }
-            onDelete={() => {
-              reset();
-              onDelete();
-            }}
+            onDelete={onDelete}
           />
         ),
       }}

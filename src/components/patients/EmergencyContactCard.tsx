@@ -8,7 +8,7 @@ import { FieldRow } from "#/components/foundation/FieldRow";
 import { space } from "#/components/foundation/spacing";
 import { SubmissionContext } from "#/components/foundation/submission";
 import { TextInput } from "#/components/foundation/TextInput";
-import { useDraftOf } from "#/components/foundation/useDraftOf";
+import { useEntryDraft } from "#/components/foundation/useEntryDraft";
 import { TelecomInput } from "#/components/organization/TelecomInput";
 import { hasNewFault } from "#/components/organization/telecomEntries";
 import { Select } from "#/components/pickers/Select";
@@ -33,7 +33,7 @@ export function EmergencyContactCard({ id, title, contact, onSave, onDelete }: E
   const labelOf = useLocalized(codeableConceptDisplay);
   const relationships = useCodeSystem("v2-0063");
   const genders = useCodeSystem("administrative-gender");
-  const { draft, isEdited, change, keepUntil, reset } = useDraftOf(contact, contactDraft, id);
+  const { draft, isEdited, isUnsaved, change, reset } = useEntryDraft(contact, contactDraft);
   const submission = useRef<() => void>(undefined);
 
   const [stored] = contact.relationship ?? [];
@@ -45,8 +45,8 @@ export function EmergencyContactCard({ id, title, contact, onSave, onDelete }: E
   }
 
   const save =
-    isEdited && (draft.relationship || !stored) && !hasNewFault(draft.telecom, contact.telecom, t)
-      ? () => keepUntil(onSave(withContactDraft(contact, draft, relationshipOf)))
+    isUnsaved && (draft.relationship || !stored) && !hasNewFault(draft.telecom, contact.telecom, t)
+      ? () => onSave(withContactDraft(contact, draft, relationshipOf))
       : undefined;
 
   return (

@@ -6,7 +6,7 @@ import { Card } from "#/components/foundation/Card";
 import { space } from "#/components/foundation/spacing";
 import { SubmissionContext } from "#/components/foundation/submission";
 import { TextInput } from "#/components/foundation/TextInput";
-import { useDraftOf } from "#/components/foundation/useDraftOf";
+import { useEntryDraft } from "#/components/foundation/useEntryDraft";
 import { CountryInput } from "#/components/inputs/CountryInput";
 import { EditedRow } from "#/components/lists/EditedRow";
 import type { TableRowProps } from "#/components/lists/Table";
@@ -19,7 +19,7 @@ import {
 } from "./officialDocument";
 
 export interface DocumentEntry {
-  key: number;
+  key: string;
   id: string;
   document: OfficialDocumentExtension;
   onSave: (document: OfficialDocumentExtension) => unknown;
@@ -28,12 +28,11 @@ export interface DocumentEntry {
 
 type DocumentCells = Record<"type" | "country" | "value" | "action", ReactNode>;
 
-function useDocumentCells({ id, key, document, onSave, onDelete }: DocumentEntry): DocumentCells {
+function useDocumentCells({ id, document, onSave, onDelete }: DocumentEntry): DocumentCells {
   const { t } = useTranslation();
-  const { draft, isEdited, change, keepUntil, reset } = useDraftOf(document, documentDraft, `${id}-${key}`);
+  const { draft, isEdited, isUnsaved, change, reset } = useEntryDraft(document, documentDraft);
   const submission = useRef<() => void>(undefined);
-  const edited = isEdited ? withDocumentDraft(document, draft) : undefined;
-  const save = edited && (() => keepUntil(onSave(edited)));
+  const edited = isUnsaved ? withDocumentDraft(document, draft) : undefined;
 
   return {
     type: (
@@ -75,11 +74,8 @@ function useDocumentCells({ id, key, document, onSave, onDelete }: DocumentEntry
         quiet
         id={`${id}-cancelsavedelete`}
         onCancel={isEdited ? reset : undefined}
-        onSave={save}
-        onDelete={() => {
-          reset();
-          onDelete();
-        }}
+        onSave={edited && (() => onSave(edited))}
+        onDelete={onDelete}
       />
     ),
   };

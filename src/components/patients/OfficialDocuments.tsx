@@ -62,7 +62,7 @@ export function OfficialDocuments({
           <Table
             id={id && `${id}-table`}
             data={entries}
-            keyOf={({ key }) => `${key}`}
+            keyOf={({ key }) => key}
             fields={[
               { key: "type", label: t("type"), width: 150 },
               { key: "country", label: t("country"), width: 150 },

@@ -1,16 +1,20 @@
 import type { Address, Patient } from "fhir/r4";
 import type { z } from "zod";
 import { AddressInput } from "#/components/address/AddressInput";
+import { useAddressDraft } from "#/components/address/useAddressDraft";
 import { fieldList, useRecordList } from "#/components/foundation/useRecordList";
 import type { SaveRecord } from "#/components/foundation/useRecordSaves";
 import { TelecomInput } from "#/components/organization/TelecomInput";
+import { telecomDraft } from "#/components/organization/telecomEntries";
 import { withoutAbsent } from "#/fhir/withoutAbsent";
 import { CommunicationInput } from "./CommunicationInput";
 import { addressSchema, emergencyContactSchema, telecomSchema } from "./demographicSchemas";
 import { EmergencyContacts } from "./EmergencyContacts";
+import { contactDraft } from "./emergencyContact";
 import { OfficialDocuments } from "./OfficialDocuments";
-import { isOfficialDocument } from "./officialDocument";
+import { documentDraft, isOfficialDocument } from "./officialDocument";
 import type { Person } from "./personalInfoValues";
+import { languageDraft } from "./spokenLanguage";
 
 interface SectionProps<Item extends Person = Person> {
   patient: Item;
@@ -20,7 +24,7 @@ interface SectionProps<Item extends Person = Person> {
 const passes = (schema: z.ZodType) => (entry: unknown) => schema.safeParse(entry).success;
 
 export function CommunicationSection({ patient, save }: SectionProps<Patient>) {
-  const languages = useRecordList(patient, save, fieldList("communication"));
+  const languages = useRecordList(patient, save, fieldList("communication", languageDraft));
   return (
     <CommunicationInput
       borderless
@@ -35,6 +39,7 @@ export function CommunicationSection({ patient, save }: SectionProps<Patient>) {
 export function DocumentsSection({ patient, save }: SectionProps) {
   const documents = useRecordList(patient, save, {
     name: "documents",
+    fields: documentDraft,
     read: ({ extension }) => extension?.filter(isOfficialDocument),
     write: (person, list) => {
       const others = person.extension?.filter((extension) => !isOfficialDocument(extension)) ?? [];
@@ -54,7 +59,7 @@ export function DocumentsSection({ patient, save }: SectionProps) {
 
 export function ContactSection({ patient, save }: SectionProps) {
   const contactPoints = useRecordList(patient, save, {
-    ...fieldList("telecom", passes(telecomSchema())),
+    ...fieldList("telecom", telecomDraft, passes(telecomSchema())),
     isBegun: ({ value }) => !value,
   });
   return (
@@ -69,7 +74,11 @@ export function ContactSection({ patient, save }: SectionProps) {
 }
 
 export function EmergencySection({ patient, save }: SectionProps<Patient>) {
-  const contacts = useRecordList(patient, save, fieldList("contact", passes(emergencyContactSchema())));
+  const contacts = useRecordList(
+    patient,
+    save,
+    fieldList("contact", contactDraft, passes(emergencyContactSchema())),
+  );
   return (
     <EmergencyContacts
       borderless
@@ -82,7 +91,7 @@ export function EmergencySection({ patient, save }: SectionProps<Patient>) {
 }
 
 export function AddressSection({ patient, save }: SectionProps) {
-  const field = fieldList<Person, "address">("address", passes(addressSchema()));
+  const field = fieldList<Person, "address">("address", useAddressDraft(), passes(addressSchema()));
   const addresses = useRecordList(patient, save, {
     ...field,
     write: (person, list) =>

@@ -2,9 +2,8 @@ import type { PaymentReconciliation } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { Payment } from "#/components/billing/Payment";
 import { PaymentEditor, usePaymentTypes } from "#/components/billing/PaymentEditor";
-import { newPayment, paymentEntries, withPaymentEntries } from "#/components/billing/paymentEntries";
+import { newPayment } from "#/components/billing/paymentEntries";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
-import { useDraftOf } from "#/components/foundation/useDraftOf";
 import { AddPicker } from "#/components/pickers/AddPicker";
 
 type ListSetter = (update: (payments: PaymentReconciliation[]) => PaymentReconciliation[]) => void;
@@ -50,28 +49,15 @@ interface EditablePaymentProps {
 
 function EditablePayment({ item, index, setData }: EditablePaymentProps) {
   const { t } = useTranslation();
-  const types = usePaymentTypes();
-  const { draft, isEdited, change, reset } = useDraftOf(item, paymentEntries);
-  const save = () =>
-    setData((payments) =>
-      payments.map((other, place) =>
-        place === index ? withPaymentEntries(item, draft, types[draft.type]) : other,
-      ),
-    );
-
   return (
     <PaymentEditor
       id={ID}
       index={index}
-      payment={{
-        fields: draft,
-        change,
-        actions: {
-          onCancel: isEdited ? reset : undefined,
-          onSave: isEdited ? save : undefined,
-          onDelete: () => setData((payments) => payments.filter((_, place) => place !== index)),
-        },
-      }}
+      payment={item}
+      onSave={(saved) =>
+        setData((payments) => payments.map((other, place) => (place === index ? saved : other)))
+      }
+      onDelete={() => setData((payments) => payments.filter((_, place) => place !== index))}
       texts={{
         type: {
           label: t("feature_claim.claim_detail.payment_add.type.label"),

@@ -4,7 +4,7 @@ import { Form } from "#/components/foundation/Form";
 import { Section } from "#/components/foundation/Section";
 import { Text } from "#/components/foundation/Text";
 import { TextInput } from "#/components/foundation/TextInput";
-import { useRecordList } from "#/components/foundation/useRecordList";
+import { useRecordChoice } from "#/components/foundation/useRecordChoice";
 import type { SaveRecord } from "#/components/foundation/useRecordSaves";
 import { TextArea } from "#/components/inputs/TextArea";
 import { staffRole, userRoles } from "#/components/organization/staffRecord";
@@ -34,7 +34,7 @@ interface UserInfoProps extends UserFieldsProps {
 export function UserInfo({ user, update, onUpdatePractitioner, readonly }: UserInfoProps) {
   const { t } = useTranslation();
   const { features } = useAppLayout();
-  const roles = useRecordList(user, update, {
+  const roles = useRecordChoice(user, update, {
     name: "roles",
     read: userRoles,
     write: (current, codes) => withRoles(current, codes, presetFeaturesFor(codes, Object.keys(features))),
@@ -86,7 +86,7 @@ export function UserInfo({ user, update, onUpdatePractitioner, readonly }: UserI
         </FieldRow>
         {readonly ? (
           <FieldRow>
-            <Text bordered {...roleField} value={Object.values(roleLabels(roles.list, t)).join(", ")} />
+            <Text bordered {...roleField} value={Object.values(roleLabels(roles.chosen, t)).join(", ")} />
             <Text bordered {...departmentField} value={ownEntry(departments, departmentId) ?? ""} />
           </FieldRow>
         ) : (
@@ -96,8 +96,8 @@ export function UserInfo({ user, update, onUpdatePractitioner, readonly }: UserI
               {...roleField}
               placeholder={t("feature_user.facility_user_detail.user_profile.roles.placeholder")}
               options={roleLabels(FACILITY_ROLES, t)}
-              value={roles.list}
-              onChange={roles.save}
+              value={roles.chosen}
+              onChange={roles.choose}
             />
             <Select
               bordered

@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { AddressInput } from "#/components/address/AddressInput";
+import { useAddressDraft } from "#/components/address/useAddressDraft";
 import type { Party } from "#/components/cards/recordTexts";
 import { Columns } from "#/components/foundation/Columns";
 import { space } from "#/components/foundation/spacing";
@@ -9,6 +10,7 @@ import { fieldList, useRecordList } from "#/components/foundation/useRecordList"
 import { useRecordSaves } from "#/components/foundation/useRecordSaves";
 import { ContactPerson, type ContactPersonRecord } from "#/components/organization/ContactPerson";
 import { TelecomInput } from "#/components/organization/TelecomInput";
+import { telecomDraft } from "#/components/organization/telecomEntries";
 import { GeneralInfo } from "./GeneralInfo";
 
 export interface SubscriberGeneralInfoProps {
@@ -26,8 +28,8 @@ export function SubscriberGeneralInfo(props: SubscriberGeneralInfoProps) {
 
 function Editor({ subscriber, network, onSave }: SubscriberGeneralInfoProps) {
   const save = useRecordSaves(subscriber, async (edited) => !!onSave && succeeds(() => onSave(edited)));
-  const telecom = useRecordList(subscriber, save, fieldList("telecom"));
-  const address = useRecordList(subscriber, save, fieldList("address"));
+  const telecom = useRecordList(subscriber, save, fieldList("telecom", telecomDraft));
+  const address = useRecordList(subscriber, save, fieldList("address", useAddressDraft()));
   const [contacts, setContacts] = useState<ContactPersonRecord[]>([]);
 
   return (

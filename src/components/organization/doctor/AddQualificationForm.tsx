@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet } from "react-native";
 import { NewRecordScope } from "#/components/dictation/DictationScope";
@@ -13,10 +12,9 @@ import { fieldList, useRecordList } from "#/components/foundation/useRecordList"
 import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { codeableConceptDisplay } from "#/fhir/display";
-import { generateId } from "#/fhir/identifiers";
 import type { ProfileSectionProps } from "./ProfileSectionProps";
 import { QualificationItem } from "./QualificationItem";
-import { NEW_QUALIFICATION, yearOf } from "./qualification";
+import { NEW_QUALIFICATION, qualificationEntries, yearOf } from "./qualification";
 
 /** Where and when a practitioner was trained. */
 export function AddQualificationForm(props: ProfileSectionProps) {
@@ -27,10 +25,8 @@ export function AddQualificationForm(props: ProfileSectionProps) {
 
 function QualificationEditor({ doctor, save }: ProfileSectionProps) {
   const { t } = useTranslation();
-  const saved = useRecordList(doctor, save, fieldList("qualification"));
+  const saved = useRecordList(doctor, save, fieldList("qualification", qualificationEntries));
   const { list, keys, add, replace, remove } = useEditedList({ list: saved.list, setList: saved.save });
-  // The entries have no ids, and the keys begin anew when the list is shown again.
-  const [shownId] = useState(generateId);
 
   return (
     <Section
@@ -40,7 +36,7 @@ function QualificationEditor({ doctor, save }: ProfileSectionProps) {
     >
       {list.length === 0 && <NoQualification />}
       {list.map((item, index) => (
-        <NewRecordScope key={keys[index]} of={`${shownId}/${keys[index]}`}>
+        <NewRecordScope key={keys[index]} of={keys[index]}>
           <QualificationItem
             id={`ui-qualification-item-${index}`}
             item={item}

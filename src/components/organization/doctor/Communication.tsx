@@ -5,6 +5,7 @@ import { Typography } from "#/components/foundation/Typography";
 import { fieldList, useRecordList } from "#/components/foundation/useRecordList";
 import { CommunicationInput } from "#/components/patients/CommunicationInput";
 import { codeableConceptSchema } from "#/components/patients/demographicSchemas";
+import { languageDraft } from "#/components/patients/spokenLanguage";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { codeableConceptDisplay } from "#/fhir/display";
@@ -20,7 +21,7 @@ function LanguageEditor({ doctor, save }: ProfileSectionProps) {
   const { list, change, submit } = useRecordList(
     doctor,
     save,
-    fieldList("communication", (entry) => codeableConceptSchema().safeParse(entry).success),
+    fieldList("communication", languageDraft, (entry) => codeableConceptSchema().safeParse(entry).success),
   );
   return (
     <CommunicationInput

@@ -3,6 +3,7 @@ import { telecomSchema } from "#/components/patients/demographicSchemas";
 import { useConfig } from "#/core/hooks/useConfig";
 import { Telecom } from "../Telecom";
 import { TelecomInput } from "../TelecomInput";
+import { telecomDraft } from "../telecomEntries";
 import type { ProfileSectionProps } from "./ProfileSectionProps";
 
 /** How to reach a practitioner. */
@@ -14,7 +15,7 @@ export function ContactInfo(props: ProfileSectionProps) {
 
 function ContactEditor({ doctor, save }: ProfileSectionProps) {
   const { list, change, submit } = useRecordList(doctor, save, {
-    ...fieldList("telecom", (entry) => telecomSchema().safeParse(entry).success),
+    ...fieldList("telecom", telecomDraft, (entry) => telecomSchema().safeParse(entry).success),
     isBegun: ({ value }) => !value,
   });
   return (

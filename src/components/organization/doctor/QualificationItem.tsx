@@ -7,7 +7,7 @@ import { FieldRow } from "#/components/foundation/FieldRow";
 import { Form } from "#/components/foundation/Form";
 import { SubmissionContext } from "#/components/foundation/submission";
 import { TextInput } from "#/components/foundation/TextInput";
-import { useDraftOf } from "#/components/foundation/useDraftOf";
+import { useEntryDraft } from "#/components/foundation/useEntryDraft";
 import { qualificationEntries, withEntries } from "./qualification";
 
 interface QualificationItemProps {
@@ -21,9 +21,9 @@ interface QualificationItemProps {
 /** One entry of a practitioner's training. */
 export function QualificationItem({ item, index, id, onSave, onDelete }: QualificationItemProps) {
   const { t } = useTranslation();
-  const { draft, isEdited, change, reset } = useDraftOf(item, qualificationEntries);
+  const { draft, isEdited, isUnsaved, change, reset } = useEntryDraft(item, qualificationEntries);
   const submission = useRef<() => void>(undefined);
-  const save = isEdited ? () => onSave(withEntries(item, draft)) : undefined;
+  const save = isUnsaved ? () => onSave(withEntries(item, draft)) : undefined;
   const thisYear = String(new Date().getFullYear());
 
   return (

@@ -9,11 +9,9 @@ export type SaveDoctor = (doctor: Practitioner) => unknown;
 /** Saves what the sections of a profile change. */
 export function useProfileSave(doctor: Practitioner, onSave?: SaveDoctor): SaveRecord<Practitioner> {
   const { t } = useTranslation();
-  const save = useRecordSaves(doctor, async (edited) => !!onSave && succeeds(() => onSave(edited)));
-
-  return async (edit) => {
-    const saved = await save(edit);
-    if (saved) Toast.show({ type: "success", text1: t("ui.demographics.saved") });
-    return saved;
-  };
+  return useRecordSaves(doctor, async (edited) => {
+    const isSaved = !!onSave && (await succeeds(() => onSave(edited)));
+    if (isSaved) Toast.show({ type: "success", text1: t("ui.demographics.saved") });
+    return isSaved;
+  });
 }

@@ -7,20 +7,19 @@ import { Invoice } from "#/components/billing/Invoice";
 import { ownPayments, withPayments } from "#/components/billing/invoicePayments";
 import { withBilled } from "#/components/billing/invoiceReferences";
 import { afterStep, editableParts, type InvoiceStep } from "#/components/billing/invoiceSteps";
-import { lineEntries, withLineEntries } from "#/components/billing/lineEntries";
+import { lineEntries } from "#/components/billing/lineEntries";
 import { withLines } from "#/components/billing/lineTotals";
-import { usePaymentTypes } from "#/components/billing/PaymentEditor";
 import {
   exceedsTotal,
+  type InvoicePayment,
   paidOf,
   payableTotal,
   paymentEntries,
-  withPaymentEntries,
 } from "#/components/billing/paymentEntries";
-import { useEntryList } from "#/components/billing/useEntryList";
 import type { Resolved } from "#/components/cards/resolved";
 import { Container } from "#/components/foundation/Container";
 import { space } from "#/components/foundation/spacing";
+import { type ChoicePlace, useRecordChoice } from "#/components/foundation/useRecordChoice";
 import { type ListPlace, useRecordList } from "#/components/foundation/useRecordList";
 import { useRecordSaves } from "#/components/foundation/useRecordSaves";
 import { Tabs } from "#/components/tabs/Tabs";
@@ -37,11 +36,18 @@ interface EHRInvoiceDetailProps extends RecordedCare {
 
 const ID = "featureinvoice-ehrinvoicedetail";
 
-const BILLED: ListPlace<Fhir.Invoice, string> = {
+const BILLED: ChoicePlace<Fhir.Invoice> = {
   name: "billed",
   read: (invoice) => billedRecords(invoice).map(({ reference }) => reference),
   // An invoice bills something.
   write: (invoice, references) => (references.length > 0 ? withBilled(invoice, references) : undefined),
+};
+
+const LINES: ListPlace<Fhir.Invoice, Fhir.InvoiceLineItem> = {
+  name: "lines",
+  read: linesToEdit,
+  write: withLines,
+  fields: lineEntries,
 };
 
 /** A facility's page of one invoice. */
@@ -51,27 +57,20 @@ export const EHRInvoiceDetail = (props: EHRInvoiceDetailProps) => (
 
 function InvoicePage({ item, onUpdate, ...care }: EHRInvoiceDetailProps) {
   const { t } = useTranslation();
-  const paymentTypes = usePaymentTypes();
   const write = useRecordSaves(item, (invoice: Fhir.Invoice) => onUpdate(invoice));
   const coverage = (getExtension(item, "coverage")?.valueReference as Resolved<Fhir.Coverage> | undefined)
     ?.resource;
 
-  const billed = useRecordList(item, write, BILLED);
-  // Both lists live here, so that what is typed outlasts a change of tabs.
-  const lines = useEntryList({
-    stored: linesToEdit(item),
-    fieldsOf: lineEntries,
-    withFields: withLineEntries,
-    write: (update) => write((invoice) => withLines(invoice, update(linesToEdit(invoice)))),
-  });
-  const payments = useEntryList({
-    stored: ownPayments(item),
-    fieldsOf: paymentEntries,
-    withFields: (payment, entries) => withPaymentEntries(payment, entries, paymentTypes[entries.type]),
-    write: (update) => write((invoice) => paidInvoice(invoice, update(ownPayments(invoice)))),
+  const billed = useRecordChoice(item, write, BILLED);
+  const lines = useRecordList(item, write, LINES);
+  const payments = useRecordList(item, write, {
+    name: "payments",
+    read: ownPayments,
+    write: paidInvoice,
+    fields: paymentEntries,
   });
 
-  function paidInvoice(invoice: Fhir.Invoice, list: Fhir.PaymentReconciliation[]) {
+  function paidInvoice(invoice: Fhir.Invoice, list: InvoicePayment[]) {
     const isRising = paidOf(list) > paidOf(ownPayments(invoice));
     if (!isRising || !exceedsTotal(payableTotal(invoice), list)) return withPayments(invoice, list);
     Toast.show({ type: "error", text1: t("feature_invoice.ehr_invoice_detail.payment_card.exceeds_total") });
@@ -79,7 +78,7 @@ function InvoicePage({ item, onUpdate, ...care }: EHRInvoiceDetailProps) {
 
   /** What is still being typed couldn't be saved any more once the invoice has gone on. */
   function take(step: InvoiceStep) {
-    const isTyping = [...lines.entries, ...payments.entries].some(({ actions }) => actions.onSave);
+    const isTyping = lines.isUnsaved() || payments.isUnsaved();
     if (!isTyping || step === "cancel") {
       return write((invoice) => afterStep(invoice, step), { isFinal: true });
     }
@@ -102,16 +101,17 @@ function InvoicePage({ item, onUpdate, ...care }: EHRInvoiceDetailProps) {
         items={{
           "feature_invoice.ehr_invoice_detail.general_info.title": (
             <InvoiceGeneralInfo
-              invoice={withBilled(item, billed.list)}
+              invoice={withBilled(item, billed.chosen)}
               coverage={coverage}
               care={care}
-              onUpdate={(edited) => billed.save(billedRecords(edited).map(({ reference }) => reference))}
-              onRemove={(reference) => billed.save(billed.list.filter((other) => other !== reference))}
+              onUpdate={(edited) => billed.choose(billedRecords(edited).map(({ reference }) => reference))}
+              onRemove={(reference) => billed.choose(billed.chosen.filter((other) => other !== reference))}
             />
           ),
           "feature_invoice.ehr_invoice_detail.invoice_details": (
             <InvoiceDetails
               lines={lines}
+              onAppend={(line) => write((invoice) => withLines(invoice, [...linesToEdit(invoice), line]))}
               editable={editableParts(item).lines}
               coverage={coverage}
               billableReferences={billedRecords(item).map(({ reference }) => reference)}

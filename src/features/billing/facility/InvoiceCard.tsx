@@ -1,9 +1,8 @@
 import type { Coverage, InvoiceLineItem, Medication } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { invoiceLineTypes } from "#/components/billing/invoiceLineTypes";
-import { type LineEntries, lineTypeOf, withLineEntries } from "#/components/billing/lineEntries";
+import { lineEntries, lineTypeOf, withLineEntries } from "#/components/billing/lineEntries";
 import { lineShares } from "#/components/billing/lineMoney";
-import type { EditedEntry } from "#/components/billing/useEntryList";
 import { CodedField } from "#/components/clinical/block/CodedField";
 import { Badge } from "#/components/foundation/Badge";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
@@ -12,40 +11,53 @@ import { Divider } from "#/components/foundation/Divider";
 import { FactColumns } from "#/components/foundation/FactColumns";
 import { FieldRow } from "#/components/foundation/FieldRow";
 import { space } from "#/components/foundation/spacing";
+import { useEntryDraft } from "#/components/foundation/useEntryDraft";
 import { MoneyInput } from "#/components/inputs/MoneyInput";
 import { NumberInput } from "#/components/inputs/NumberInput";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { formatMoney } from "#/fhir/money";
 import type { ConceptMaker } from "#/fhir/pickedCodings";
+import { holdsUnclear } from "#/fhir/unclearNumbers";
 import { useLineCodes } from "./useLineCodes";
 
 interface InvoiceCardProps {
   id: string;
-  line: EditedEntry<InvoiceLineItem, LineEntries>;
+  line: InvoiceLineItem;
   index: number;
   /** Shows what the insurance takes over. */
   coverage?: Coverage;
   medications?: readonly Medication[];
+  onSave: (line: InvoiceLineItem) => unknown;
+  onDelete: () => void;
 }
 
 /** One line of a draft. */
-export function InvoiceCard({ id, line, index, coverage, medications }: InvoiceCardProps) {
+export function InvoiceCard({ id, line, index, coverage, medications, onSave, onDelete }: InvoiceCardProps) {
   const { t } = useTranslation();
-  const { entry, fields, change, actions } = line;
-  const type = lineTypeOf(entry);
+  const { draft, isEdited, isUnsaved, change, reset } = useEntryDraft(line, lineEntries);
+  const edited = withLineEntries(line, draft);
+  const type = lineTypeOf(line);
   const codes = useLineCodes(type, medications);
 
   return (
     <Card
       id={id}
       title={<Badge type="outline" value={`#${index + 1}`} containerStyle={START} />}
-      addon={<CancelSaveDelete icons id={`${id}-cancelsavedelete`} {...actions} />}
+      addon={
+        <CancelSaveDelete
+          icons
+          id={`${id}-cancelsavedelete`}
+          onCancel={isEdited ? reset : undefined}
+          onSave={isUnsaved && !holdsUnclear(draft) ? () => onSave(edited) : undefined}
+          onDelete={onDelete}
+        />
+      }
       bodyStyle={BODY}
     >
       <CodedField
         editable
-        stored={entry.chargeItemCodeableConcept}
-        value={fields.concept}
+        stored={line.chargeItemCodeableConcept}
+        value={draft.concept}
         onChange={(concept) => change({ concept })}
         codes={codes}
         make={billedConcept}
@@ -61,7 +73,7 @@ export function InvoiceCard({ id, line, index, coverage, medications }: InvoiceC
           name="price"
           label={t("feature_claim.claim_invoice_detail.price.label")}
           placeholder={t("feature_claim.claim_invoice_detail.price.placeholder")}
-          value={fields.price}
+          value={draft.price}
           onChange={(price) => change({ price })}
         />
         <NumberInput
@@ -70,11 +82,11 @@ export function InvoiceCard({ id, line, index, coverage, medications }: InvoiceC
           name="quantity"
           label={t("feature_claim.claim_invoice_detail.quantity.label")}
           placeholder={t("feature_claim.claim_invoice_detail.quantity.placeholder")}
-          value={fields.quantity}
+          value={draft.quantity}
           onChange={(quantity) => change({ quantity })}
         />
       </FieldRow>
-      {coverage && <Shares line={withLineEntries(entry, fields)} />}
+      {coverage && <Shares line={edited} />}
     </Card>
   );
 }

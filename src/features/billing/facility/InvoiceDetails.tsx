@@ -3,12 +3,13 @@ import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { type InvoiceLineTypeCode, invoiceLineTypes } from "#/components/billing/invoiceLineTypes";
-import { isManualLine, type LineEntries, lineTypesFor, newLine } from "#/components/billing/lineEntries";
-import type { useEntryList } from "#/components/billing/useEntryList";
+import { isManualLine, lineTypesFor, newLine } from "#/components/billing/lineEntries";
 import { AddButton } from "#/components/foundation/AddButton";
 import { Button } from "#/components/foundation/Button";
 import { Section } from "#/components/foundation/Section";
 import { space } from "#/components/foundation/spacing";
+import { useEditedList } from "#/components/foundation/useEditedList";
+import type { RecordList } from "#/components/foundation/useRecordList";
 import { AddPicker } from "#/components/pickers/AddPicker";
 import { useQuery } from "#/core/hooks/useQuery";
 import { InvoiceCard } from "./InvoiceCard";
@@ -16,7 +17,9 @@ import { InvoiceForm } from "./InvoiceForm";
 import { LineSummary } from "./LineSummary";
 
 interface InvoiceDetailsProps {
-  lines: ReturnType<typeof useEntryList<InvoiceLineItem, LineEntries>>;
+  lines: RecordList<InvoiceLineItem>;
+  /** Stores one more line at once. */
+  onAppend: (line: InvoiceLineItem) => unknown;
   editable: boolean;
   coverage?: Coverage;
   /** What the invoice bills decides which types of lines can be added. */
@@ -26,17 +29,25 @@ interface InvoiceDetailsProps {
 const ID = "featureinvoice-ehrinvoicedetail-invoicedetails";
 
 /** The lines of a facility's invoice. */
-export function InvoiceDetails({ lines, editable, coverage, billableReferences }: InvoiceDetailsProps) {
+export function InvoiceDetails({
+  lines,
+  onAppend,
+  editable,
+  coverage,
+  billableReferences,
+}: InvoiceDetailsProps) {
   const { t } = useTranslation();
   const [isFormShown, setIsFormShown] = useState(false);
-  const [edited, setEdited] = useState<string>();
+  const [editedKey, setEditedKey] = useState<string>();
   const { data: medications } = useQuery(async (fhirSync) =>
     editable ? fhirSync.searchResources<Medication>("Medication") : [],
   );
+  const { list, keys, replace, remove } = useEditedList({ list: lines.list, setList: lines.save });
+  const edited = keys.indexOf(editedKey ?? "");
   const types = lineTypesFor(billableReferences);
 
   function openForm(key?: string) {
-    setEdited(key);
+    setEditedKey(key);
     setIsFormShown(true);
   }
 
@@ -49,11 +60,17 @@ export function InvoiceDetails({ lines, editable, coverage, billableReferences }
         placeholder={{ icons: ["billing"], text: "feature_claim.claim_invoice_detail.invoice.no_item" }}
         bodyStyle={styles.lines}
       >
-        {lines.entries.map((line, index) => {
-          const id = `${ID}-item-${index}`;
-          const { key, entry, actions } = line;
-          if (editable && !isManualLine(entry)) {
-            return <InvoiceCard key={key} {...{ id, line, index, coverage, medications }} />;
+        {list.map((line, index) => {
+          const [id, key] = [`${ID}-item-${index}`, keys[index]];
+          const onDelete = () => remove(index);
+          if (editable && !isManualLine(line)) {
+            return (
+              <InvoiceCard
+                key={key}
+                {...{ id, line, index, coverage, medications, onDelete }}
+                onSave={(saved) => replace(index, saved)}
+              />
+            );
           }
           const buttons = editable && (
             <View style={styles.actions}>
@@ -64,16 +81,10 @@ export function InvoiceDetails({ lines, editable, coverage, billableReferences }
                 icon="edit"
                 onPress={() => openForm(key)}
               />
-              <Button
-                id={`${id}-delete`}
-                type="clear"
-                color="warning"
-                icon="delete"
-                onPress={actions.onDelete}
-              />
+              <Button id={`${id}-delete`} type="clear" color="warning" icon="delete" onPress={onDelete} />
             </View>
           );
-          return <LineSummary key={key} {...{ id, index }} line={entry} addon={buttons} />;
+          return <LineSummary key={key} {...{ id, index, line }} addon={buttons} />;
         })}
       </Section>
       {editable && (
@@ -83,7 +94,7 @@ export function InvoiceDetails({ lines, editable, coverage, billableReferences }
               id="featureclaim-claiminvoicedetail-type"
               options={Object.fromEntries(types.map((type) => [type, t(invoiceLineTypes[type].label)]))}
               placeholder={t("feature_claim.claim_invoice_detail.type.placeholder")}
-              onChange={(type) => lines.add(newLine(type as InvoiceLineTypeCode))}
+              onChange={(type) => lines.begin(newLine(type as InvoiceLineTypeCode))}
             />
           )}
           <AddButton
@@ -96,8 +107,8 @@ export function InvoiceDetails({ lines, editable, coverage, billableReferences }
       <InvoiceForm
         show={isFormShown}
         setShow={setIsFormShown}
-        item={lines.entries.find(({ key }) => key === edited)?.entry}
-        onSave={(line) => (edited ? lines.replaceEntry(edited, line) : lines.append(line))}
+        item={list[edited]}
+        onSave={(line) => (edited < 0 ? onAppend(line) : replace(edited, line))}
       />
     </>
   );

@@ -8,49 +8,52 @@ import { PaymentList } from "#/components/billing/PaymentList";
 import {
   type InvoicePayment,
   newPayment,
-  type PaymentEntries,
   payableTotal,
   remainingDue,
 } from "#/components/billing/paymentEntries";
-import type { useEntryList } from "#/components/billing/useEntryList";
 import { space } from "#/components/foundation/spacing";
+import { useEditedList } from "#/components/foundation/useEditedList";
+import type { RecordList } from "#/components/foundation/useRecordList";
 import { AddPicker } from "#/components/pickers/AddPicker";
 import { resourceIdentifier } from "#/fhir/identifiers";
 
 interface InvoicePaymentsProps {
   invoice: Invoice;
-  payments: ReturnType<typeof useEntryList<InvoicePayment, PaymentEntries>>;
+  payments: RecordList<InvoicePayment>;
 }
 
 /** What was received for an invoice. */
 export function InvoicePayments({ invoice, payments }: InvoicePaymentsProps) {
   const { t } = useTranslation();
   const types = usePaymentTypes();
+  const { list, keys, replace, remove } = useEditedList({ list: payments.list, setList: payments.save });
   if (!editableParts(invoice).payments)
     return <PaymentList id="featureinvoice-ehrinvoicedetail-list" payments={getPayments(invoice)} />;
 
   const own = ownPayments(invoice);
   const noticed = getPayments(invoice).filter((payment) => !own.includes(payment));
   const add = (type: string) =>
-    payments.add(
+    payments.begin(
       newPayment({
         type,
         typeLabel: types[type],
         amount: remainingDue(payableTotal(invoice), own),
         invoiceNumber: resourceIdentifier(invoice),
-        place: payments.entries.length + 1,
+        place: list.length + 1,
       }),
     );
 
   return (
     <View style={styles.payments}>
       {noticed.length > 0 && <PaymentList id="featureinvoice-ehrinvoicedetail-list" payments={noticed} />}
-      {payments.entries.map((payment, index) => (
+      {list.map((payment, index) => (
         <PaymentEditor
-          key={payment.key}
+          key={keys[index]}
           id="featureinvoice-ehrinvoicedetail-paymentcard"
           payment={payment}
           index={index}
+          onSave={(saved) => replace(index, saved)}
+          onDelete={() => remove(index)}
           texts={{
             type: {
               label: t("feature_invoice.ehr_invoice_detail.payment_add.type.label"),

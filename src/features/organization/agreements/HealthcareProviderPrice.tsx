@@ -50,7 +50,7 @@ export function HealthcareProviderPrice({
       rows={rows}
       // Four columns of inputs need more room than others.
       stacked={!isWideLayout(width)}
-      keyOf={({ key }) => `${key}`}
+      keyOf={({ key }) => key}
       fields={[
         { key: "entity", label: t("feature_organization.healthcare_provider_price.entity") },
         (factor || list.some((item) => item.factor !== undefined)) && {

@@ -2,7 +2,7 @@ import { useContext, useRef } from "react";
 import { useTranslation } from "react-i18next";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { SubmissionContext } from "#/components/foundation/submission";
-import { useDraftOf } from "#/components/foundation/useDraftOf";
+import { useEntryDraft } from "#/components/foundation/useEntryDraft";
 import { NumberInput } from "#/components/inputs/NumberInput";
 import { EditedRow } from "#/components/lists/EditedRow";
 import { StackedContext } from "#/components/lists/StackedContext";
@@ -12,7 +12,7 @@ import { holdsUnclear } from "#/fhir/unclearNumbers";
 import { type PricedBy, priceEntries, type ValuedItem, withPriceEntries } from "./valuedItem";
 
 export interface PriceRowItem {
-  key: number;
+  key: string;
   id: string;
   item: ValuedItem;
   by: PricedBy;
@@ -24,7 +24,7 @@ export function PriceRow({ item: row, fields }: TableRowProps<PriceRowItem>) {
   const { id, item, by, onSave, onDelete } = row;
   const { t } = useTranslation();
   const isStacked = useContext(StackedContext);
-  const { draft, isEdited, change, reset } = useDraftOf(item, (stored) => priceEntries(stored, by));
+  const { draft, isEdited, change, reset } = useEntryDraft(item, (stored) => priceEntries(stored, by));
   const submission = useRef<() => void>(undefined);
 
   const save = isEdited && !holdsUnclear(draft) ? () => onSave(withPriceEntries(item, draft, by)) : undefined;

@@ -4,7 +4,7 @@ import { StyleSheet, View } from "react-native";
 import { CollapseControl } from "#/components/foundation/CollapseControl";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
-import { useRecordList } from "#/components/foundation/useRecordList";
+import { useRecordChoice } from "#/components/foundation/useRecordChoice";
 import { useRecordSaves } from "#/components/foundation/useRecordSaves";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import type { UserRecord } from "../userRecord";
@@ -24,9 +24,9 @@ const RightsSection = ({ name, assistant, onUpdate }: RightsProps & { name: Area
   const { isLarge } = useWindowSize();
   const [isCollapsed, setIsCollapsed] = useState(false);
   const save = useRecordSaves(assistant, onUpdate ?? ((changed) => Object.assign(assistant, changed)));
-  const rights = useRecordList(assistant, save, rightsIn(name));
-  const granted = grantedBy(rights.list, name);
-  const give = (actions: readonly Action[]) => rights.save(rightsTo(name, actions));
+  const rights = useRecordChoice(assistant, save, rightsIn(name));
+  const granted = grantedBy(rights.chosen, name);
+  const give = (actions: readonly Action[]) => rights.choose(rightsTo(name, actions));
   const { title, texts, allOn, allOff } = AREAS[name];
   const count = granted.isAll ? ROWS.length : Math.min(granted.actions.length, ROWS.length - 1);
 

@@ -1,4 +1,4 @@
-import type { ListPlace } from "#/components/foundation/useRecordList";
+import type { ChoicePlace } from "#/components/foundation/useRecordChoice";
 import { getExtensionCodes } from "#/fhir/extensions";
 import {
   getUserFeatures,
@@ -95,7 +95,7 @@ export const grantedBy = (rights: readonly string[], name: AreaName): Granted =>
 const present = (codes: readonly (string | undefined)[] = []) => codes.filter((code) => code !== undefined);
 
 /** The rights in one area that the assistant's record holds. */
-export const rightsIn = (name: AreaName): ListPlace<UserRecord, string> => ({
+export const rightsIn = (name: AreaName): ChoicePlace<UserRecord> => ({
   name,
   read: (assistant) => {
     const own = rightsTo(name, ACTIONS);

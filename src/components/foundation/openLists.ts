@@ -1,0 +1,186 @@
+import {
+  answered,
+  type EditedList,
+  given,
+  isBusy,
+  isUnsettled,
+  listOf,
+  newRow,
+  type ReadFields,
+  readAnew,
+  resumed,
+  withRow,
+  withSaved,
+} from "#/core/editedList";
+import { type Entry, type EntryEvent, isUnsaved, latestOf, next } from "#/core/entry";
+import { signedInUser, temp$ } from "#/core/stores";
+import { compareObjects } from "#/fhir/compare";
+import { announcer } from "#/platform/announcer";
+
+/** The row of an entry that is on the screen. */
+interface Place {
+  key: string;
+  /** Where it is edited, if a record holds it. */
+  list?: {
+    subscribe: (listener: () => void) => () => void;
+    entryOf: (key: string) => Entry | undefined;
+    edit: (key: string, event: EntryEvent<never>) => void;
+  };
+}
+
+const places = new WeakMap<object, Place>();
+
+export const placeOf = (entry: object) => places.get(entry);
+
+/** Says which row an entry belongs to that takes the place of another one. */
+export function placed<Item extends object>(entry: Item, place: Place | undefined): Item {
+  if (place) places.set(entry, place);
+  return entry;
+}
+
+interface Options<Item> {
+  /** The fields that the form of an entry shows. */
+  fields: ReadFields<Item>;
+  /** Whether an entry was only begun: so long it is nowhere but here. */
+  isBegun?: (entry: Item) => boolean;
+}
+
+/** Stores a change of the list as the record holds it by then. `onAnswer` gets the list as it then is. */
+type SaveList<Item> = (
+  edit: (latest: readonly Item[]) => Item[],
+  onAnswer: (stored: readonly Item[] | false) => void,
+) => Promise<unknown>;
+
+type OpenList<Item extends object> = ReturnType<typeof createList<Item>>;
+
+/** Those that are on the screen or being saved, by user and name. */
+const openLists = new Map<string, unknown>();
+
+/**
+ * The list of that name, whichever page edits it. What isn't saved when the last one is left is kept in the user's
+ * drafts. A list without a name is the caller's own.
+ */
+export const openList = <Item extends object>(
+  name: string | undefined,
+  shown: readonly Item[],
+  options: Options<Item>,
+) =>
+  (openLists.get(`${signedInUser()}/${name}`) as OpenList<Item> | undefined) ??
+  createList(name, shown, options);
+
+function createList<Item extends object>(
+  name: string | undefined,
+  shown: readonly Item[],
+  { fields, isBegun }: Options<Item>,
+) {
+  const owner = signedInUser();
+  const draft$ = name ? temp$.unsent[name] : undefined;
+  const kept = draft$?.get() as EditedList<Item> | undefined;
+  const { announce, subscribe } = announcer();
+  let list = kept ? resumed(kept, shown, fields) : listOf(shown);
+  let entries: readonly Item[] = [];
+  let unsent: string[] = [];
+  let readers = 0;
+
+  const entryOf = (key: string) => list.rows.find((row) => row.key === key)?.entry;
+
+  /** An entry that is as before stays the same object, and so does the list. */
+  function show() {
+    const latest = list.rows.flatMap(({ key, entry }) => {
+      if (entry.deletion) return [];
+      const item = latestOf(entry);
+      const before = entries.find((other) => placeOf(other)?.key === key);
+      return [before && compareObjects(before, item) ? before : placed({ ...item }, { key, list: api })];
+    });
+    if (latest.length !== entries.length || latest.some((entry, place) => entry !== entries[place])) {
+      entries = latest;
+    }
+  }
+
+  function keep() {
+    // Whoever has signed in since has drafts of their own.
+    if (!draft$ || owner !== signedInUser()) return;
+    if (isUnsettled(list, fields)) draft$.set(list);
+    else if (draft$.get()) draft$.delete();
+    if (readers > 0 || list.rows.some(isBusy)) openLists.set(`${owner}/${name}`, api);
+    else openLists.delete(`${owner}/${name}`);
+  }
+
+  function update(changed: EditedList<Item>) {
+    list = changed;
+    show();
+    keep();
+    announce();
+  }
+
+  const edit = (key: string, event: EntryEvent<Item>) =>
+    update(withRow(list, key, (entry) => next(entry, event, fields)));
+
+  function begin(item: Item) {
+    const row = newRow(item);
+    update({ ...list, rows: [...list.rows, row] });
+    return row.key;
+  }
+
+  function remove(key: string) {
+    const entry = entryOf(key);
+    if (entry?.isNew && entry.saves.length === 0) return update(withRow(list, key, () => undefined));
+    edit(key, { type: "deleting" });
+    unsent.push(key);
+  }
+
+  function put(item: Item) {
+    const known = placeOf(item)?.key ?? "";
+    const entry = entryOf(known);
+    if (isBegun?.(item) && (!entry || entry.isNew)) return entry || begin(item);
+    const key = entry ? known : begin(item);
+    edit(key, { type: "saving", to: item });
+    unsent.push(key);
+  }
+
+  const send = (key: string, save: SaveList<Item>) =>
+    save(
+      (latest) => {
+        update(readAnew(list, latest, fields));
+        return withSaved(list, latest, key);
+      },
+      (stored) => update(answered(list, key, stored, fields)),
+    );
+
+  const api = {
+    entryOf,
+    edit,
+    begin,
+    entries: () => entries,
+    isUnsaved: () => list.rows.some(({ entry }) => isUnsaved(entry, fields)),
+    subscribe(listener: () => void) {
+      const stop = subscribe(listener);
+      readers += 1;
+      keep();
+      return () => {
+        stop();
+        readers -= 1;
+        keep();
+      };
+    },
+    /** The host shows the record. */
+    follow: (latest: readonly Item[]) => update(given(list, latest, fields)),
+    /** Takes over what differs from the entries on the screen. */
+    change(wanted: readonly Item[]) {
+      const before = entries;
+      const left = new Set(wanted.map((item) => placeOf(item)?.key));
+      for (const { key } of before.flatMap((item) => placeOf(item) ?? [])) if (!left.has(key)) remove(key);
+      for (const item of wanted) if (!before.includes(item)) put(item);
+    },
+    /** Stores what was changed since the last time. */
+    async submit(save: SaveList<Item>) {
+      const keys = unsent;
+      unsent = [];
+      const answers = await Promise.all(keys.map((key) => send(key, save)));
+      return answers.every(Boolean);
+    },
+  };
+  show();
+  if (name) openLists.set(`${owner}/${name}`, api);
+  return api;
+}

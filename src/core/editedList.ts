@@ -1,0 +1,139 @@
+import { changedSince } from "#/fhir/changedSince";
+import { compareObjects } from "#/fhir/compare";
+import { earlierPlaces } from "#/fhir/earlierPlaces";
+import { generateId } from "#/fhir/identifiers";
+import { type Entry, type Fields, isUnsaved, newEntry, next, storedEntry } from "./entry";
+
+export interface Row<Item extends object> {
+  /** Its own from the moment it is read or added, whatever it holds by then. */
+  key: string;
+  entry: Entry<Item>;
+}
+
+/** All that is known of a list that a record holds: its entries as the record has them, then those it lacks. */
+export interface EditedList<Item extends object> {
+  rows: readonly Row<Item>[];
+  /** As the host last showed it. */
+  given: readonly Item[];
+  /** It came while something was being saved: the rows follow the answer, or this if there is none. */
+  isBehind?: boolean;
+}
+
+export type ReadFields<Item> = (item: Item) => Fields;
+
+const rowOf = <Item extends object>(entry: Entry<Item>): Row<Item> => ({ key: generateId(), entry });
+
+export const newRow = <Item extends object>(item: Item) => rowOf(newEntry(item));
+
+export const listOf = <Item extends object>(given: readonly Item[]): EditedList<Item> => ({
+  rows: given.map((item) => rowOf(storedEntry(item))),
+  given,
+});
+
+export const isBusy = ({ entry }: Row<object>) => entry.saves.length > 0 || entry.deletion !== undefined;
+
+/** Whether an edit would be lost with the list. */
+export const isUnsettled = <Item extends object>(
+  { rows }: EditedList<Item>,
+  read: ReadFields<Item>,
+): boolean => rows.some((row) => isBusy(row) || isUnsaved(row.entry, read));
+
+export const withRow = <Item extends object>(
+  list: EditedList<Item>,
+  key: string,
+  change: (entry: Entry<Item>) => Entry<Item> | undefined,
+): EditedList<Item> => ({
+  ...list,
+  rows: list.rows.flatMap((row) => {
+    if (row.key !== key) return [row];
+    const entry = change(row.entry);
+    return entry ? [{ key, entry }] : [];
+  }),
+});
+
+/** The record holds this list now. */
+export function readAnew<Item extends object>(
+  list: EditedList<Item>,
+  stored: readonly Item[],
+  read: ReadFields<Item>,
+): EditedList<Item> {
+  const known = list.rows.filter(({ entry }) => !entry.isNew);
+  const places = earlierPlaces(
+    known.map(({ entry }) => entry.item),
+    stored,
+  );
+  const lacking = new Set(list.rows.filter(({ entry }) => entry.isNew));
+  const rows = stored.map((item, place) => {
+    // An addition that was thought to have failed may be there all the same.
+    const row =
+      known[places[place] ?? -1] ??
+      [...lacking].find(({ entry }) => entry.tried?.some((sent) => compareObjects(sent, item)));
+    if (!row) return rowOf(storedEntry(item));
+    lacking.delete(row);
+    return { key: row.key, entry: next(row.entry, { type: "given", item }, read) };
+  });
+  // What somebody else has taken away is there again if it is being changed here.
+  const taken = known.flatMap(({ key, entry }, place) =>
+    places.includes(place) || entry.saves.length === 0 ? [] : [{ key, entry: { ...entry, isNew: true } }],
+  );
+  return { ...list, rows: [...rows, ...taken, ...lacking] };
+}
+
+/** The host shows the record, for the first time or anew. */
+export function given<Item extends object>(
+  list: EditedList<Item>,
+  shown: readonly Item[],
+  read: ReadFields<Item>,
+): EditedList<Item> {
+  if (compareObjects(shown, list.given)) return list;
+  const known = { ...list, given: shown };
+  return list.rows.some(isBusy) ? { ...known, isBehind: true } : readAnew(known, shown, read);
+}
+
+/** What is to be stored of one row, made to the list as the record holds it, which the rows have just read. */
+export function withSaved<Item extends object>(
+  { rows }: EditedList<Item>,
+  stored: readonly Item[],
+  key: string,
+): Item[] {
+  const place = rows.findIndex((row) => row.key === key);
+  const [save] = rows[place]?.entry.saves ?? [];
+  if (!save) return stored.filter((_, other) => other !== place);
+  if (place >= stored.length) return [...stored, save.to];
+  return stored.map((item, other) => (other === place ? changedSince(save.from, save.to, item) : item));
+}
+
+const withoutAnswer = <Item extends object>(entry: Entry<Item>, read: ReadFields<Item>) =>
+  next(entry, { type: entry.saves.length > 0 ? "refused" : "not deleted" }, read);
+
+/** The oldest save of a row has an answer, or its deletion if it has none. */
+export function answered<Item extends object>(
+  list: EditedList<Item>,
+  key: string,
+  stored: readonly Item[] | false,
+  read: ReadFields<Item>,
+): EditedList<Item> {
+  const outcome = (entry: Entry<Item>) => {
+    if (!stored) return withoutAnswer(entry, read);
+    // What the record holds now is what was made of it here, however it writes that.
+    return entry.saves.length > 0
+      ? { ...next(entry, { type: "stored" }, read), given: undefined }
+      : undefined;
+  };
+  const settled = withRow(list, key, outcome);
+  if (stored) return { ...readAnew(settled, stored, read), isBehind: false };
+  if (!settled.isBehind || settled.rows.some(isBusy)) return settled;
+  return { ...readAnew(settled, settled.given, read), isBehind: false };
+}
+
+/** Goes on with a list that an ended application has left, which got no more answers. */
+export function resumed<Item extends object>(
+  { rows }: EditedList<Item>,
+  shown: readonly Item[],
+  read: ReadFields<Item>,
+): EditedList<Item> {
+  const unanswered = (entry: Entry<Item>): Entry<Item> =>
+    entry.saves.length > 0 ? unanswered(withoutAnswer(entry, read)) : withoutAnswer(entry, read);
+  const left = rows.map(({ key, entry }) => ({ key, entry: unanswered(entry) }));
+  return readAnew({ rows: left, given: shown }, shown, read);
+}

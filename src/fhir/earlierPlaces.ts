@@ -1,0 +1,44 @@
+import { compareObjects } from "./compare";
+
+type List = readonly unknown[];
+
+/**
+ * Where each entry of a list stood in an earlier state of it; nothing for the new ones. Equal entries are the same.
+ * A changed one is what stood between the same neighbours, of several the one that it is most like.
+ */
+export function earlierPlaces(earlier: List, list: List): (number | undefined)[] {
+  const places: (number | undefined)[] = list.map(() => undefined);
+  const free = new Set(earlier.keys());
+  const claim = (place: number, before?: number) => {
+    if (before !== undefined && places[place] === undefined && free.delete(before)) places[place] = before;
+  };
+
+  list.forEach((entry, place) => {
+    claim(
+      place,
+      [...free].find((before) => compareObjects(earlier[before], entry)),
+    );
+  });
+  const equal = [...places];
+  const alike = list.flatMap((entry, place) => {
+    if (equal[place] !== undefined) return [];
+    const after = equal.slice(0, place).findLast((before) => before !== undefined) ?? -1;
+    const until = equal.slice(place).find((before) => before !== undefined) ?? earlier.length;
+    return [...free]
+      .filter((before) => before > after && before < until)
+      .map((before) => ({ place, before, likeness: likeness(earlier[before], entry) }));
+  });
+  for (const { place, before, likeness } of alike.sort((one, other) => other.likeness - one.likeness))
+    if (likeness > 0) claim(place, before);
+  return places;
+}
+
+/** The share of equal fields. What has but one field, or none, is like anything. */
+function likeness(one: unknown, other: unknown): number {
+  const [fields, others] = [one, other].map((entry) => Object.entries(Object(entry)));
+  if (typeof one !== "object" || fields.length < 2) return 1;
+  const equal = fields.filter(([name, value]) =>
+    others.some(([otherName, otherValue]) => name === otherName && compareObjects(value, otherValue)),
+  );
+  return equal.length / Math.max(fields.length, others.length);
+}
