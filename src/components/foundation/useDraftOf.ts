@@ -33,7 +33,7 @@ export function useDraftOf<Source, Draft extends object>(
       earlier: current ? [...current.earlier, current.draft] : [],
     });
 
-  const { forget, keepUntil } = useKeptEntries(
+  const forget = useKeptEntries(
     name,
     isEdited ? changesOf(draft, stored) : undefined,
     change,
@@ -44,7 +44,6 @@ export function useDraftOf<Source, Draft extends object>(
     draft,
     isEdited,
     change,
-    keepUntil,
     reset: () => {
       setEdit(undefined);
       forget();

@@ -26,7 +26,7 @@ export function useKeptForm<Values extends FieldValues>(
   const { defaultValues, isSubmitting } = formState;
 
   // What is being sent outlives a reload by itself: beside it the entries would invite to send them twice.
-  const { forget } = useKeptEntries(
+  const forget = useKeptEntries(
     name,
     isSubmitting ? undefined : unsent,
     // Against the defaults, so that the form counts as changed and can be sent.

@@ -1,8 +1,7 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import type { ContactPoint, Organization } from "fhir/r4";
-import { type ComponentProps, useState } from "react";
+import type { ComponentProps } from "react";
 import { CoverageDetail } from "#/components/insurance/CoverageDetail";
-import { KeptPage } from "#/core/hooks/useKeptEntries";
 import { i18n } from "#/i18n/i18n";
 import { draw } from "#/testing/draw";
 import { ContactPerson, type ContactPersonRecord } from "./ContactPerson";
@@ -24,15 +23,6 @@ test.each([
 ])("the phone number %s with the dialling code %s reads %s", (stored, code, shown) =>
   expect(phoneDisplay(stored, code)).toBe(shown),
 );
-
-function ContactPage() {
-  const [telecom, setTelecom] = useState<ContactPoint[]>([{ system: "email", value: "a@b.cm" }]);
-  return (
-    <KeptPage value="/profile">
-      <TelecomInput id="t" telecom={telecom} setTelecom={setTelecom} handleSubmit={jest.fn()} />
-    </KeptPage>
-  );
-}
 
 describe("contact points", () => {
   const onSave = jest.fn();
@@ -64,29 +54,6 @@ describe("contact points", () => {
     await act(async () => fireEvent.press(screen.getAllByTestId("t-item-cancelsavedelete-delete")[0]));
     expect(screen.queryByDisplayValue("a@b.cm")).toBeNull();
     expect(screen.getByDisplayValue("new@d.cm")).toBeOnTheScreen();
-  });
-
-  test("that were added and not saved are there again when their page is, unless they were deleted", async () => {
-    const add = async () => {
-      await press("t-temp");
-      await act(async () => void fireEvent.press(screen.getByRole("option", { name: "Phone" })));
-    };
-    const reopen = () => {
-      screen.unmount();
-      draw(<ContactPage />);
-    };
-    draw(<ContactPage />);
-    await add();
-    fireEvent.changeText(screen.getAllByTestId("FormInput-TextInput")[1], "671234567");
-    reopen();
-    expect(screen.getByDisplayValue("671234567")).toBeOnTheScreen();
-    expect(screen.getByDisplayValue("a@b.cm")).toBeOnTheScreen();
-
-    await act(async () => fireEvent.press(screen.getAllByTestId("t-item-cancelsavedelete-delete")[1]));
-    reopen();
-    expect(screen.getAllByTestId("FormInput-TextInput")).toHaveLength(1);
-    await add();
-    expect(screen.queryByDisplayValue("671234567")).toBeNull();
   });
 
   test("that are web addresses stay whole", () => {

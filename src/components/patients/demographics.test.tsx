@@ -1,6 +1,6 @@
-import { act, fireEvent, screen } from "@testing-library/react-native";
+import { act, fireEvent, screen, within } from "@testing-library/react-native";
 import type { Patient, Practitioner } from "fhir/r4";
-import { KeptPage } from "#/core/hooks/useKeptEntries";
+import { temp$ } from "#/core/stores";
 import { draw } from "#/testing/draw";
 import { Demographics } from "./Demographics";
 import { EmergencyContactCard } from "./EmergencyContactCard";
@@ -90,6 +90,7 @@ test("an emergency contact's new name keeps its use and not its old text", () =>
 });
 
 describe("the editor", () => {
+  beforeEach(() => temp$.set({}));
   const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 20)));
   async function press(id: string) {
     fireEvent.press(screen.getByTestId(id));
@@ -163,11 +164,7 @@ describe("the editor", () => {
       let refuse = () => {};
       const onSave = () => new Promise<false>((resolve) => (refuse = () => resolve(false)));
       const open = () =>
-        draw(
-          <KeptPage value={`/records/${moment}`}>
-            <Demographics patient={PATIENT} onSave={onSave} />
-          </KeptPage>,
-        );
+        draw(<Demographics patient={PATIENT} onSave={onSave} />);
       open();
       fireEvent.changeText(screen.getByDisplayValue("ada@b.cm"), "new@b.cm");
       await saveEmail();
@@ -180,6 +177,30 @@ describe("the editor", () => {
       expect(screen.getByTestId("ui-demographics-telecom-item-cancelsavedelete-save")).toBeEnabled();
     },
   );
+
+  test("keeps a contact point that was added and not saved until it is deleted", async () => {
+    const fields = () =>
+      within(screen.getByTestId("ui-demographics-telecom")).getAllByTestId("FormInput-TextInput");
+    const values = () => fields().map(({ props }) => props.value);
+    const open = () => draw(<Demographics patient={PATIENT} onSave={async () => false} />);
+    const add = async () => {
+      await press("ui-demographics-telecom-temp");
+      fireEvent.press(screen.getByRole("option", { name: "Phone" }));
+      await settle();
+    };
+    open();
+    await add();
+    fireEvent.changeText(fields()[1], "671234567");
+    screen.unmount();
+    open();
+    expect(values()).toEqual(["ada@b.cm", "671234567"]);
+
+    fireEvent.press(screen.getAllByTestId("ui-demographics-telecom-item-cancelsavedelete-delete")[1]);
+    screen.unmount();
+    open();
+    await add();
+    expect(values()).toEqual(["ada@b.cm", ""]);
+  });
 
   test("keeps what was typed before and during a refused save", async () => {
     let refuse = () => {};

@@ -40,17 +40,3 @@ test("what was typed in an entry that was then taken back or removed is gone for
   });
   expect(open().result.current.draft).toEqual(HOME);
 });
-
-test.each([
-  ["isn't offered again once it is saved", undefined, "Douala"],
-  ["is there again after a refusal", false, "Kribi"],
-])("what was shown as stored while it was being saved %s", async (_name, answer, shown) => {
-  const first = open();
-  act(() => first.result.current.change({ city: "Kribi" }));
-  const { keepUntil } = first.result.current;
-  const answered = keepUntil(Promise.resolve(answer));
-  first.rerender({ city: "Kribi" });
-  first.unmount();
-  await answered;
-  expect(open().result.current.draft.city).toBe(shown);
-});

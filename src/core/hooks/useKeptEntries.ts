@@ -9,9 +9,6 @@ interface Kept<Entries> {
   over?: string;
 }
 
-/** The forms whose entries are being saved. One that was left meanwhile gets them back after a refusal. */
-const underWay = new Set<string>();
-
 /**
  * Keeps what stands unsent in a form. Where its page is left or reloaded, the form gets it back when the same user
  * opens it again.
@@ -28,9 +25,7 @@ export function useKeptEntries<Entries extends object>(
   const page = useContext(KeptPage);
   const over = JSON.stringify(source);
   const text = unsent && JSON.stringify({ entries: unsent, over } satisfies Kept<Entries>);
-  const name = `${page}#${form}`;
-  const kept$ = page && form ? temp$.unsent[name] : undefined;
-  const overOfKept = () => (kept$?.get() as Kept<Entries> | undefined)?.over;
+  const kept$ = page && form ? temp$.unsent[`${page}#${form}`] : undefined;
 
   useEffect(() => {
     const kept = kept$?.get() as Kept<Entries> | undefined;
@@ -39,18 +34,9 @@ export function useKeptEntries<Entries extends object>(
 
   useEffect(() => {
     if (text) kept$?.set(JSON.parse(text));
-    else if (kept$?.get() && !underWay.has(name)) kept$.delete();
+    else if (kept$?.get()) kept$.delete();
   }, [text]);
 
-  return {
-    /** To be called before the form is removed with what was typed in it. */
-    forget: () => kept$?.delete(),
-    /** For a form that shows its entries as stored before they are; gets and gives what its host answers. */
-    async keepUntil(answer: unknown) {
-      underWay.add(name);
-      const saved = await Promise.resolve(answer).finally(() => underWay.delete(name));
-      if (saved !== false && overOfKept() === over) kept$?.delete();
-      return saved;
-    },
-  };
+  /** Gives up what is kept: to be called before the form is removed with what was typed in it. */
+  return () => kept$?.delete();
 }
