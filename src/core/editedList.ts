@@ -25,11 +25,6 @@ const rowOf = <Item extends object>(entry: Entry<Item>): Row<Item> => ({ key: ge
 
 export const newRow = <Item extends object>(item: Item) => rowOf(newEntry(item));
 
-export const listOf = <Item extends object>(given: readonly Item[]): EditedList<Item> => ({
-  rows: given.map((item) => rowOf(storedEntry(item))),
-  given,
-});
-
 export const isBusy = ({ entry }: Row<object>) => entry.saves.length > 0 || entry.deletion !== undefined;
 
 /** Whether an edit would be lost with the list. */
@@ -62,21 +57,22 @@ export function readAnew<Item extends object>(
     known.map(({ entry }) => entry.item),
     stored,
   );
-  const lacking = new Set(list.rows.filter(({ entry }) => entry.isNew));
+  const left = new Set(list.rows);
+  for (const place of places) if (place !== undefined) left.delete(known[place]);
   const rows = stored.map((item, place) => {
-    // An addition that was thought to have failed may be there all the same.
+    // What was thought to have failed may be there all the same.
     const row =
       known[places[place] ?? -1] ??
-      [...lacking].find(({ entry }) => entry.tried?.some((sent) => compareObjects(sent, item)));
+      [...left].find(({ entry }) => entry.tried?.some((sent) => compareObjects(sent, item)));
     if (!row) return rowOf(storedEntry(item));
-    lacking.delete(row);
+    left.delete(row);
     return { key: row.key, entry: next(row.entry, { type: "given", item }, read) };
   });
   // What somebody else has taken away is there again if it is being changed here.
-  const taken = known.flatMap(({ key, entry }, place) =>
-    places.includes(place) || entry.saves.length === 0 ? [] : [{ key, entry: { ...entry, isNew: true } }],
+  const lacking = [...left].flatMap(({ key, entry }) =>
+    entry.isNew || entry.saves.length > 0 ? [{ key, entry: { ...entry, isNew: true } }] : [],
   );
-  return { ...list, rows: [...rows, ...taken, ...lacking] };
+  return { ...list, rows: [...rows, ...lacking] };
 }
 
 /** The host shows the record, for the first time or anew. */
@@ -97,10 +93,12 @@ export function withSaved<Item extends object>(
   key: string,
 ): Item[] {
   const place = rows.findIndex((row) => row.key === key);
-  const [save] = rows[place]?.entry.saves ?? [];
-  if (!save) return stored.filter((_, other) => other !== place);
-  if (place >= stored.length) return [...stored, save.to];
-  return stored.map((item, other) => (other === place ? changedSince(save.from, save.to, item) : item));
+  const { saves: [save] = [], deletion } = rows[place]?.entry ?? {};
+  if (save && place >= stored.length) return [...stored, save.to];
+  return stored.flatMap((item, other) => {
+    if (other !== place) return [item];
+    return save ? [changedSince(save.from, save.to, item)] : deletion ? [] : [item];
+  });
 }
 
 const withoutAnswer = <Item extends object>(entry: Entry<Item>, read: ReadFields<Item>) =>
@@ -126,11 +124,11 @@ export function answered<Item extends object>(
   return { ...readAnew(settled, settled.given, read), isBehind: false };
 }
 
-/** Goes on with a list that an ended application has left, which got no more answers. */
-export function resumed<Item extends object>(
-  { rows }: EditedList<Item>,
+/** A list as a record holds it, with what is left of earlier edits. An application that ended got no more answers. */
+export function openedList<Item extends object>(
   shown: readonly Item[],
   read: ReadFields<Item>,
+  { rows }: Pick<EditedList<Item>, "rows"> = { rows: [] },
 ): EditedList<Item> {
   const unanswered = (entry: Entry<Item>): Entry<Item> =>
     entry.saves.length > 0 ? unanswered(withoutAnswer(entry, read)) : withoutAnswer(entry, read);

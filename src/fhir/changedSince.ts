@@ -32,7 +32,9 @@ export function changedSince<T extends object>(earlier: T, changed: T, latest: T
 const asList = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
 
 function mergedEdits(before: unknown[], after: unknown[], latest: unknown[]) {
-  const [own, others] = [earlierPlaces(before, after), earlierPlaces(before, latest)];
+  const others = earlierPlaces(before, latest);
+  // Nobody changes the order: as many entries as before stand where they did.
+  const own = before.length === after.length ? [...before.keys()] : earlierPlaces(before, after);
   const kept = latest.flatMap((entry, place) => {
     const earlier = others[place];
     if (earlier === undefined) return [entry];

@@ -26,7 +26,7 @@ export function AppointmentTimeSlotSection({
 }: AppointmentTimeSlotSectionProps) {
   const { t } = useTranslation();
   const inputStyles = useInputStyles();
-  const { list, keys, change, edit, remove } = useEditedList({ list: timeSlots, setList: setTimeSlots });
+  const { list, keys, change, replace, remove } = useEditedList({ list: timeSlots, setList: setTimeSlots });
 
   return (
     <View style={styles.section}>
@@ -40,7 +40,7 @@ export function AppointmentTimeSlotSection({
           color="secondary"
           icon="add-circle"
           title={t("ui.list_wrapper.add")}
-          onPress={() => change([...list, NO_TIME])}
+          onPress={() => change([...list, { ...NO_TIME }])}
         />
       </View>
       {list.map((item, index) => (
@@ -49,7 +49,7 @@ export function AppointmentTimeSlotSection({
           item={item}
           index={index}
           onDelete={() => remove(index)}
-          onUpdate={(field, time) => edit(index, { ...item, [field]: time })}
+          onUpdate={(field, time) => replace(index, { ...item, [field]: time })}
         />
       ))}
       <FieldError error={error} style={inputStyles.error} />

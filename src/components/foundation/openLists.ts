@@ -4,11 +4,10 @@ import {
   given,
   isBusy,
   isUnsettled,
-  listOf,
   newRow,
+  openedList,
   type ReadFields,
   readAnew,
-  resumed,
   withRow,
   withSaved,
 } from "#/core/editedList";
@@ -75,9 +74,8 @@ function createList<Item extends object>(
 ) {
   const owner = signedInUser();
   const draft$ = name ? temp$.unsent[name] : undefined;
-  const kept = draft$?.get() as EditedList<Item> | undefined;
   const { announce, subscribe } = announcer();
-  let list = kept ? resumed(kept, shown, fields) : listOf(shown);
+  let list = openedList(shown, fields, draft$?.get() as EditedList<Item> | undefined);
   let entries: readonly Item[] = [];
   let unsent: string[] = [];
   let readers = 0;

@@ -33,12 +33,7 @@ export function useDraftOf<Source, Draft extends object>(
       earlier: current ? [...current.earlier, current.draft] : [],
     });
 
-  const forget = useKeptEntries(
-    name,
-    isEdited ? changesOf(draft, stored) : undefined,
-    change,
-    source,
-  );
+  const forget = useKeptEntries(name, isEdited ? changesOf(draft, stored) : undefined, change, source);
 
   return {
     draft,

@@ -12,10 +12,7 @@ interface Owner<Entry> {
   handleSubmit?: () => unknown;
 }
 
-interface Row<Entry> {
-  key: string;
-  entry: Entry;
-}
+const keyOf = (entry: object) => placeOf(entry)?.key ?? "";
 
 /** A list that is edited entry by entry, for its owner or on its own. */
 export function useEditedList<Entry extends object>({ list, setList, handleSubmit }: Owner<Entry>) {
@@ -24,11 +21,11 @@ export function useEditedList<Entry extends object>({ list, setList, handleSubmi
 
   const entries = (setList ? list : copy) ?? [];
   const change = setList ?? setCopy;
-  const [known, setKnown] = useState(() => rowsOf(entries, []));
-  const isDrawn =
-    known.length === entries.length && known.every((row, place) => row.entry === entries[place]);
-  const rows = isDrawn ? known : rowsOf(entries, known);
-  if (!isDrawn) setKnown(rows);
+  const [known, setKnown] = useState<readonly Entry[]>([]);
+  if (known.length !== entries.length || known.some((entry, place) => entry !== entries[place])) {
+    giveKeys(entries, known);
+    setKnown(entries);
+  }
 
   async function store(changed: Entry[]) {
     const answer = await change(changed);
@@ -38,45 +35,25 @@ export function useEditedList<Entry extends object>({ list, setList, handleSubmi
     return latestSubmit.current?.();
   }
 
-  const replaced = (place: number, entry: Entry) => {
-    const { key } = rows[place];
-    placed(entry, { ...placeOf(entries[place]), key });
-    return entries.map((other, index) => (index === place ? entry : other));
-  };
-
   return {
     list: entries,
     /** They stay with their entries, and so does what is being typed there. */
-    keys: rows.map(({ key }) => key),
+    keys: entries.map(keyOf),
     change,
-    /** Changes an entry of an owner who stores the whole list later. */
-    edit: (place: number, entry: Entry) => change(replaced(place, entry)),
     /** Waits for the owner, so that the control that was pressed shows that it is at work. */
-    replace: (place: number, entry: Entry) => store(replaced(place, entry)),
+    replace: (place: number, entry: Entry) =>
+      store(entries.map((other, index) => (index === place ? placed(entry, placeOf(other)) : other))),
     add: (entry: Entry) => store([...entries, entry]),
     remove: (place: number) => store(entries.filter((_, index) => index !== place)),
   };
 }
 
-/** An entry keeps the key that it had, also where its owner has made the whole list anew. */
-function rowsOf<Entry extends object>(
-  entries: readonly Entry[],
-  known: readonly Row<Entry>[],
-): readonly Row<Entry>[] {
-  const free = new Set(known);
-  const rows = entries.map((entry) => {
-    const place = placeOf(entry);
-    const row = [...free].find((other) => other.entry === entry || other.key === place?.key);
-    if (row) free.delete(row);
-    return { entry, key: row?.key ?? (place?.list && place.key) };
-  });
-  const [earlier, anew] = [[...free], rows.filter(({ key }) => !key)];
-  const places = earlierPlaces(
-    earlier.map(({ entry }) => entry),
-    anew.map(({ entry }) => entry),
-  );
-  return rows.map((row) => {
-    const key = row.key ?? earlier[places[anew.indexOf(row)] ?? -1]?.key ?? generateId();
-    return { ...row, key };
+/** Entries that their owner has made anew, as a server's answer does, keep the keys that they had. */
+function giveKeys(entries: readonly object[], known: readonly object[]) {
+  const keys = entries.map(keyOf);
+  const left = known.filter((entry) => !keys.includes(keyOf(entry)));
+  const anew = entries.filter((entry) => !keyOf(entry));
+  earlierPlaces(left, anew).forEach((earlier, place) => {
+    placed(anew[place], placeOf(left[earlier ?? -1]) ?? { key: generateId() });
   });
 }

@@ -163,8 +163,7 @@ describe("the editor", () => {
     async (moment) => {
       let refuse = () => {};
       const onSave = () => new Promise<false>((resolve) => (refuse = () => resolve(false)));
-      const open = () =>
-        draw(<Demographics patient={PATIENT} onSave={onSave} />);
+      const open = () => draw(<Demographics patient={PATIENT} onSave={onSave} />);
       open();
       fireEvent.changeText(screen.getByDisplayValue("ada@b.cm"), "new@b.cm");
       await saveEmail();

@@ -121,8 +121,10 @@ class Server {
 
 /** What became of an entry by the hands of the user and of others. */
 interface Story {
-  /** What was typed last into each field, unless it was taken back or somebody else has written there since. */
+  /** What was typed last into each field, unless it was taken back. */
   typed: (string | undefined)[];
+  /** The field in which somebody else has written too: it may hold either. */
+  shared?: number;
   isDeleted?: boolean;
   /** Its deletion was refused or made by somebody else. */
   isUnsure?: boolean;
@@ -279,7 +281,7 @@ class Sequence {
     const field = texts.length - 1;
     const text = this.textOf(known);
     if (isBeside) story.other = text;
-    else story.typed[field] = undefined;
+    else story.shared = field;
     const changed = isBeside
       ? { ...entry, period: { start: text } }
       : {
@@ -348,7 +350,7 @@ class Sequence {
   private faults(editor: Editor): string[] {
     const cards = this.cards(editor);
     const faults: string[] = [];
-    for (const [name, { typed, isDeleted, isUnsure, other }] of this.stories) {
+    for (const [name, { typed, shared, isDeleted, isUnsure, other }] of this.stories) {
       const stored = this.find(name);
       const shown = cards.filter((card) => card.name === name);
       if (stored.length > 1 || shown.length > 1) faults.push(`${name} is there twice`);
@@ -361,7 +363,7 @@ class Sequence {
       if (!texts && !card) faults.push(`${name} is gone`);
       const isUnsaved = card && isEnabled(card.button("save"));
       typed.forEach((text, field) => {
-        if (text && texts?.[field] !== text && !(isUnsaved && card.texts[field] === text))
+        if (text && field !== shared && texts?.[field] !== text && !(isUnsaved && card.texts[field] === text))
           faults.push(`${text} was typed, ${texts?.[field]} is stored, ${card?.texts[field]} is shown`);
       });
       if (card && !isUnsaved && card.texts.some((text, field) => text !== (texts?.[field] ?? "")))
