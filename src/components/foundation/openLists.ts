@@ -73,6 +73,7 @@ function createList<Item extends object>(
   { fields, isBegun }: Options<Item>,
 ) {
   const owner = signedInUser();
+  const fullName = `${owner}/${name}`;
   const draft$ = name ? temp$.unsent[name] : undefined;
   const { announce, subscribe } = announcer();
   let list = openedList(shown, fields, draft$?.get() as EditedList<Item> | undefined);
@@ -96,12 +97,13 @@ function createList<Item extends object>(
   }
 
   function keep() {
+    if (!draft$) return;
+    if (readers > 0 || list.rows.some(isBusy)) openLists.set(fullName, api);
+    else openLists.delete(fullName);
     // Whoever has signed in since has drafts of their own.
-    if (!draft$ || owner !== signedInUser()) return;
+    if (owner !== signedInUser()) return;
     if (isUnsettled(list, fields)) draft$.set(list);
     else if (draft$.get()) draft$.delete();
-    if (readers > 0 || list.rows.some(isBusy)) openLists.set(`${owner}/${name}`, api);
-    else openLists.delete(`${owner}/${name}`);
   }
 
   function update(changed: EditedList<Item>) {
@@ -179,6 +181,6 @@ function createList<Item extends object>(
     },
   };
   show();
-  if (name) openLists.set(`${owner}/${name}`, api);
+  if (name) openLists.set(fullName, api);
   return api;
 }

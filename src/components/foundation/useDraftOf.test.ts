@@ -17,3 +17,15 @@ test.each([
   act(() => result.current.reset());
   expect(result.current).toMatchObject({ draft: { text: stored }, isEdited: false });
 });
+
+test("what is typed stays where somebody else has written beside it", () => {
+  const { result, rerender } = renderHook(
+    (person: { name: string; job: string }) => useDraftOf(person, (fields) => fields),
+    {
+      initialProps: { name: "Ada", job: "" },
+    },
+  );
+  act(() => result.current.change({ name: "Eve" }));
+  rerender({ name: "Ada", job: "Baker" });
+  expect(result.current).toMatchObject({ draft: { name: "Eve", job: "Baker" }, isEdited: true });
+});

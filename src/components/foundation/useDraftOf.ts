@@ -6,11 +6,11 @@ interface Edit<Source, Draft> {
   /** What it was made over. The first is there again where a save was refused. */
   sources: readonly Source[];
   draft: Draft;
-  /** What it was on the way, one of which may have been saved. */
+  /** What was there before, and what it was on the way: all that may be stored by now without anybody else. */
   earlier: readonly Draft[];
 }
 
-/** An edited copy that lasts until what it was made from changes, unless by a save while the user went on. */
+/** An edited copy of a form's fields. A field that somebody else changes meanwhile shows what it then holds. */
 export function useDraftOf<Source, Draft extends object>(
   source: Source,
   read: (source: Source) => Draft,
@@ -19,19 +19,18 @@ export function useDraftOf<Source, Draft extends object>(
 ) {
   const [edit, setEdit] = useState<Edit<Source, Draft>>();
   const stored = read(source);
-  const isSaved = (draft: Draft) => compareObjects(draft, stored);
   const isSource = (other: Source) => compareObjects(other, source);
-  const current = edit && (edit.sources.some(isSource) || edit.earlier.some(isSaved)) ? edit : undefined;
-  const draft = current ? current.draft : stored;
+  const draft = !edit ? stored : edit.sources.some(isSource) ? edit.draft : withEdit(stored, edit);
+  const isEdited = !compareObjects(draft, stored);
 
-  const isEdited = !isSaved(draft);
-
-  const change = (changes: Partial<Draft>) =>
+  const change = (changes: Partial<Draft>) => {
+    const { sources = [], earlier = [] } = isEdited && edit ? edit : {};
     setEdit({
-      sources: current?.sources.some(isSource) ? current.sources : [...(current?.sources ?? []), source],
+      sources: sources.some(isSource) ? sources : [...sources, source],
       draft: { ...draft, ...changes },
-      earlier: current ? [...current.earlier, current.draft] : [],
+      earlier: [...earlier, stored, draft],
     });
+  };
 
   const forget = useKeptEntries(name, isEdited ? changesOf(draft, stored) : undefined, change, source);
 
@@ -45,6 +44,14 @@ export function useDraftOf<Source, Draft extends object>(
     },
   };
 }
+
+const withEdit = <Draft extends object>(stored: Draft, { draft, earlier }: Edit<unknown, Draft>): Draft =>
+  Object.fromEntries(
+    Object.entries(stored).map(([field, value]) => {
+      const name = field as keyof Draft;
+      return [name, earlier.some((before) => compareObjects(before[name], value)) ? draft[name] : value];
+    }),
+  ) as Draft;
 
 /** What others write in the remaining fields stays theirs. */
 const changesOf = <Draft extends object>(draft: Draft, stored: Draft) =>
