@@ -6,8 +6,7 @@ const PAUSE = 500;
 /** When the last press of a bin came, or the row that it took had gone. */
 let latest = Number.NEGATIVE_INFINITY;
 
-/** A row has gone. For those that wait for the server. */
-export function noteRemoval() {
+function noteRemoval() {
   latest = performance.now();
 }
 
