@@ -9,7 +9,9 @@ interface Contact {
 const read = (contact: Contact) => ({ ...contact });
 const ADA = { name: "Ada", phone: "1" };
 const typed: EntryEvent<Contact> = { type: "typed", fields: { name: "Eve" } };
-const saving: EntryEvent<Contact> = { type: "saving", to: { ...ADA, name: "Eve" } };
+const saving: EntryEvent<Contact> = { type: "saving", from: ADA, to: { ...ADA, name: "Eve" } };
+const EVE = { name: "Eve" };
+const adding: EntryEvent<Contact> = { type: "saving", from: EVE, to: EVE };
 
 /** What the device has kept of an edited list when the application ended. */
 function kept(contact: Contact | undefined, events: EntryEvent<Contact>[]) {
@@ -33,15 +35,10 @@ test.each<[string, EditedList<Contact>, Contact[], string[]]>([
   ["a save that had arrived is done", kept(undefined, [typed, saving]), [{ ...ADA, name: "Eve" }], ["Eve 1"]],
   ["a save that hadn't is unsaved", kept(undefined, [typed, saving]), [ADA], ["Eve 1 unsaved"]],
   ["a deletion that hadn't is taken back", kept(undefined, [{ type: "deleting" }]), [ADA], ["Ada 1"]],
-  [
-    "a new entry that had arrived is there once",
-    kept({ name: "Eve" }, [{ type: "saving", to: { name: "Eve" } }]),
-    [ADA, { name: "Eve" }],
-    ["Ada 1", "Eve"],
-  ],
+  ["a new entry that had arrived is there once", kept(EVE, [adding]), [ADA, EVE], ["Ada 1", "Eve"]],
   [
     "a new entry that hadn't is unsaved beside one of somebody else's",
-    kept({ name: "Eve" }, [{ type: "saving", to: { name: "Eve" } }]),
+    kept(EVE, [adding]),
     [ADA, { name: "Ida" }],
     ["Ada 1", "Ida", "Eve unsaved"],
   ],

@@ -1,8 +1,7 @@
-import { changedSince } from "#/fhir/changedSince";
 import { compareObjects } from "#/fhir/compare";
 import { earlierPlaces } from "#/fhir/earlierPlaces";
 import { generateId } from "#/fhir/identifiers";
-import { type Entry, type Fields, isUnsaved, newEntry, next, storedEntry } from "./entry";
+import { type Entry, type Fields, isUnsaved, newEntry, next, resumed, storedEntry, withSave } from "./entry";
 
 export interface Row<Item extends object> {
   /** Its own from the moment it is read or added, whatever it holds by then. */
@@ -97,12 +96,9 @@ export function withSaved<Item extends object>(
   if (save && place >= stored.length) return [...stored, save.to];
   return stored.flatMap((item, other) => {
     if (other !== place) return [item];
-    return save ? [changedSince(save.from, save.to, item)] : deletion ? [] : [item];
+    return save ? [withSave(save, item)] : deletion ? [] : [item];
   });
 }
-
-const withoutAnswer = <Item extends object>(entry: Entry<Item>, read: ReadFields<Item>) =>
-  next(entry, { type: entry.saves.length > 0 ? "refused" : "not deleted" }, read);
 
 /** The oldest save of a row has an answer, or its deletion if it has none. */
 export function answered<Item extends object>(
@@ -112,11 +108,10 @@ export function answered<Item extends object>(
   read: ReadFields<Item>,
 ): EditedList<Item> {
   const outcome = (entry: Entry<Item>) => {
-    if (!stored) return withoutAnswer(entry, read);
+    const isSave = entry.saves.length > 0;
+    if (!stored) return next(entry, { type: isSave ? "refused" : "not deleted" });
     // What the record holds now is what was made of it here, however it writes that.
-    return entry.saves.length > 0
-      ? { ...next(entry, { type: "stored" }, read), given: undefined }
-      : undefined;
+    return isSave ? { ...next(entry, { type: "stored" }), given: undefined } : undefined;
   };
   const settled = withRow(list, key, outcome);
   if (stored) return { ...readAnew(settled, stored, read), isBehind: false };
@@ -130,8 +125,6 @@ export function openedList<Item extends object>(
   read: ReadFields<Item>,
   { rows }: Pick<EditedList<Item>, "rows"> = { rows: [] },
 ): EditedList<Item> {
-  const unanswered = (entry: Entry<Item>): Entry<Item> =>
-    entry.saves.length > 0 ? unanswered(withoutAnswer(entry, read)) : withoutAnswer(entry, read);
-  const left = rows.map(({ key, entry }) => ({ key, entry: unanswered(entry) }));
+  const left = rows.map(({ key, entry }) => ({ key, entry: next(resumed(entry), { type: "not deleted" }) }));
   return readAnew({ rows: left, given: shown }, shown, read);
 }

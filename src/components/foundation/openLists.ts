@@ -30,6 +30,7 @@ interface Place {
 const places = new WeakMap<object, Place>();
 
 export const placeOf = (entry: object) => places.get(entry);
+export const keyOf = (entry: object) => placeOf(entry)?.key ?? "";
 
 /** Says which row an entry belongs to that takes the place of another one. */
 export function placed<Item extends object>(entry: Item, place: Place | undefined): Item {
@@ -78,7 +79,6 @@ function createList<Item extends object>(
   const { announce, subscribe } = announcer();
   let list = openedList(shown, fields, draft$?.get() as EditedList<Item> | undefined);
   let entries: readonly Item[] = [];
-  let unsent: string[] = [];
   let readers = 0;
 
   const entryOf = (key: string) => list.rows.find((row) => row.key === key)?.entry;
@@ -88,7 +88,7 @@ function createList<Item extends object>(
     const latest = list.rows.flatMap(({ key, entry }) => {
       if (entry.deletion) return [];
       const item = latestOf(entry);
-      const before = entries.find((other) => placeOf(other)?.key === key);
+      const before = entries.find((other) => keyOf(other) === key);
       return [before && compareObjects(before, item) ? before : placed({ ...item }, { key, list: api })];
     });
     if (latest.length !== entries.length || latest.some((entry, place) => entry !== entries[place])) {
@@ -122,20 +122,22 @@ function createList<Item extends object>(
     return row.key;
   }
 
-  function remove(key: string) {
+  /** Gives the row if the record holds it. */
+  function remove(item: Item) {
+    const key = keyOf(item);
     const entry = entryOf(key);
     if (entry?.isNew && entry.saves.length === 0) return update(withRow(list, key, () => undefined));
     edit(key, { type: "deleting" });
-    unsent.push(key);
+    return key;
   }
 
+  /** Gives the row if it is to be stored. */
   function put(item: Item) {
-    const known = placeOf(item)?.key ?? "";
-    const entry = entryOf(known);
-    if (isBegun?.(item) && (!entry || entry.isNew)) return entry || begin(item);
-    const key = entry ? known : begin(item);
-    edit(key, { type: "saving", to: item });
-    unsent.push(key);
+    const known = entryOf(keyOf(item));
+    if (isBegun?.(item) && (!known || known.isNew)) return void (known || begin(item));
+    const key = known ? keyOf(item) : begin(item);
+    edit(key, { type: "saving", from: known ? latestOf(known) : item, to: item });
+    return key;
   }
 
   const send = (key: string, save: SaveList<Item>) =>
@@ -165,17 +167,12 @@ function createList<Item extends object>(
     },
     /** The host shows the record. */
     follow: (latest: readonly Item[]) => update(given(list, latest, fields)),
-    /** Takes over what differs from the entries on the screen. */
-    change(wanted: readonly Item[]) {
-      const before = entries;
-      const left = new Set(wanted.map((item) => placeOf(item)?.key));
-      for (const { key } of before.flatMap((item) => placeOf(item) ?? [])) if (!left.has(key)) remove(key);
-      for (const item of wanted) if (!before.includes(item)) put(item);
-    },
-    /** Stores what was changed since the last time. */
-    async submit(save: SaveList<Item>) {
-      const keys = unsent;
-      unsent = [];
+    /** Stores what differs from the entries on the screen. */
+    async save(wanted: readonly Item[], save: SaveList<Item>) {
+      const left = wanted.map(keyOf);
+      const removed = entries.filter((item) => !left.includes(keyOf(item)));
+      const changed = wanted.filter((item) => !entries.includes(item));
+      const keys = [...removed.map(remove), ...changed.map(put)].filter((key) => key !== undefined);
       const answers = await Promise.all(keys.map((key) => send(key, save)));
       return answers.every(Boolean);
     },

@@ -2,7 +2,7 @@ import { useState } from "react";
 import { useResettingState } from "#/core/hooks/useResettingState";
 import { earlierPlaces } from "#/fhir/earlierPlaces";
 import { generateId } from "#/fhir/identifiers";
-import { placed, placeOf } from "./openLists";
+import { keyOf, placed, placeOf } from "./openLists";
 import { useLatest } from "./useLatest";
 
 interface Owner<Entry> {
@@ -11,8 +11,6 @@ interface Owner<Entry> {
   setList?: (list: Entry[]) => unknown;
   handleSubmit?: () => unknown;
 }
-
-const keyOf = (entry: object) => placeOf(entry)?.key ?? "";
 
 /** A list that is edited entry by entry, for its owner or on its own. */
 export function useEditedList<Entry extends object>({ list, setList, handleSubmit }: Owner<Entry>) {

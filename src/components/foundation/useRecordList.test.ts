@@ -63,7 +63,7 @@ function page(values: string) {
     "read again": hand,
     "another patient": () => editor.rerender({ ...given, id: "other", telecom: [{ value: "x" }] }),
     "another part": () => editor.result.current.save((patient) => ({ ...patient, gender: "male" })),
-    "a row begun": () => editor.result.current.telecom.change([...shown(), {}]),
+    "a row begun": () => editor.result.current.telecom.save([...shown(), {}]),
   };
 
   function change(step: string) {

@@ -38,9 +38,7 @@ export const fieldList = <Item, Name extends keyof Item & string>(
 
 export interface RecordList<Entry> {
   list: Entry[];
-  /** What differs from the list is stored by the next `submit`. */
-  change: (changed: readonly Entry[]) => void;
-  submit: () => Promise<boolean>;
+  /** Stores what differs from the list. */
   save: (changed: readonly Entry[]) => Promise<boolean>;
   /** Shows an entry that is stored once it is saved. */
   begin: (entry: Entry) => unknown;
@@ -72,21 +70,14 @@ export function useRecordList<Item extends { resourceType: string; id?: string }
   const list = useSyncExternalStore(opened.subscribe, opened.entries);
   useEffect(() => opened.follow(listOf(record)), [record]);
 
-  const submit = () =>
-    opened.submit((edit, onAnswer) =>
-      saveRecord((latest) => write(latest, edit(listOf(latest))), {
-        onAnswer: (saved) => onAnswer(saved && listOf(saved)),
-      }),
-    );
-
   return {
     list: list as Entry[],
-    change: opened.change,
-    submit,
-    save(changed: readonly Entry[]) {
-      opened.change(changed);
-      return submit();
-    },
+    save: (changed) =>
+      opened.save(changed, (edit, onAnswer) =>
+        saveRecord((latest) => write(latest, edit(listOf(latest))), {
+          onAnswer: (saved) => onAnswer(saved && listOf(saved)),
+        }),
+      ),
     begin: opened.begin,
     isUnsaved: opened.isUnsaved,
   };

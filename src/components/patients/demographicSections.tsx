@@ -30,8 +30,7 @@ export function CommunicationSection({ patient, save }: SectionProps<Patient>) {
       borderless
       id="ui-demographics-communication"
       communication={languages.list}
-      setCommunication={languages.change}
-      handleSubmit={languages.submit}
+      setCommunication={languages.save}
     />
   );
 }
@@ -51,8 +50,7 @@ export function DocumentsSection({ patient, save }: SectionProps) {
       borderless
       id="ui-demographics-officialdocuments"
       extension={documents.list}
-      setExtension={documents.change}
-      handleSubmit={documents.submit}
+      setExtension={documents.save}
     />
   );
 }
@@ -67,8 +65,7 @@ export function ContactSection({ patient, save }: SectionProps) {
       borderless
       id="ui-demographics-telecom"
       telecom={contactPoints.list}
-      setTelecom={contactPoints.change}
-      handleSubmit={contactPoints.submit}
+      setTelecom={contactPoints.save}
     />
   );
 }
@@ -84,8 +81,7 @@ export function EmergencySection({ patient, save }: SectionProps<Patient>) {
       borderless
       id="ui-demographics-emergencycontacts"
       contacts={contacts.list}
-      setContacts={contacts.change}
-      handleSubmit={contacts.submit}
+      setContacts={contacts.save}
     />
   );
 }
@@ -105,8 +101,7 @@ export function AddressSection({ patient, save }: SectionProps) {
       borderless
       id="ui-demographics-address"
       address={addresses.list}
-      setAddress={addresses.change}
-      handleSubmit={addresses.submit}
+      setAddress={addresses.save}
     />
   );
 }

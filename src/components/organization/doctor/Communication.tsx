@@ -18,7 +18,7 @@ export function Communication(props: ProfileSectionProps) {
 }
 
 function LanguageEditor({ doctor, save }: ProfileSectionProps) {
-  const { list, change, submit } = useRecordList(
+  const { list, save: setList } = useRecordList(
     doctor,
     save,
     fieldList("communication", languageDraft, (entry) => codeableConceptSchema().safeParse(entry).success),
@@ -29,8 +29,7 @@ function LanguageEditor({ doctor, save }: ProfileSectionProps) {
       borderless
       id="ui-communication-communicationinput"
       communication={list}
-      setCommunication={change}
-      handleSubmit={submit}
+      setCommunication={setList}
     />
   );
 }

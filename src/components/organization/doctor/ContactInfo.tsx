@@ -14,7 +14,7 @@ export function ContactInfo(props: ProfileSectionProps) {
 }
 
 function ContactEditor({ doctor, save }: ProfileSectionProps) {
-  const { list, change, submit } = useRecordList(doctor, save, {
+  const { list, save: setList } = useRecordList(doctor, save, {
     ...fieldList("telecom", telecomDraft, (entry) => telecomSchema().safeParse(entry).success),
     isBegun: ({ value }) => !value,
   });
@@ -23,8 +23,7 @@ function ContactEditor({ doctor, save }: ProfileSectionProps) {
       borderless
       id="ui-doctorprofile-contactinfo-telecominput"
       telecom={list}
-      setTelecom={change}
-      handleSubmit={submit}
+      setTelecom={setList}
     />
   );
 }
