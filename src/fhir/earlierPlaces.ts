@@ -33,12 +33,14 @@ export function earlierPlaces(earlier: List, list: List): (number | undefined)[]
   return places;
 }
 
-/** The share of equal fields. What has but one field, or none, is like anything. */
+/** The share of equal fields. */
 function likeness(one: unknown, other: unknown): number {
-  const [fields, others] = [one, other].map((entry) => Object.entries(Object(entry)));
-  if (typeof one !== "object" || fields.length < 2) return 1;
-  const equal = fields.filter(([name, value]) =>
-    others.some(([otherName, otherValue]) => name === otherName && compareObjects(value, otherValue)),
+  const [fields, others] = [one, other].map((entry) =>
+    typeof entry === "object" ? Object.entries({ ...entry }) : [],
   );
-  return equal.length / Math.max(fields.length, others.length);
+  const size = Math.max(fields.length, others.length);
+  // What has a single field can only differ in it.
+  if (size < 2) return Number.MIN_VALUE;
+  const equal = fields.filter((field) => others.some((candidate) => compareObjects(field, candidate)));
+  return equal.length / size;
 }

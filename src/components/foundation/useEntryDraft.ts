@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from "react";
-import { editsOf, type Fields, fieldsOf, isUnsaved } from "#/core/entry";
+import { editsOf, type Fields, isUnsaved, shownOf } from "#/core/entry";
 import { placeOf } from "./openLists";
 import { useDraftOf } from "./useDraftOf";
 
@@ -18,7 +18,7 @@ export function useEntryDraft<Item extends object, Draft extends object>(
   const fields = read as (item: object) => Fields;
   const edits = editsOf(entry, fields);
   return {
-    draft: { ...fieldsOf(entry, fields), ...entry.typed } as Draft,
+    draft: shownOf(entry, fields) as Draft,
     isEdited: Object.keys(edits).length > 0,
     /** Also an entry that is new, as it is. */
     isUnsaved: isUnsaved(entry, fields),

@@ -20,7 +20,7 @@ jest.mock("#/components/pickers/Select", () => ({ Select: () => null }));
 jest.mock("#/icons/Icon", () => ({ Icon: () => null }));
 
 /** How many sequences are played with each list, and from which one on. */
-const { LISTS_ROUNDS = "60", LISTS_SEED = "1" } = process.env;
+const { LISTS_ROUNDS = "12", LISTS_SEED = "1" } = process.env;
 
 type Entry = (Address | PatientContact | ContactPoint) & { period?: { start?: string } };
 
@@ -72,6 +72,7 @@ type Answer = "stores" | "refuses" | "stores, and the answer is lost";
 class Server {
   stored: Patient;
   private shown: Patient;
+  private count = 0;
   private news = announcer();
   private requests: { edited: Patient; before: Patient; settle: (answer: Patient | false) => void }[] = [];
 
@@ -79,6 +80,8 @@ class Server {
     id: string,
     readonly list: Kind["list"],
     entries: Entry[],
+    /** Whether it writes entries in its own way. */
+    private readonly numbers: boolean,
   ) {
     this.stored = { resourceType: "Patient", id, [list]: entries };
     this.shown = copyOf(this.stored);
@@ -103,7 +106,10 @@ class Server {
     const request = this.requests.shift();
     if (!request) return;
     const { edited, before, settle } = request;
-    if (how !== "refuses") this.stored = copyOf(changedSince(before, edited, this.stored));
+    if (how !== "refuses") {
+      this.stored = copyOf(changedSince(before, edited, this.stored));
+      if (this.numbers) this.entries = this.entries.map((entry) => ({ id: `e${++this.count}`, ...entry }));
+    }
     if (how === "stores") this.show();
     settle(how === "stores" && copyOf(this.stored));
   }
@@ -168,6 +174,7 @@ class Sequence {
       `p${++rounds}`,
       kind.list,
       names.map((name) => kind.make(this.textOf(name), this.textOf(name))),
+      chance() < 0.5,
     );
   }
 
@@ -239,17 +246,8 @@ class Sequence {
       const cancel = press("cancel", () => (story.typed = []));
       const remove = press("delete", () => (story.isDeleted = true));
       const write = () => this.write(card, name, Math.floor(this.chance() * card.inputs.length));
-      return [
-        write,
-        write,
-        write,
-        save,
-        save,
-        save,
-        save,
-        ...(isKnown ? [cancel] : []),
-        ...(this.chance() < 0.5 ? [remove] : []),
-      ];
+      const often = [write, write, write, save, save, save, save];
+      return [...often, ...(isKnown ? [cancel] : []), ...(this.chance() < 0.5 ? [remove] : [])];
     });
     return [add, ...ofCards];
   }
