@@ -3,6 +3,7 @@ import type { Invoice, InvoiceLineItem } from "fhir/r4";
 import { useState } from "react";
 import { ownPayments } from "#/components/billing/invoicePayments";
 import { netTotal } from "#/components/billing/lineTotals";
+import { temp$ } from "#/core/stores";
 import { draw, openAt } from "#/testing/draw";
 import { EHRInvoiceDetail } from "./EHRInvoiceDetail";
 import { manualEntries, manualLine } from "./manualLine";
@@ -17,6 +18,8 @@ const DRAFT: Invoice = {
   subject: { reference: "Patient/p" },
   extension: [{ url: "reference", valueReference }],
 };
+
+beforeEach(() => temp$.set({}));
 
 const settle = () => act(async () => void (await new Promise((resolve) => setTimeout(resolve, 20))));
 async function press(id: string, place = 0) {
@@ -145,12 +148,32 @@ test("an invoice isn't issued while a price that was typed isn't saved", async (
     fireEvent.press(screen.getByText("Confirm"));
     await settle();
   };
-  fireEvent.changeText(screen.getAllByPlaceholderText("Enter price")[0], "100");
-  await issue();
-  expect(host.stored).toBe(DRAFT);
+  for (const price of ["12500 frs", "100"]) {
+    fireEvent.changeText(screen.getAllByPlaceholderText("Enter price")[0], price);
+    await issue();
+    expect(host.stored).toBe(DRAFT);
+  }
   await press(`${LINE}-0-cancelsavedelete-save`);
   await issue();
   expect(host.stored).toMatchObject({ status: "issued", totalNet: { value: 100 } });
+});
+
+test("a line that was begun is no part of an invoice that was issued elsewhere, nor in its way", async () => {
+  const invoice: Invoice = { ...DRAFT, id: "begun" };
+  await open(invoice, "Invoice details");
+  await press("featureclaim-claiminvoicedetail-type");
+  fireEvent.press(screen.getAllByRole("option")[0]);
+  await settle();
+  expect(screen.getAllByPlaceholderText("Enter price")).toHaveLength(3);
+  screen.unmount();
+
+  const host = await open({ ...invoice, status: "issued" }, "Invoice details");
+  expect(screen.getByTestId(`${LINE}-1`)).toBeOnTheScreen();
+  expect(screen.queryByTestId(`${LINE}-2`)).toBeNull();
+  await press("ui-invoice-issuepublish");
+  fireEvent.press(screen.getByText("Confirm"));
+  await settle();
+  expect(host.stored.status).toBe("balanced");
 });
 
 test("a line entered by hand keeps its tax and its name when the quantity changes", () => {

@@ -61,6 +61,7 @@ function InvoicePage({ item, onUpdate, ...care }: EHRInvoiceDetailProps) {
   const coverage = (getExtension(item, "coverage")?.valueReference as Resolved<Fhir.Coverage> | undefined)
     ?.resource;
 
+  const editable = editableParts(item);
   const billed = useRecordChoice(item, write, BILLED);
   const lines = useRecordList(item, write, LINES);
   const payments = useRecordList(item, write, {
@@ -78,7 +79,7 @@ function InvoicePage({ item, onUpdate, ...care }: EHRInvoiceDetailProps) {
 
   /** What is still being typed couldn't be saved any more once the invoice has gone on. */
   function take(step: InvoiceStep) {
-    const isTyping = lines.isUnsaved() || payments.isUnsaved();
+    const isTyping = (editable.lines && lines.isUnsaved()) || (editable.payments && payments.isUnsaved());
     if (!isTyping || step === "cancel") {
       return write((invoice) => afterStep(invoice, step), { isFinal: true });
     }
@@ -110,9 +111,10 @@ function InvoicePage({ item, onUpdate, ...care }: EHRInvoiceDetailProps) {
           ),
           "feature_invoice.ehr_invoice_detail.invoice_details": (
             <InvoiceDetails
-              lines={lines}
+              // What was begun and can't be saved any more is no part of the invoice.
+              lines={editable.lines ? lines : { ...lines, list: linesToEdit(item) }}
               onAppend={(line) => write((invoice) => withLines(invoice, [...linesToEdit(invoice), line]))}
-              editable={editableParts(item).lines}
+              editable={editable.lines}
               coverage={coverage}
               billableReferences={billedRecords(item).map(({ reference }) => reference)}
             />

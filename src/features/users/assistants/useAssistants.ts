@@ -22,7 +22,7 @@ export function useAssistants(user: UserRecord) {
         const saved = await fetch(() =>
           updateProfile((profile) => ({ extension: edit({ ...profile, resourceType: "User" })?.extension })),
         );
-        return saved && { ...saved, resourceType: "User" };
+        return saved ? { ...saved, resourceType: "User" } : false;
       },
     });
   const assistants = useRecordChoice(user, save, ASSISTANTS);
