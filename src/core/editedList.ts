@@ -26,11 +26,9 @@ export const newRow = <Item extends object>(item: Item) => rowOf(newEntry(item))
 
 export const isBusy = ({ entry }: Row<object>) => entry.saves.length > 0 || entry.deletion !== undefined;
 
-/** Whether an edit would be lost with the list. */
-export const isUnsettled = <Item extends object>(
-  { rows }: EditedList<Item>,
-  read: ReadFields<Item>,
-): boolean => rows.some((row) => isBusy(row) || isUnsaved(row.entry, read));
+/** Whether something was typed or begun that isn't saved. */
+export const holdsUnsaved = <Item extends object>({ rows }: EditedList<Item>, read: ReadFields<Item>) =>
+  rows.some(({ entry }) => isUnsaved(entry, read));
 
 export const withRow = <Item extends object>(
   list: EditedList<Item>,

@@ -2,8 +2,8 @@ import {
   answered,
   type EditedList,
   given,
+  holdsUnsaved,
   isBusy,
-  isUnsettled,
   newRow,
   openedList,
   type ReadFields,
@@ -11,7 +11,7 @@ import {
   withRow,
   withSaved,
 } from "#/core/editedList";
-import { type Entry, type EntryEvent, isUnsaved, latestOf, next } from "#/core/entry";
+import { type Entry, type EntryEvent, latestOf, next } from "#/core/entry";
 import { signedInUser, temp$ } from "#/core/stores";
 import { compareObjects } from "#/fhir/compare";
 import { announcer } from "#/platform/announcer";
@@ -98,11 +98,12 @@ function createList<Item extends object>(
 
   function keep() {
     if (!draft$) return;
-    if (readers > 0 || list.rows.some(isBusy)) openLists.set(fullName, api);
+    const isSaving = list.rows.some(isBusy);
+    if (readers > 0 || isSaving) openLists.set(fullName, api);
     else openLists.delete(fullName);
     // Whoever has signed in since has drafts of their own.
     if (owner !== signedInUser()) return;
-    if (isUnsettled(list, fields)) draft$.set(list);
+    if (isSaving || api.isUnsaved()) draft$.set(list);
     else if (draft$.get()) draft$.delete();
   }
 
@@ -154,7 +155,7 @@ function createList<Item extends object>(
     edit,
     begin,
     entries: () => entries,
-    isUnsaved: () => list.rows.some(({ entry }) => isUnsaved(entry, fields)),
+    isUnsaved: () => holdsUnsaved(list, fields),
     subscribe(listener: () => void) {
       const stop = subscribe(listener);
       readers += 1;
