@@ -6,7 +6,7 @@ interface Edit<Source, Draft> {
   /** What it was made over. The first is there again where a save was refused. */
   sources: readonly Source[];
   draft: Draft;
-  /** What was there before, and what it was on the way: all that may be stored by now without anybody else. */
+  /** What it was before and on the way: one of these may have been saved. */
   earlier: readonly Draft[];
 }
 
@@ -28,7 +28,7 @@ export function useDraftOf<Source, Draft extends object>(
     setEdit({
       sources: sources.some(isSource) ? sources : [...sources, source],
       draft: { ...draft, ...changes },
-      earlier: [...earlier, stored, draft],
+      earlier: [...earlier, draft],
     });
   };
 
