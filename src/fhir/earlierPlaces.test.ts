@@ -1,6 +1,7 @@
 import { earlierPlaces } from "./earlierPlaces";
 
 const phone = (value: string) => ({ system: "phone", value });
+const contact = (given: string, family: string) => ({ relationship: "friend", name: { given, family } });
 const KIND = { type: "postal" };
 const HOME = { city: "Douala", district: "Akwa" };
 const WORK = { city: "Kribi", district: "Ngoyè" };
@@ -19,6 +20,12 @@ test.each<[string, unknown[], unknown[], (number | undefined)[]]>([
       { ...KIND, id: "3" },
     ],
     [0, undefined, 1],
+  ],
+  [
+    "a changed one beside a removed one of the same kind",
+    [contact("Ada", "Ngo"), contact("Eve", "Abe"), HOME],
+    [contact("Eve", "Etame"), HOME],
+    [1, 2],
   ],
   ["texts", ["Ada", "Eve"], ["Ida", "Eve"], [0, 1]],
 ])("the entries of a list are found again: %s", (_name, earlier, list, places) => {

@@ -33,14 +33,17 @@ export function earlierPlaces(earlier: List, list: List): (number | undefined)[]
   return places;
 }
 
-/** The share of equal fields. */
+const fieldsOf = (entry: unknown): Record<string, unknown> => (typeof entry === "object" ? { ...entry } : {});
+
+/** The share of equal fields, to any depth. What has a single field can only differ in it. */
 function likeness(one: unknown, other: unknown): number {
-  const [fields, others] = [one, other].map((entry) =>
-    typeof entry === "object" ? Object.entries({ ...entry }) : [],
-  );
-  const size = Math.max(fields.length, others.length);
-  // What has a single field can only differ in it.
-  if (size < 2) return Number.MIN_VALUE;
-  const equal = fields.filter((field) => others.some((candidate) => compareObjects(field, candidate)));
-  return equal.length / size;
+  const isSingle = Object.keys({ ...fieldsOf(one), ...fieldsOf(other) }).length < 2;
+  return shareOf(one, other) || (isSingle ? Number.MIN_VALUE : 0);
+}
+
+function shareOf(one: unknown, other: unknown): number {
+  if (compareObjects(one, other)) return 1;
+  const [fields, others] = [fieldsOf(one), fieldsOf(other)];
+  const names = Object.keys({ ...fields, ...others });
+  return names.reduce((sum, name) => sum + shareOf(fields[name], others[name]) / names.length, 0);
 }
