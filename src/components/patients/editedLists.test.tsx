@@ -7,6 +7,7 @@ import { type SaveRecord, useRecordSaves } from "#/components/foundation/useReco
 import { changedSince } from "#/fhir/changedSince";
 import { announcer } from "#/platform/announcer";
 import { draw } from "#/testing/draw";
+import { randomFrom } from "#/testing/randomFrom";
 import { AddressSection, ContactSection, EmergencySection } from "./demographicSections";
 
 // A sequence picks what is added by itself. The fields that it leaves alone aren't drawn: so it plays many more.
@@ -374,23 +375,12 @@ class Sequence {
   }
 }
 
-/** The same numbers for the same seed. */
-function chanceOf(seed: number) {
-  let state = seed;
-  return () => {
-    state = (state + 0x6d2b79f5) | 0;
-    let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
-    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
-    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
-  };
-}
-
 test.each(Object.entries(KINDS))(
   "%s end as they were edited, in whatever order",
   async (_name, kind) => {
     for (let round = 0; round < Number(LISTS_ROUNDS); round++) {
       const seed = Number(LISTS_SEED) + round;
-      const sequence = new Sequence(kind, chanceOf(seed));
+      const sequence = new Sequence(kind, randomFrom(seed));
       const faults = await sequence.play(2 + (round % 12));
       expect({ seed, faults, steps: faults.length > 0 && sequence.steps }).toEqual({
         seed,
