@@ -88,7 +88,6 @@ export type PlatformPairs = [
   Pair<typeof import("./platform/exclusive"), typeof import("./platform/exclusive.web")>,
   Pair<typeof import("./platform/firstFetch"), typeof import("./platform/firstFetch.web")>,
   Pair<typeof import("./platform/fonts"), typeof import("./platform/fonts.web")>,
-  Pair<typeof import("./platform/held"), typeof import("./platform/held.web")>,
   Pair<typeof import("./platform/hasControls"), typeof import("./platform/hasControls.web")>,
   Pair<typeof import("./platform/inertProps"), typeof import("./platform/inertProps.web")>,
   Pair<typeof import("./platform/keepCaret"), typeof import("./platform/keepCaret.web")>,

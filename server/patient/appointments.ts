@@ -1,5 +1,6 @@
 import { randomUUID } from "node:crypto";
 import type { Appointment, Reference } from "fhir/r4";
+import { additionName, nameExtension } from "#/fhir/additionName";
 import type { Routes } from "../backend";
 import { facilityOfRole, tenantIdOf } from "../clinic/facilities";
 import { actorsOf, freePieces, freeSlotFor, isLive } from "../clinic/freeSlots";
@@ -19,11 +20,6 @@ const localDay = (start = "") => dateOf(Date.parse(start) + CLOCK_OFFSET);
 
 const actors = (appointment: Appointment, type: string) =>
   actorsOf(appointment).filter((text) => text.startsWith(`${type}/`));
-
-const isSameVisit = (one: Appointment, other: Appointment) =>
-  Date.parse(one.start ?? "") === Date.parse(other.start ?? "") &&
-  Date.parse(one.end ?? "") === Date.parse(other.end ?? "") &&
-  actorsOf(other).every((actor) => actorsOf(one).includes(actor));
 
 function checkedAppointment(body: unknown): Appointment {
   const appointment = readResource("Appointment", body);
@@ -55,17 +51,15 @@ export const appointmentRoutes: Routes = (api, backend) => {
   });
 
   api.post("/patient/appointments", (request) => {
-    const { checkOpen, answer } = ownRecords(backend, request);
+    const { checkOpen, findAdded, answer } = ownRecords(backend, request);
     const wanted = checkedAppointment(request.body);
     const [patient] = actors(wanted, "Patient");
     const [roleReference] = actors(wanted, "PractitionerRole");
     checkOpen(idOf(patient));
+    const known = findAdded("Appointment", wanted);
+    if (known) return answer(known);
     const role = storage.read("PractitionerRole", idOf(roleReference));
     if (!role) throw new HttpError(422, "unknown_doctor");
-
-    // Sent again after its answer was lost.
-    const known = storage.list("Appointment").find((other) => isLive(other) && isSameVisit(other, wanted));
-    if (known) return answer(known);
 
     const doctor = role.practitioner?.reference;
     const isSameDoctor = (text: string) =>
@@ -84,6 +78,7 @@ export const appointmentRoutes: Routes = (api, backend) => {
     const slot = freeSlot([roleReference], wanted);
 
     const facility = facilityOfRole(storage, role);
+    const name = additionName(wanted);
     const { start, end, appointmentType, reasonCode } = wanted;
     const booked: ResourceOf<"Appointment"> = {
       resourceType: "Appointment",
@@ -102,6 +97,7 @@ export const appointmentRoutes: Routes = (api, backend) => {
       extension: [
         { url: "booked-by", extension: [{ url: "by", valueCode: "patient" }] },
         ...(facility?.name ? [{ url: "organization", valueString: facility.name }] : []),
+        ...(name ? [nameExtension(name)] : []),
       ],
     };
     storage.transaction(() => {

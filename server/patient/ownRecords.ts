@@ -1,5 +1,6 @@
 import type { FastifyRequest } from "fastify";
-import type { FhirResource, Reference } from "fhir/r4";
+import type { DomainResource, FhirResource, Reference } from "fhir/r4";
+import { additionName } from "#/fhir/additionName";
 import type { Backend } from "../backend";
 import { openPatientIds, type PatientAccount } from "../clinic/accounts";
 import { accessOf, patientIdsOf } from "../fhir/access";
@@ -20,6 +21,7 @@ export function ownRecords({ storage, sharing }: Backend, request: FastifyReques
     throw badRequest("a parameter stands twice");
   const { mayOpen, mayRead } = accessOf(account, sharing);
   const isOwn = (resource: ResourceOf<ResourceType>) => patientIdsOf(resource).some(mayOpen);
+  const list = <Type extends ResourceType>(type: Type) => storage.list(type).filter(isOwn);
 
   return {
     account,
@@ -37,8 +39,12 @@ export function ownRecords({ storage, sharing }: Backend, request: FastifyReques
         throw notFound();
     },
 
-    list<Type extends ResourceType>(type: Type): ResourceOf<Type>[] {
-      return storage.list(type).filter(isOwn);
+    list,
+
+    /** What an earlier attempt at this addition has left, whatever became of it since: its answer was lost. */
+    findAdded<Type extends "Appointment" | "Claim" | "Coverage">(type: Type, sent: DomainResource) {
+      const name = additionName(sent);
+      return name === undefined ? undefined : list(type).find((other) => additionName(other) === name);
     },
 
     read<Type extends ResourceType>(type: Type, id: string): ResourceOf<Type> {

@@ -1,4 +1,4 @@
-import { createHash, randomUUID } from "node:crypto";
+import { randomUUID } from "node:crypto";
 import type { Attachment, Claim } from "fhir/r4";
 import type { Routes } from "../backend";
 import { hasType } from "../clinic/facilities";
@@ -23,9 +23,6 @@ export const reimbursementRoutes: Routes = (api, backend) => {
   const { storage, now } = backend;
   const files = claimFilesIn(storage);
 
-  /** From the content of a request to the id of its claim. */
-  const requests = storage.collection<string>("claim-request");
-
   api.get("/patient/reimbursements", (request) => {
     const { list, answer } = ownRecords(backend, request);
     const claims: RoutedClaim[] = list("Claim").sort(newestFirst(({ created }) => created));
@@ -48,9 +45,11 @@ export const reimbursementRoutes: Routes = (api, backend) => {
   );
 
   api.post("/patient/reimbursements", (request) => {
-    const { checkOwner, read, answer } = ownRecords(backend, request);
+    const { checkOwner, findAdded, read, answer } = ownRecords(backend, request);
     const claim = readResource("Claim", request.body);
     checkOwner(claim, claim.patient);
+    const known = findAdded("Claim", claim);
+    if (known) return answer(withAge(known, now()));
     const coverage = read("Coverage", idOf(claim.insurance?.[0]?.coverage?.reference));
     if (coverage.beneficiary.reference !== claim.patient.reference)
       throw new HttpError(422, "coverage_of_another_patient");
@@ -62,11 +61,6 @@ export const reimbursementRoutes: Routes = (api, backend) => {
       throw new HttpError(422, "invalid_amount");
     const sentFiles = filesOf(claim);
     if (!sentFiles.length) throw new HttpError(422, "attachment_required");
-
-    // Sent again after its answer was lost: the same bill is asked for once.
-    const content = createHash("sha256").update(JSON.stringify(request.body)).digest("hex");
-    const known = storage.read("Claim", requests.get(content) ?? "");
-    if (known) return answer(withAge(known, now()));
 
     const payor = coverage.payor[0]?.reference;
     const insurer = storage.read("Organization", idOf(payor));
@@ -91,7 +85,6 @@ export const reimbursementRoutes: Routes = (api, backend) => {
     };
     storage.transaction(() => {
       storage.write(stored);
-      requests.set(content, id);
       sentFiles.forEach((file, position) => {
         files.set(fileKey(id, position), file);
       });

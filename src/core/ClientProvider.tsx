@@ -166,9 +166,9 @@ function operationsOf(fhirSync: FhirStateSync | undefined) {
     changePassword: async (body) => (await ready()).changePassword(body),
     readResource: async (type, id) => (await ready()).readResource(type, id),
     searchResources: async (type, params) => (await ready()).searchResources(type, params),
-    createResource: async (resource, options) => (await ready()).createResource(resource, options),
-    updateResource: async (resource, options) => (await ready()).updateResource(resource, options),
-    deleteResource: async (type, id, options) => (await ready()).deleteResource(type, id, options),
+    createResource: async (resource) => (await ready()).createResource(resource),
+    updateResource: async (resource) => (await ready()).updateResource(resource),
+    deleteResource: async (type, id) => (await ready()).deleteResource(type, id),
     signOut: async () => (await ready()).signOut(),
     resolveReference: async <T extends Reference>(reference: T) => {
       const resolvable: T & Resolvable = reference;

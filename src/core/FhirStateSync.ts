@@ -6,6 +6,7 @@ import type { Client } from "./Client";
 import { PROFILE } from "./currentBody";
 import { FhirError } from "./FhirClient";
 import { clearSessionCaches } from "./fillStores";
+import { readWithWrites, waitingChanges } from "./keptAnswers";
 import { isOnline } from "./network";
 import { ServerWrites, type WriteOptions } from "./ServerWrites";
 import type { AuthEvent } from "./session";
@@ -51,7 +52,7 @@ export class FhirStateSync extends ServerWrites {
     this.client.off("profile", this.handleProfileChange);
     this.client.off("error", this.handleAuthError);
     this.client.onAuthError = undefined;
-    this.waiting.destroy();
+    this.sender.destroy();
     this.unsubscribeAuthState();
   }
 
@@ -90,8 +91,13 @@ export class FhirStateSync extends ServerWrites {
 
   private async readBootstrap(): Promise<Bootstrap> {
     const type = general$.tenantSettings.type.get();
-    if (type && type !== "admin") return this.client.get<Bootstrap>(`${type}/bootstrap`);
-    const { user } = await this.client.get<{ user?: UserProfile }>("auth/me");
+    // The user may change the profile while this is on its way.
+    const read = async <T>(path: string) => {
+      const answer = await readWithWrites(path, () => this.client.get<T>(path));
+      return (await waitingChanges())(path, answer) as T;
+    };
+    if (type && type !== "admin") return read<Bootstrap>(`${type}/bootstrap`);
+    const { user } = await read<{ user?: UserProfile }>("auth/me");
     const notifications = type
       ? await this.client.get<Communication[]>(`${type}/notifications`).catch(() => [])
       : [];
@@ -111,7 +117,7 @@ export class FhirStateSync extends ServerWrites {
     } catch (error) {
       // This is the offline case, whatever the network monitor says: nobody is signed out because a server
       // is down. As the monitor won't tell of its return either, the waiting writes try for themselves.
-      if (isOutage(error)) return this.waiting.sendAll();
+      if (isOutage(error)) return this.sender.sendAll();
       console.error("Auth restoration failed:", error);
       if ([token, undefined].includes(general$.authState.token.get())) this.endStoredSession();
     }
@@ -234,7 +240,7 @@ export class FhirStateSync extends ServerWrites {
       toasts: notifications,
       error: undefined,
     }));
-    if (isOnline()) this.waiting.sendAll();
+    if (isOnline()) this.sender.sendAll();
   };
 
   private readonly handleProfileChange = (profile: UserProfile | undefined) => {

@@ -156,7 +156,7 @@ export class ServerReads {
     return error;
   }
 
-  private async announced<T>(answer: Promise<T>): Promise<T> {
+  protected async announced<T>(answer: Promise<T>): Promise<T> {
     try {
       return await answer;
     } catch (error) {

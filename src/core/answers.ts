@@ -43,6 +43,10 @@ export class UnansweredError extends Error {
   override name = "UnansweredError";
 }
 
+/** Whether a write that failed so can have been carried out, or would be if it were another one. */
+export const mayBeDone = (error: unknown): boolean =>
+  error instanceof UnansweredError || (statusOf(error) ?? 0) >= 500 || statusOf(error) === 408;
+
 /** What waits for the server is given up after this many refusals. */
 export const MAX_REFUSALS = 3;
 

@@ -49,7 +49,8 @@ export const withChanges = <T extends object>(
   current: T,
 ): T =>
   [...earlier, { before, body }].reduce(
-    (latest, change) => changedSince(change.before as T, change.body as T, latest),
+    (latest, change) =>
+      change.before ? changedSince(change.before as T, change.body as T, latest) : (change.body as T),
     current,
   );
 

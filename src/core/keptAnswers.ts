@@ -1,6 +1,6 @@
 import type { Coverage } from "fhir/r4";
-import { isSameAddition } from "./arrivedAdditions";
-import { ACCESS_REQUEST, isOutdatedDecision, withChanges } from "./currentBody";
+import { additionName } from "#/fhir/additionName";
+import { ACCESS_REQUEST, isOutdatedDecision, PROFILE, withChanges } from "./currentBody";
 import { queuedWhere } from "./offlineQueue";
 import type { QueuedMutation } from "./storedWrites";
 import { getCache$, signedInUser } from "./stores";
@@ -68,7 +68,9 @@ function withAddition(path: string, known: unknown, { url, body, answer }: Write
   if (!isNamed && url !== COVERAGES) return known;
   const added = (isNamed ? stored : body) as Fields;
   const isAdded = (other: unknown) =>
-    isNamed ? (other as Fields).id === added.id : isSameAddition(url, other, added);
+    isNamed
+      ? (other as Fields).id === added.id
+      : additionName(other as Coverage) === additionName(added as unknown as Coverage);
   const add = (list: unknown[]) => (list.some(isAdded) ? list : [added, ...list]);
   if (path === url) return withList(path, known, add);
   if (url !== COVERAGES || !isFields(known) || !isRecord(known.patient) || !isFields(known.data))
@@ -90,11 +92,19 @@ function withoutEntry(path: string, known: unknown, url: string): unknown {
   });
 }
 
+/** Some answers bring the user's profile along. */
+function withProfile(known: unknown, write: Write): unknown {
+  if (!isFields(known)) return known;
+  const name = ["user", "profile"].find((field) => isSameRecord(write.body as Fields, known[field]));
+  return name ? withField(known, name, changedRecord(known[name] as Fields, write)) : known;
+}
+
 /** What a path has answered, with what the user has written since. Nothing where that was deleted. */
 function withWrite(path: string, known: unknown, write: Write): unknown {
   const { method, url, body, answer } = write;
   if (method === "POST") return withAddition(path, known, write);
   if (method === "DELETE" || ACCESS_REQUEST.test(url)) return withoutEntry(path, known, url);
+  if (url === PROFILE) return withProfile(known, write);
   if (isRecord(body)) return withChange(known, write);
   // Settings, which answer the whole of themselves. Those of several patients have one address.
   const isAnswered = path.split("?")[0] === url && isFields(known) && isFields(answer);
@@ -129,8 +139,8 @@ export function keepWrite(entry: QueuedMutation, answer: unknown, owner: string 
 }
 
 /** The user's writes that the server doesn't have yet, to be shown in what it answers. Never rejects. */
-export async function waitingChanges(): Promise<(path: string, known: unknown) => unknown> {
+export async function waitingChanges(since = ""): Promise<(path: string, known: unknown) => unknown> {
   const isShown = ({ method, url }: Pick<Write, "method" | "url">) => method !== "POST" || url === COVERAGES;
-  const writes = await queuedWhere(isShown).catch(() => []);
+  const writes = (await queuedWhere(isShown).catch(() => [])).filter(({ id = "" }) => id > since);
   return (path, answer) => writes.reduceRight((known, write) => withWrite(path, known, write), answer);
 }

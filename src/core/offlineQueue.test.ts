@@ -29,18 +29,17 @@ it("sends the waiting writes in order after a restart, each once, and keeps no b
   const { enqueue } = start();
   const pin = { pin: "my secret text, é" };
   await Promise.all([
-    enqueue({ method: "POST", url: "one", body: pin }, "u1"),
-    enqueue({ method: "DELETE", url: "two" }, "u1"),
+    enqueue({ method: "POST", url: "notes/of/one", body: pin }, "u1"),
+    enqueue({ method: "DELETE", url: "notes/of/two" }, "u1"),
   ]);
   expect(JSON.stringify([...stored.__storedValues])).not.toMatch(/secret|one/);
 
   const { replayQueue } = start();
   const { accepted, send } = server();
-  const [first, second] = await Promise.all([replayQueue(send, "u1"), replayQueue(send, "u1")]);
-  expect([first.succeeded, second.succeeded]).toEqual([2, 0]);
-  expect(accepted).toEqual([
-    { method: "POST", url: "one", body: pin },
-    { method: "DELETE", url: "two" },
+  await Promise.all([replayQueue(send, "u1"), replayQueue(send, "u1")]);
+  expect(accepted).toMatchObject([
+    { method: "POST", url: "notes/of/one", body: pin },
+    { method: "DELETE", url: "notes/of/two" },
   ]);
 });
 
@@ -60,16 +59,15 @@ it.each([
   ["too many requests", 429],
 ] as const)("stops at %s and discards nothing, however often it happens", async (_name, answer) => {
   const { enqueue, replayQueue } = start();
-  await enqueue({ method: "POST", url: "a" }, "u1");
-  await enqueue({ method: "POST", url: "b" }, "u1");
+  for (const url of ["notes/of/a", "notes/of/b"]) await enqueue({ method: "POST", url }, "u1");
   for (let round = 0; round < 5; round++) {
-    const { send, urls } = server({ a: answer });
+    const { send, urls } = server({ "notes/of/a": answer });
     expect(await replayQueue(send, "u1")).toEqual({ succeeded: 0, discarded: 0 });
     expect(urls()).toEqual([]);
   }
   const { send, urls } = server();
   await replayQueue(send, "u1");
-  expect(urls()).toEqual(["a", "b"]);
+  expect(urls()).toEqual(["notes/of/a", "notes/of/b"]);
 });
 
 it("keeps all of them in order while the device has no connection", async () => {
@@ -85,18 +83,35 @@ it("keeps all of them in order while the device has no connection", async () => 
   expect(urls()).toEqual(["a", "b"]);
 });
 
-it("goes on behind writes that never get an answer, and keeps trying each of them", async () => {
+it("keeps a booking behind the cancellation that makes room for it, and other matters behind nothing", async () => {
   const { enqueue, replayQueue } = start();
-  for (const url of ["stuck", "stuck too", "a", "b"]) await enqueue({ method: "POST", url }, "u1");
-  const { send, urls } = server({ stuck: "unreachable", "stuck too": "unreachable" });
-  for (let round = 0; round < 6; round++) await replayQueue(send, "u1");
-  expect(urls()).toEqual(["a", "b"]);
-  const later = server({ stuck: "unreachable" });
-  for (let round = 0; round < 2; round++) await replayQueue(later.send, "u1");
-  expect(later.urls()).toEqual(["stuck too"]);
-  const last = server();
-  await replayQueue(last.send, "u1");
-  expect(last.urls()).toEqual(["stuck"]);
+  await enqueue({ method: "PUT", url: "patient/appointments", body: { id: "a", status: "cancelled" } }, "u1");
+  await enqueue({ method: "POST", url: "patient/appointments", body: "the same time" }, "u1");
+  await enqueue({ method: "PUT", url: "me/user", body: "a name" }, "u1");
+  const received: unknown[] = [];
+  for (const isThere of [false, false, false, false, true])
+    await replayQueue(async ({ url, body }) => {
+      if (!isThere && url !== "me/user") throw new TypeError("Network request failed");
+      received.push(body);
+    }, "u1");
+  expect(received).toEqual(["a name", { id: "a", status: "cancelled" }, "the same time"]);
+});
+
+it("goes on behind a write that fails though the server is there, and keeps trying it", async () => {
+  const { enqueue, replayQueue } = start();
+  const { UnansweredError }: typeof import("./answers") = require("./answers");
+  for (const body of ["too large", "a", "b"]) await enqueue({ method: "POST", url: "photos", body }, "u1");
+  const received: unknown[] = [];
+  const send = (limit: number) => async (entry: Entry) => {
+    if (String(entry.body).length > limit) throw new UnansweredError("cut");
+    received.push(entry.body);
+  };
+  for (let round = 0; round < 2; round++) await replayQueue(send(5), "u1");
+  expect(received).toEqual([]);
+  for (let round = 0; round < 3; round++) await replayQueue(send(5), "u1");
+  expect(received).toEqual(["a", "b"]);
+  await replayQueue(send(20), "u1");
+  expect(received).toEqual(["a", "b", "too large"]);
 });
 
 it("drops a state that never got through once a newer one of the same resource did", async () => {
@@ -127,22 +142,6 @@ it("lists no write that is gone while it is being read", async () => {
   const writes = lists.flat();
   expect(writes.length).toBeGreaterThan(0);
   for (const write of writes) expect(write.body).toEqual({ url: write.url });
-});
-
-it("lets a failing change to one child hold up nothing of the other", async () => {
-  const { enqueue, replayQueue } = start();
-  await enqueue({ method: "PUT", url: "patient/records", body: { id: "ann" } }, "u1");
-  await enqueue({ method: "PUT", url: "patient/records", body: { id: "ben" } }, "u1");
-  const accepted: unknown[] = [];
-  const send = async ({ body }: Entry) => {
-    if ((body as { id: string }).id === "ann") throw refused(503);
-    accepted.push(body);
-  };
-  await replayQueue(send, "u1");
-  expect(accepted).toEqual([{ id: "ben" }]);
-  const later = server();
-  await replayQueue(later.send, "u1");
-  expect(later.accepted.map(({ body }) => body)).toEqual([{ id: "ann" }]);
 });
 
 it("leaves word of what was refused for good, for its user, until it was read", async () => {
@@ -188,7 +187,8 @@ describe("what can't be opened", () => {
     expect(accepted).toEqual([]);
     open.mockRestore();
     await replayQueue(send, "u1");
-    expect(accepted.map(({ body }) => body)).toEqual([{ v: 1, photo }, { v: 2 }]);
+    const [{ earlier = [], body }] = accepted;
+    expect([...earlier.map((change) => change.body), body]).toEqual([{ v: 1, photo }, { v: 2 }]);
   });
 
   it.each([
@@ -223,31 +223,34 @@ it("discards a write that the server keeps refusing, without holding up the othe
   expect(rounds).toEqual([0, 0, 1, 0]);
 });
 
-it("never sends an older state of a resource after a newer one", async () => {
+it("refuses of several changes the wrong one alone", async () => {
   const { enqueue, replayQueue } = start();
-  await enqueue({ method: "PUT", url: "me/user", body: 1 }, "u1");
-  await enqueue({ method: "PUT", url: "me/user", body: 2 }, "u1");
-  await replayQueue(server({ "me/user": 503 }).send, "u1");
-  const { accepted, send } = server();
-  await replayQueue(send, "u1");
-  expect(accepted.map(({ body }) => body)).toEqual([1, 2]);
+  for (const body of [1, 2, 3]) await enqueue({ method: "PUT", url: "me/user", body, before: 0 }, "u1");
+  const accepted: unknown[] = [];
+  const send = async ({ body, earlier = [] }: Entry) => {
+    const changes = [...earlier.map((change) => change.body), body];
+    if (changes.includes(2)) throw Object.assign(refused(422), { code: "invalid" });
+    accepted.push(changes);
+  };
+  expect(await replayQueue(send, "u1")).toEqual({ succeeded: 2, discarded: 1 });
+  expect(accepted).toEqual([[1], [3]]);
 });
 
 it("loses and repeats nothing of 1,000 writes while the connection is cut and the application restarted", async () => {
   let queue = start();
-  const urls = Array.from({ length: 1000 }, (_, index) => `write-${index}`);
-  await Promise.all(urls.map((url) => queue.enqueue({ method: "POST", url, body: { photo: url } }, "u1")));
+  const photos = Array.from({ length: 1000 }, (_, index) => `photo ${index}`);
+  await Promise.all(photos.map((body) => queue.enqueue({ method: "POST", url: "photos", body }, "u1")));
 
   const arrived: string[] = [];
   for (let round = 0; round < 8; round++) {
     const cutAfter = arrived.length + 130;
-    const send = async ({ url }: Entry) => {
+    const send = async ({ body }: Entry) => {
       if (arrived.length >= cutAfter) throw new TypeError("Network request failed");
-      arrived.push(url);
+      arrived.push(String(body));
     };
     await queue.replayQueue(send, "u1");
     queue = start();
   }
-  expect(arrived).toEqual(urls);
+  expect(arrived).toEqual(photos);
   expect(stored.__storedValues.size).toBe(0);
 }, 30_000);

@@ -1,192 +1,229 @@
 import { exclusive } from "#/platform/exclusive";
-import { SENDING_PATIENCE, withinTime } from "#/platform/withinTime";
-import { codeOf, isRefusal, MAX_REFUSALS, statusOf } from "./answers";
+import { codeOf, isRefusal, MAX_REFUSALS, mayBeDone, statusOf, wasAnswered } from "./answers";
 import { isOnline } from "./network";
 import { noteRefusal, toldOf } from "./refusedWrites";
 import { announceReplay } from "./serverNews";
 import {
-  accepted,
-  announceQueueChange,
+  drop,
   isStored,
   LostError,
   nextId,
   note,
   open,
-  openChange,
   type QueuedMutation,
-  remove,
   store,
   type Ticket,
-  timeOfSending,
-  UnreadableQueueError,
   type Waiting,
   waitingFor,
 } from "./storedWrites";
 import { signedInUser } from "./stores";
-import { subjectOf } from "./writeSubject";
-import { isShown, writesUnderWay } from "./writeUnderWay";
+import { type Caller, isAwaited, madeOf, takeCaller } from "./writeCallers";
+import { matterOf, subjectOf } from "./writeSubject";
 
-type Sender = (entry: QueuedMutation) => Promise<unknown>;
+/** Gives the server's answer. It says before it sends: the application can end before the answer comes. */
+export type Sender = (entry: QueuedMutation, noteSending: () => Promise<unknown>) => Promise<unknown>;
 
-/** After so many cuts the fault is taken to lie with the entry: the others no longer wait for it. */
-const MAX_CUTS = 3;
-const TIMED_OUT = 408;
+interface Counts {
+  succeeded: number;
+  discarded: number;
+}
 
-/** Resolves once the entry would survive a restart; rejects when it can't be kept. */
+/** After so many failures of an entry those behind it no longer wait for it. */
+const MAX_FAILURES = 3;
+
+/** Keeps the entry for a replay. Resolves once it would survive a restart; rejects when it can't be kept. */
 export async function enqueue(
   entry: QueuedMutation,
   owner: string | undefined = signedInUser(),
-  cuts = 0,
 ): Promise<void> {
-  await store(await nextId(), entry, owner, cuts);
-  announceQueueChange();
+  await store(await nextId(), entry, owner);
 }
 
 /**
- * Sends the user's waiting writes in the order in which they were made, or those about one subject alone. One
- * replay runs at a time on this device, and an accepted entry is gone from the storage before the next one is
- * sent.
+ * Sends the user's waiting writes, or those of one matter alone. Each matter has one sender at a time on this device,
+ * which takes what it finds when its turn comes.
  */
-export function replayQueue(
+export async function replayQueue(
   sender: Sender,
   owner: string | null = signedInUser() ?? null,
-  subject?: string,
-): Promise<{ succeeded: number; discarded: number }> {
-  return exclusive("offline-queue", async () => {
-    const counts = { succeeded: 0, discarded: 0 };
-    // A later state of a resource must not be overwritten by an earlier one that is tried again.
-    const held = new Set<string>();
-    const done = new Set<string>();
-    const waiting = await waitingFor(owner);
-    const wanted =
-      subject === undefined ? waiting : waiting.filter(([, ticket]) => ticket.subject === subject);
-    const isUnderWay = await writesUnderWay();
-    let isReadable = true;
+  matter?: string,
+): Promise<Counts> {
+  const matters =
+    matter === undefined ? (await waitingFor(owner)).map(([, ticket]) => matterOf(ticket)) : [matter];
+  const turns = await Promise.allSettled([...new Set(matters)].map((each) => takeTurn(each, sender, owner)));
+  const counts = { succeeded: 0, discarded: 0 };
+  for (const turn of turns) {
+    if (turn.status === "rejected") throw turn.reason;
+    counts.succeeded += turn.value.succeeded;
+    counts.discarded += turn.value.discarded;
+  }
+  return counts;
+}
 
-    for (const [id, ticket] of troubledLast(wanted)) {
-      // The connection can go while another tab's replay is waited for.
-      if (!isOnline()) break;
-      if (done.has(id) || (ticket.subject !== undefined && held.has(ticket.subject))) continue;
-      if (isUnderWay(id)) {
-        if (ticket.subject !== undefined) held.add(ticket.subject);
-        continue;
-      }
-      // It was under way when the queue was read, and has arrived since.
-      if (!(await isStored(id))) continue;
-      const older = olderAbout(id, ticket, waiting).filter((other) => !done.has(other));
-      const outcome = accepted.has(id) ? "accepted" : await sendEntry(id, ticket, older, sender);
-      if (outcome === "accepted") {
-        accepted.add(id);
-        for (const each of [id, ...older]) done.add(each);
-        await remove([id, ...older]);
-        counts.succeeded++;
-      } else if (outcome === "discarded") {
-        done.add(id);
-        await remove([id]);
-        counts.discarded++;
-      } else if (outcome === "stop") {
-        break;
-      } else {
-        if (outcome === "unreadable") isReadable = false;
-        if (ticket.subject !== undefined) held.add(ticket.subject);
-      }
-    }
-    if (counts.succeeded + counts.discarded > 0) announceReplay();
-    if (!isReadable) throw new UnreadableQueueError("Some entries can't be opened for now");
-    return counts;
+/** Turns that haven't begun: each will find all that is stored until then. */
+const nextTurns = new Map<string, Promise<Counts>>();
+
+function takeTurn(matter: string, sender: Sender, owner: string | null): Promise<Counts> {
+  const name = `${matter} ${owner}`;
+  const next = nextTurns.get(name);
+  if (next) return next;
+  const forget = () => nextTurns.delete(name);
+  const turn = inTurn(matter, () => {
+    forget();
+    return sendMatter(matter, sender, owner);
   });
+  nextTurns.set(name, turn);
+  turn.catch(forget);
+  return turn;
 }
 
-/** What becomes of the entry, and whether those behind it are worth trying. */
-async function sendEntry(
-  id: string,
-  ticket: Ticket,
-  older: readonly string[],
-  sender: Sender,
-): Promise<"accepted" | "discarded" | "waits" | "unreadable" | "stop"> {
-  const { method, url, owner } = ticket;
-  const mayBeDone = ticket.sentAt !== undefined;
-  let entry: QueuedMutation;
-  try {
-    entry = await withOlderChanges(await open(id, ticket), older, owner);
-  } catch (error) {
-    if (!(error instanceof LostError)) return "unreadable";
-    await noteRefusal(id, { method, url, owner, mayBeDone });
-    return "discarded";
-  }
-  const sent = { ...ticket, sentAt: ticket.sentAt ?? timeOfSending() };
-  try {
-    // The application can end before the answer comes.
-    if (!mayBeDone) await note(id, sent).catch((error) => console.warn("Sending not noted:", error));
-    await sender(entry);
-    return "accepted";
-  } catch (error) {
-    const status = statusOf(error);
-    if (isRefusal(error)) {
-      const refusals = ticket.refusals + 1;
-      const code = codeOf(error);
-      // A reason given in the server's own words is its last one.
-      if (code === undefined && refusals < MAX_REFUSALS) {
-        await note(id, { ...ticket, refusals });
-        return "waits";
-      }
-      await noteRefusal(id, { ...toldOf(entry), owner, code, mayBeDone });
-      return "discarded";
+const inTurn = <T>(matter: string, task: () => Promise<T>) => exclusive(`writes/${matter}`, task);
+
+async function sendMatter(matter: string, sender: Sender, owner: string | null): Promise<Counts> {
+  const counts = { succeeded: 0, discarded: 0 };
+  // A later state must not be overwritten by an earlier one that is tried again.
+  const held = new Set<string>();
+  let unreadable: unknown;
+  const waiting = (await waitingFor(owner)).filter(([, ticket]) => matterOf(ticket) === matter);
+  for (const run of runsOf(waiting)) {
+    // The connection can go while another tab's turn is waited for.
+    if (!isOnline()) break;
+    const [[, { subject }]] = run;
+    if (subject && held.has(subject)) continue;
+    try {
+      const opened = await openRun(run, counts);
+      if (await sendRun(opened, sender, counts)) continue;
+      if (opened.some(({ ticket }) => ticket.failures < MAX_FAILURES)) break;
+    } catch (error) {
+      unreadable = error;
     }
-    if (status !== undefined && status >= 500) return "waits";
-    // No session, too many requests or no connection: the others would meet the same.
-    if (status !== undefined && status !== TIMED_OUT) {
-      if (!mayBeDone) await note(id, ticket);
-      return "stop";
-    }
-    if (!isOnline()) return "stop";
-    const cuts = ticket.cuts + 1;
-    await note(id, { ...sent, cuts });
-    return cuts === MAX_CUTS ? "waits" : "stop";
+    if (subject) held.add(subject);
   }
+  if (counts.succeeded + counts.discarded > 0) announceReplay();
+  if (unreadable) throw unreadable;
+  return counts;
 }
 
-const isTroubled = ({ cuts }: Ticket) => cuts >= MAX_CUTS;
-
-/** Those that never got an answer take turns at the end. */
-const troubledLast = (waiting: readonly Waiting[]): Waiting[] => [
-  ...waiting.filter(([, ticket]) => !isTroubled(ticket)),
-  ...waiting.filter(([, ticket]) => isTroubled(ticket)).sort(([, one], [, other]) => one.cuts - other.cuts),
-];
-
-const olderAbout = (id: string, { subject }: Ticket, waiting: readonly Waiting[]): string[] =>
-  waiting
-    .filter(([other, ticket]) => subject !== undefined && ticket.subject === subject && other < id)
-    .map(([other]) => other);
-
-/** The user's waiting writes about the same as this one. */
-export async function queuedBefore(
-  entry: QueuedMutation,
-  owner: string | undefined = signedInUser(),
-): Promise<string[]> {
-  const subject = subjectOf(entry);
-  if (subject === undefined) return [];
-  const waiting = await waitingFor(owner ?? null);
-  const isUnderWay = await writesUnderWay();
-  return waiting.filter(([id, ticket]) => ticket.subject === subject && !isUnderWay(id)).map(([id]) => id);
+/** What follows one another about the same goes out together: nothing in between can rely on a part of it. */
+function runsOf(waiting: readonly Waiting[]): Waiting[][] {
+  const runs: Waiting[][] = [];
+  for (const entry of waiting) {
+    const [, { subject }] = entry;
+    const run = runs.at(-1);
+    if (run && subject && run[0][1].subject === subject) run.push(entry);
+    else runs.push([entry]);
+  }
+  return runs;
 }
 
-/** The entry with what those older ones about the same have changed: it goes out in their place. */
-async function withOlderChanges(
-  entry: QueuedMutation,
-  older: readonly string[],
-  owner: string | undefined,
-): Promise<QueuedMutation> {
-  if (!entry.before || older.length === 0) return entry;
-  const { method, url } = entry;
-  const changes = older.map((id) =>
-    openChange(id).catch(async (error) => {
+interface Opened {
+  id: string;
+  ticket: Ticket;
+  entry: QueuedMutation;
+}
+
+/** Without those that are lost, of which the user is told. */
+async function openRun(run: readonly Waiting[], counts: Counts): Promise<Opened[]> {
+  const opened = run.map(async ([id, ticket]): Promise<Opened[]> => {
+    try {
+      return [{ id, ticket, entry: { ...(await open(id, ticket)), ...madeOf(id) } }];
+    } catch (error) {
       if (!(error instanceof LostError)) throw error;
-      await noteRefusal(id, { method, url, owner, mayBeDone: false });
+      await giveUp({ id, ticket, entry: ticket }, counts);
       return [];
-    }),
-  );
-  return { ...entry, earlier: (await Promise.all(changes)).flat() };
+    }
+  });
+  return (await Promise.all(opened)).flat();
+}
+
+/** Whether nothing of it waits any longer. */
+async function sendRun(run: readonly Opened[], sender: Sender, counts: Counts): Promise<boolean> {
+  const newest = run.at(-1);
+  if (!newest) return true;
+  const earlier = run.slice(0, -1).map(({ entry }) => entry);
+  try {
+    const answer = await sender({ ...newest.entry, ...(earlier.length && { earlier }) }, () =>
+      Promise.all(run.map(noteSending)),
+    );
+    await finish(run, counts, (caller) => caller.answer(answer));
+    return true;
+  } catch (error) {
+    // The server has taken it, though nobody can read what it says.
+    if (wasAnswered(error) && statusOf(error) === undefined) {
+      await finish(run, counts, (caller) => caller.refuse(error));
+      return true;
+    }
+    if (run.length > 1 && isRefusal(error)) return sendOneByOne(run, sender, counts);
+    const ends = await Promise.all(run.map((each) => endsWith(each, error, counts)));
+    return ends.every(Boolean);
+  }
+}
+
+/** Of several changes one alone can be at fault. */
+async function sendOneByOne(run: readonly Opened[], sender: Sender, counts: Counts): Promise<boolean> {
+  for (const each of run) if (!(await sendRun([each], sender, counts))) return false;
+  return true;
+}
+
+async function finish(run: readonly Opened[], counts: Counts, tell: (caller: Caller) => void) {
+  const callers = run.flatMap(({ id }) => takeCaller(id) ?? []);
+  await drop(run.map(({ id }) => id));
+  callers.forEach(tell);
+  counts.succeeded += run.length - callers.length;
+}
+
+async function noteSending({ id, ticket }: Opened) {
+  if (ticket.mayBeDone) return;
+  await note(id, { ...ticket, mayBeDone: true }).catch((error) => console.warn("Sending not noted:", error));
+}
+
+/** Whether the entry is given up after this failure. Who still waits for its outcome is told why, else the user is. */
+async function endsWith(failed: Opened, error: unknown, counts: Counts): Promise<boolean> {
+  const { id, ticket } = failed;
+  const caller = takeCaller(id);
+  if (caller && (isRefusal(error) || (wasAnswered(error) && !caller.keepsTrying))) {
+    await drop([id]);
+    caller.refuse(error);
+    return true;
+  }
+  caller?.leave();
+  const refusals = ticket.refusals + (isRefusal(error) ? 1 : 0);
+  // A reason given in the server's own words is its last one.
+  if (isRefusal(error) && (codeOf(error) !== undefined || refusals >= MAX_REFUSALS)) {
+    await giveUp(failed, counts, codeOf(error));
+    return true;
+  }
+  const failures = ticket.failures + (mayBeDone(error) ? 1 : 0);
+  await note(id, { ...ticket, refusals, failures, mayBeDone: ticket.mayBeDone || mayBeDone(error) });
+  return false;
+}
+
+async function giveUp({ id, ticket, entry }: Opened, counts: Counts, code?: string) {
+  const { owner, mayBeDone: wasSent = false } = ticket;
+  await noteRefusal(id, { ...toldOf(entry), owner, code, mayBeDone: wasSent });
+  await drop([id]);
+  counts.discarded++;
+}
+
+/**
+ * Sends a write that isn't kept, in place of what waits about the same and would undo it later. Like a new PIN after the
+ * removal of a forgotten one.
+ */
+export async function sendPastQueue(
+  entry: QueuedMutation,
+  owner: string | undefined,
+  send: (entry: QueuedMutation) => Promise<unknown>,
+): Promise<unknown> {
+  const subject = subjectOf(entry);
+  if (subject === undefined) return send(entry);
+  return inTurn(matterOf(entry), async () => {
+    const waiting = await waitingFor(owner ?? null);
+    const older = waiting.filter(([, ticket]) => ticket.subject === subject);
+    const earlier = await Promise.all(older.map(([id, ticket]) => open(id, ticket)));
+    const answer = await send({ ...entry, earlier });
+    await drop(older.map(([id]) => id));
+    return answer;
+  });
 }
 
 /** The user's waiting writes, or those to one address, newest first. */
@@ -201,7 +238,7 @@ export async function queuedWhere(
   const waiting = await waitingFor(owner ?? null);
   const entries = await Promise.all(
     waiting
-      .filter(([id, ticket]) => isWanted(ticket) && isShown(id))
+      .filter(([id, ticket]) => isWanted(ticket) && !isAwaited(id))
       .reverse()
       .map(async ([id, ticket]) => {
         // What can't be opened is told by the next replay.
@@ -216,22 +253,3 @@ export async function queuedWhere(
 /** What the user's waiting writes to this address say, newest first. */
 export const queuedBodies = async (url: string): Promise<unknown[]> =>
   (await queuedWrites(url)).flatMap(({ body }) => body ?? []);
-
-/**
- * Sends a newer write in place of waiting ones about the same. No replay runs meanwhile: it would send the older
- * ones after it.
- */
-export function sendInPlaceOf<T>(
-  older: readonly string[],
-  entry: QueuedMutation,
-  send: (entry: QueuedMutation) => Promise<T>,
-): Promise<T> {
-  return exclusive("offline-queue", async () => {
-    const waiting = (await queuedBefore(entry)).filter((id) => older.includes(id));
-    const latest = await withOlderChanges(entry, waiting, signedInUser());
-    // A request that hangs must not hold up the queue for ever.
-    const answer = await withinTime(SENDING_PATIENCE, () => send(latest));
-    await remove(waiting).catch((error) => console.warn("Replaced writes not dropped:", error));
-    return answer;
-  });
-}

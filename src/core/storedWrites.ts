@@ -2,34 +2,34 @@ import { announcer } from "#/platform/announcer";
 import { seal, unseal } from "#/platform/sealing";
 import { storage } from "#/platform/storage";
 import { noteLost } from "./refusedWrites";
-import { serverTime } from "./serverClock";
 import { subjectOf } from "./writeSubject";
 
-type Change = Required<Pick<QueuedMutation, "before" | "body">>;
+interface Change {
+  /** The record as the user saw it: only what the body changes of it counts, others may write in it meanwhile. */
+  before?: unknown;
+  body?: unknown;
+}
 
-export interface QueuedMutation {
+export interface QueuedMutation extends Change {
+  /** By which it is kept. That of a later write comes after it. */
+  id?: string;
   method: "POST" | "PUT" | "DELETE";
   /** Relative to the API's base address. */
   url: string;
-  body?: unknown;
-  /** The record as the user saw it: only what the body changes of it counts, others may write in it meanwhile. */
-  before?: unknown;
   /** Waiting changes of the same that this one goes out in place of, oldest first. */
   earlier?: readonly Change[];
-  /** When it was first sent, by the server's clock where that is known: it may have arrived without an answer. */
-  sentAt?: number;
-  /** Ids of records that were there before it and look the same. */
-  others?: readonly string[];
+  /** It was sent before and may have arrived, though no answer came. */
+  mayBeDone?: boolean;
 }
 
 /** What an entry is, kept apart from its body so that looking through the queue stays cheap. */
-export interface Ticket extends Pick<QueuedMutation, "method" | "url" | "sentAt" | "others"> {
+export interface Ticket extends Pick<QueuedMutation, "method" | "url" | "mayBeDone"> {
   subject?: string;
   /** The user who made the write; absent when nobody was signed in. */
   owner?: string;
   refusals: number;
-  /** How often it got no answer although the device had a connection. */
-  cuts: number;
+  /** How often it failed though the server was there. */
+  failures: number;
 }
 
 export type Waiting = [id: string, ticket: Ticket];
@@ -39,29 +39,26 @@ const ticketKey = (id: string) => TICKETS + id;
 const bodyKey = (id: string) => `queue-body/${id}`;
 const beforeKey = (id: string) => `queue-before/${id}`;
 
-/** Entries that the server accepted but that the storage has failed to remove so far. */
-export const accepted = new Set<string>();
-
-export const timeOfSending = () => serverTime() ?? Date.now();
-
 const changes = announcer();
 /** Hears of entries that come or go on this page, not of those in other tabs. */
 export const onQueueChange = changes.subscribe;
 export const announceQueueChange = changes.announce;
 
-export async function store(id: string, entry: QueuedMutation, owner: string | undefined, cuts: number) {
-  const { method, url, body, before, others } = entry;
-  const sentAt = cuts > 0 ? timeOfSending() : undefined;
-  const [ticket, sealedBody, sealedBefore] = await Promise.all([
-    sealTicket({ method, url, sentAt, others, subject: subjectOf(entry), owner, refusals: 0, cuts }),
+/** Resolves once the entry would survive a restart; rejects when it can't be kept. */
+export async function store(id: string, entry: QueuedMutation, owner: string | undefined): Promise<void> {
+  const { method, url, body, before } = entry;
+  const ticket = { method, url, subject: subjectOf(entry), owner, refusals: 0, failures: 0 };
+  const [sealedTicket, sealedBody, sealedBefore] = await Promise.all([
+    sealContent(ticket),
     sealContent(body),
     sealContent(before),
   ]);
   await storage.write([
     [bodyKey(id), sealedBody],
     [beforeKey(id), sealedBefore],
-    [ticketKey(id), ticket],
+    [ticketKey(id), sealedTicket],
   ]);
+  changes.announce();
 }
 
 /** There are entries, but the device can't open them just now: what they are about isn't known. */
@@ -73,12 +70,13 @@ export async function waitingFor(owner: string | null): Promise<Waiting[]> {
   const opened = await Promise.all(
     tickets.map(async ([key, sealed]): Promise<Waiting[]> => {
       const id = key.slice(TICKETS.length);
+      if (dropped.has(id)) return [];
       const text = await unseal(sealed).catch((error) => {
         throw new UnreadableQueueError(String(error));
       });
       if (text !== undefined) return [[id, JSON.parse(text)]];
       await noteLost();
-      await remove([id]);
+      await drop([id]);
       return [];
     }),
   );
@@ -89,15 +87,17 @@ export async function waitingFor(owner: string | null): Promise<Waiting[]> {
 export class LostError extends Error {}
 
 /** Rejects with a `LostError` where the entry isn't whole any more. */
-export async function open(id: string, { method, url, sentAt, others }: Ticket): Promise<QueuedMutation> {
+export async function open(id: string, { method, url, mayBeDone }: Ticket): Promise<QueuedMutation> {
   const [body, before] = await Promise.all([openContent(bodyKey(id)), openContent(beforeKey(id))]);
-  return { method, url, body, sentAt, others, ...(before ? { before } : {}) };
+  return { id, method, url, body, ...(before ? { before } : {}), ...(mayBeDone && { mayBeDone }) };
 }
 
 async function openContent(key: string): Promise<unknown> {
   const sealed = await storage.getItem(key);
   if (sealed === undefined) return undefined;
-  const text = await unseal(sealed);
+  const text = await unseal(sealed).catch((error) => {
+    throw new UnreadableQueueError(String(error));
+  });
   if (text === undefined) throw new LostError(`Lost: ${key}`);
   return JSON.parse(text);
 }
@@ -105,30 +105,33 @@ async function openContent(key: string): Promise<unknown> {
 const sealContent = async (content: unknown) =>
   content === undefined ? undefined : seal(JSON.stringify(content));
 
-const sealTicket = (ticket: Ticket) => seal(JSON.stringify(ticket));
-
 export const note = async (id: string, ticket: Ticket) =>
-  storage.write([[ticketKey(id), await sealTicket(ticket)]]);
+  storage.write([[ticketKey(id), await sealContent(ticket)]]);
 
-export async function remove(ids: readonly string[]) {
-  await storage.write(
-    ids.flatMap((id) => [
-      [ticketKey(id), undefined],
-      [bodyKey(id), undefined],
-      [beforeKey(id), undefined],
-    ]),
-  );
-  for (const id of ids) accepted.delete(id);
+/** Entries that are done but that the storage hasn't removed yet. */
+const dropped = new Set<string>();
+
+/** They are never sent again, even if the storage fails to remove them now. */
+export async function drop(ids: readonly string[]): Promise<void> {
+  for (const id of ids) dropped.add(id);
+  const all = [...dropped];
+  try {
+    await storage.write(
+      all.flatMap((id) => [
+        [ticketKey(id), undefined],
+        [bodyKey(id), undefined],
+        [beforeKey(id), undefined],
+      ]),
+    );
+    for (const id of all) dropped.delete(id);
+  } catch (error) {
+    console.warn("Sent writes not removed:", error);
+  }
   changes.announce();
 }
 
-export const isStored = async (id: string) => (await storage.getItem(ticketKey(id))) !== undefined;
-
-/** What the entry changes of the record as the user saw it; nothing if it replaces the whole. */
-export async function openChange(id: string): Promise<Change[]> {
-  const [body, before] = await Promise.all([openContent(bodyKey(id)), openContent(beforeKey(id))]);
-  return body && before ? [{ before, body }] : [];
-}
+export const isStored = async (id: string) =>
+  !dropped.has(id) && (await storage.getItem(ticketKey(id))) !== undefined;
 
 let newest: Promise<number> | undefined;
 

@@ -5,8 +5,8 @@ export const SENDING_PATIENCE = 300_000;
 const LARGE = 100_000;
 
 /** How long a request may take that brings this text. */
-export const patienceFor = (text?: string) =>
-  text && text.length > LARGE ? SENDING_PATIENCE : LONGEST_SILENCE;
+export const patienceFor = (text?: string, patience = LONGEST_SILENCE) =>
+  text && text.length > LARGE ? SENDING_PATIENCE : patience;
 
 /** Breaks a request off that takes too long, or that its sender gives up. */
 export function withinTime<T>(

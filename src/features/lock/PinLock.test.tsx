@@ -4,7 +4,7 @@ import { launchCameraAsync } from "expo-image-picker";
 import { AppState, type AppStateStatus, Text } from "react-native";
 import Toast from "react-native-toast-message";
 import { Client } from "#/core/Client";
-import { queuedBefore } from "#/core/offlineQueue";
+import { queuedWrites } from "#/core/offlineQueue";
 import { general$ } from "#/core/stores";
 import { builtInTenant } from "#/core/tenant";
 import { onErrand } from "#/platform/errands";
@@ -161,7 +161,7 @@ test.each<[string, () => Promise<{ ok: boolean }>]>([
 ])(
   "a forgotten PIN goes once this device is signed out, and again later if the server %s",
   async (_name, answer) => {
-    const waiting = () => queuedBefore({ method: "DELETE", url: "me/pin" }, "u1");
+    const waiting = () => queuedWrites("me/pin", "u1");
     const { length } = await waiting();
     const fetch = jest.fn().mockImplementation(answer);
     const client = new Client({ baseUrl: "https://api.example/", tenantId: "t", type: "patient", fetch });

@@ -1,0 +1,206 @@
+import type { UserProfile } from "#/fhir/userProfile";
+import { patienceFor, withinTime } from "#/platform/withinTime";
+import { afterAnswer, failureOf, isRefusal, statusOf, UnansweredError, wasAnswered } from "./answers";
+import type { Client } from "./Client";
+import { ACCESS_REQUEST, currentBody, PROFILE, SHARING } from "./currentBody";
+import { refuseWebPage } from "./FhirClient";
+import { keepWrite, waitingChanges } from "./keptAnswers";
+import { findArrived, findWished } from "./lostAnswers";
+import { isOnline, isReachable, onNetworkChange } from "./network";
+import { replayQueue, type Sender, sendPastQueue } from "./offlineQueue";
+import { sendDictations } from "./sendDictations";
+import { contact$, onContact } from "./serverNews";
+import type { QueuedMutation } from "./storedWrites";
+import { cacheGet, getCache$, signedInUser } from "./stores";
+import { matterOf } from "./writeSubject";
+
+/** Each further try waits twice as long: photos and recordings cost their sender data. */
+const RETRY_PAUSE = { first: 5_000, longest: 3_600_000 };
+
+/** So long a small write may go unanswered, as on a slow line. */
+const PATIENCE = 30_000;
+const LONGEST_READING = 60_000;
+
+/** Both change the user's profile, and answer it as it then is. */
+const ANSWERED_BY_PROFILE: readonly string[] = [PROFILE, "me/pin"];
+
+/** Sends writes to the server, each as the user's change to what is there by then. */
+export class WriteSender {
+  private retry: ReturnType<typeof setTimeout> | undefined;
+  private pause = RETRY_PAUSE.first;
+  private isStopped = false;
+  /** The last try found no server, though the device has a connection by its own account. */
+  private isCutOff = false;
+  private readonly unsubscribe: (() => void)[];
+
+  constructor(
+    private readonly client: Client,
+    /** Whose session the client holds. */
+    private readonly sessionOwner: () => string | undefined,
+  ) {
+    const sendNow = () => {
+      this.pause = RETRY_PAUSE.first;
+      this.isCutOff = false;
+      this.sendAll();
+    };
+    this.unsubscribe = [
+      onNetworkChange((state) => {
+        if (isReachable(state)) sendNow();
+      }),
+      onContact(() => {
+        if (this.isCutOff) sendNow();
+      }),
+    ];
+  }
+
+  destroy(): void {
+    this.isStopped = true;
+    for (const stop of this.unsubscribe) stop();
+    clearTimeout(this.retry);
+  }
+
+  /** Something may have become sendable. Writes go first, then recordings. */
+  async sendAll(): Promise<void> {
+    await this.sendStored();
+    await sendDictations(this.client, this.sessionOwner(), this.retryLater);
+  }
+
+  /** Sends a write that was just made, with what waits of its matter. */
+  sendMade(write: QueuedMutation): Promise<void> {
+    this.pause = RETRY_PAUSE.first;
+    return this.sendStored(matterOf(write));
+  }
+
+  /** Never rejects. */
+  private async sendStored(matter?: string): Promise<void> {
+    const owner = this.sessionOwner();
+    const send: Sender = async (entry, noteSending) => {
+      try {
+        return await this.deliver(entry, owner, noteSending);
+      } catch (error) {
+        this.retryLater(error);
+        throw error;
+      }
+    };
+    try {
+      const { succeeded, discarded } = await replayQueue(send, owner ?? null, matter);
+      if (succeeded > 0) console.info(`Offline sync: ${succeeded} mutations replayed`);
+      if (discarded === 0) return;
+      console.warn(`Offline sync: ${discarded} mutations discarded (max retries)`);
+      // The refused change may have been the profile's, which shows it.
+      await this.showProfile(await this.read("auth/me", owner));
+    } catch (error) {
+      console.error("Offline sync replay error:", error);
+      this.retryLater(error);
+    }
+  }
+
+  /** The server can be away while the device is online: no network change will tell of its return. */
+  private readonly retryLater = (error: unknown) => {
+    this.isCutOff = !wasAnswered(error);
+    clearTimeout(this.retry);
+    if (this.isStopped) return;
+    this.retry = setTimeout(() => {
+      this.pause = Math.min(this.pause * 2, RETRY_PAUSE.longest);
+      if (isOnline()) this.sendAll();
+    }, this.pause);
+  };
+
+  /** Sends what isn't kept on the device. */
+  async sendAtOnce(write: QueuedMutation): Promise<unknown> {
+    const owner = this.sessionOwner();
+    return sendPastQueue(write, owner, async (entry) => {
+      const answer = await this.request(entry, owner);
+      keepWrite(entry, answer, owner);
+      return answer;
+    });
+  }
+
+  /** Gives the server's answer, or what stands in for one that was lost. */
+  private async deliver(
+    entry: QueuedMutation,
+    owner: string | undefined,
+    noteSending: () => Promise<unknown>,
+  ): Promise<unknown> {
+    const read = (path: string) => this.read(path, owner);
+    const send = () =>
+      this.request(entry, owner, noteSending).catch(async (error) => {
+        const wished = isRefusal(error) && (await findWished(entry, error, read));
+        if (!wished) throw error;
+        return wished;
+      });
+    const arrived = entry.mayBeDone && (await findArrived(entry, read));
+    const answer = arrived || (await send());
+    keepWrite(entry, answer, owner);
+    if (ANSWERED_BY_PROFILE.includes(entry.url)) await this.showProfile({ user: answer }, entry.id);
+    if (ACCESS_REQUEST.test(entry.url)) renewSharing(read, owner).catch(() => undefined);
+    return answer;
+  }
+
+  private async request(
+    entry: QueuedMutation,
+    owner: string | undefined,
+    noteSending?: () => Promise<unknown>,
+  ): Promise<unknown> {
+    const { method, url } = entry;
+    const body = await currentBody(entry, (path) => this.read(path, owner));
+    await noteSending?.();
+    this.checkSession(owner);
+    const address = this.client.buildUrl(url);
+    const text = body === undefined ? undefined : JSON.stringify(body);
+    const isResource = /^[A-Z]/.test(url);
+    const headers = isResource
+      ? this.client.buildHeaders({}, address)
+      : { "Content-Type": "application/json", ...this.client.authorization(address) };
+    try {
+      return await withinTime(patienceFor(text, PATIENCE), async (signal) => {
+        const response = await this.client.fetch(address, {
+          method,
+          headers,
+          signal,
+          ...(text !== undefined && { body: text }),
+        });
+        if (response.ok) refuseWebPage(response.headers.get("content-type"));
+        contact$.isLost.set(false);
+        if (response.status === 204) return undefined;
+        if (response.ok) return afterAnswer(response.json());
+        throw await failureOf(response, `Mutation error: ${response.statusText}`);
+      });
+    } catch (error) {
+      // It can also mean a wrong PIN or code; that of a read ends the session.
+      if (statusOf(error) === 401) await this.read("auth/me", owner);
+      throw wasAnswered(error) ? error : new UnansweredError(String(error));
+    }
+  }
+
+  /** What a write needs to know comes soon or not at all: the write goes out with the next try. */
+  private async read(path: string, owner: string | undefined): Promise<unknown> {
+    this.checkSession(owner);
+    const patience = Math.min(3 * this.pause, LONGEST_READING);
+    try {
+      return await withinTime(patience, (signal) => this.client.get(path, { signal }));
+    } catch (error) {
+      throw statusOf(error) === 401 ? new Error("Unauthorized") : error;
+    }
+  }
+
+  /** Nothing is sent for whoever has signed in since. */
+  private checkSession(owner: string | undefined) {
+    if (this.sessionOwner() !== owner) throw new Error("The session has changed");
+  }
+
+  /** With the user's later changes, which the server doesn't have yet. */
+  private async showProfile(answer: unknown, since?: string) {
+    const changes = await waitingChanges(since);
+    const { user } = (changes("auth/me", answer) ?? {}) as { user?: UserProfile };
+    if (user?.id && user.id === signedInUser()) this.client.emit("profile", user);
+  }
+}
+
+/** What an answered request has changed only the server can tell. */
+async function renewSharing(read: (path: string) => Promise<unknown>, owner: string | undefined) {
+  for (const path of Object.keys(getCache$.get()).filter((kept) => kept.split("?")[0] === SHARING)) {
+    const state = await read(path);
+    if (owner === signedInUser()) cacheGet(path, state);
+  }
+}

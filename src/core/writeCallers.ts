@@ -1,0 +1,72 @@
+import { isOnline } from "./network";
+import { announceQueueChange, nextId, type QueuedMutation, store } from "./storedWrites";
+import { signedInUser } from "./stores";
+
+/** Who made a write and still waits to hear what becomes of it. */
+export interface Caller {
+  answer: (answer: unknown) => void;
+  refuse: (error: unknown) => void;
+  /** The write waits: whatever becomes of it from now on is told elsewhere. */
+  leave: () => void;
+  /** Whether it may also wait when the server fails. */
+  keepsTrying: boolean;
+  /** What is sent at once: "now" is another time later. */
+  made: Pick<QueuedMutation, "body">;
+}
+
+/** So long a write may go unanswered before the user is told that it waits. */
+const PATIENCE = 8_000;
+
+/** Given in place of the server's answer. */
+export const WAITS = Symbol("waits");
+
+/** By the id of the write. */
+const callers = new Map<string, Caller>();
+
+/** Gives whoever is to be told the outcome, which happens once. */
+export function takeCaller(id: string): Caller | undefined {
+  const caller = callers.get(id);
+  callers.delete(id);
+  return caller;
+}
+
+/** Such a write doesn't count as waiting yet. */
+export const isAwaited = (id: string): boolean => callers.has(id);
+
+/** What the entry sends while nobody has been told that it waits. */
+export const madeOf = (id: string): Pick<QueuedMutation, "body"> | undefined => callers.get(id)?.made;
+
+/** The storage wouldn't take a write. */
+export class NotKeptError extends Error {}
+
+/**
+ * Keeps a write, has it sent, and gives the server's answer or refusal, or after some seconds that it waits. What was
+ * `made` is sent at once, what is `kept` later.
+ */
+export async function submit(
+  kept: QueuedMutation,
+  { body }: QueuedMutation,
+  keepsTrying: boolean,
+  send: () => Promise<unknown>,
+): Promise<unknown> {
+  const owner = signedInUser();
+  const id = await nextId();
+  const outcome = new Promise((answer, refuse) => {
+    const leave = () => {
+      answer(WAITS);
+      announceQueueChange();
+    };
+    callers.set(id, { made: { body }, keepsTrying, answer, refuse, leave });
+  });
+  try {
+    await store(id, kept, owner);
+  } catch (error) {
+    callers.delete(id);
+    throw new NotKeptError(String(error));
+  }
+  const leave = () => takeCaller(id)?.leave();
+  const patience = setTimeout(leave, PATIENCE);
+  if (isOnline()) send().then(leave, leave);
+  else leave();
+  return outcome.finally(() => clearTimeout(patience));
+}
