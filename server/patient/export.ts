@@ -1,6 +1,6 @@
 import dayjs from "dayjs";
 import british from "dayjs/locale/en-gb";
-import type { DomainResource, FhirResource, MedicationRequest, Patient } from "fhir/r4";
+import type { FhirResource, MedicationRequest, Patient } from "fhir/r4";
 import { withoutAdditionName } from "#/fhir/additionName";
 import { fhirContext } from "#/fhir/context";
 import { fillFrenchLabels } from "#/fhir/localizedCodes";
@@ -107,7 +107,7 @@ export const exportRoutes: Routes = (api, backend) => {
         return {
           resourceType: "Bundle",
           type: "collection",
-          entry: resources.map((resource) => ({ resource: withoutAdditionName(resource as DomainResource) })),
+          entry: resources.map((resource) => ({ resource: withoutAdditionName(resource) })),
         };
       }
       if (format !== "pdf") throw badRequest("format must be json or pdf");

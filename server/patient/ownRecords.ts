@@ -1,5 +1,5 @@
 import type { FastifyRequest } from "fastify";
-import type { DomainResource, FhirResource, Reference } from "fhir/r4";
+import type { FhirResource, Reference } from "fhir/r4";
 import { additionName } from "#/fhir/additionName";
 import type { Backend } from "../backend";
 import { openPatientIds, type PatientAccount } from "../clinic/accounts";
@@ -42,7 +42,7 @@ export function ownRecords({ storage, sharing }: Backend, request: FastifyReques
     list,
 
     /** What an earlier attempt at this addition has left, whatever became of it since: its answer was lost. */
-    findAdded<Type extends "Appointment" | "Claim" | "Coverage">(type: Type, sent: DomainResource) {
+    findAdded<Type extends "Appointment" | "Claim" | "Coverage">(type: Type, sent: object) {
       const name = additionName(sent);
       return name === undefined ? undefined : list(type).find((other) => additionName(other) === name);
     },

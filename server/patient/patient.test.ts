@@ -2,6 +2,7 @@
 
 import type { Appointment, Coverage, Encounter, Slot } from "fhir/r4";
 import type { ResolvedCoverage } from "#/components/cards/resolved";
+import { withAdditionName, withoutAdditionName } from "#/fhir/additionName";
 import { getExtension } from "#/fhir/extensions";
 import { withAllParties } from "#/fhir/recordParties";
 import { CLARISSE, startTestServer, type TestServer, WITH_CLOSED_DEPENDENT, WITH_NEWS } from "../testServer";
@@ -246,10 +247,13 @@ describe("appointments", () => {
 
   test("a time is booked once, moved, and cancelled for good", async () => {
     const slot = await freeSlot(4);
-    const booked = await clarisse.post("patient/appointments", booking(slot, "patient-001"));
+    const request = withAdditionName(booking(slot, "patient-001"));
+    const booked = await clarisse.post("patient/appointments", request);
     expect(booked.body).toMatchObject({ status: "pending", start: slot.start });
-    const again = await clarisse.post("patient/appointments", booking(slot, "patient-001"));
-    expect(again.body.id).toBe(booked.body.id);
+    const sendAgain = () => clarisse.post("patient/appointments", request);
+    expect((await sendAgain()).body.id).toBe(booked.body.id);
+    const { body: refusal } = await clarisse.post("patient/appointments", booking(slot, "patient-001"));
+    expect(refusal.code).toBe("already_booked");
     expect((await clarisse.post("patient/appointments", booking(slot, "patient-002"))).body.code).toBe(
       "slot_taken",
     );
@@ -270,6 +274,12 @@ describe("appointments", () => {
     // Sent again after its answer was lost.
     expect((await late("cancelled")).body).toMatchObject({ start, status: "cancelled" });
     expect((await clarisse.put("patient/appointments", moved.body)).status).toBe(409);
+
+    // What is over isn't booked again by a request that was lost on its way.
+    expect((await sendAgain()).body).toMatchObject({ id: booked.body.id, status: "cancelled" });
+    const anew = await clarisse.post("patient/appointments", withAdditionName(request));
+    expect(anew.body).toMatchObject({ status: "pending", start: slot.start });
+    expect(anew.body.id).not.toBe(booked.body.id);
   });
 
   test("a time that runs into another visit is taken", async () => {
@@ -384,10 +394,12 @@ test("a reimbursement is asked for with files that are fetched on demand", async
   };
   const { body: coverage } = await clarisse.get("patient/coverages/coverage-001");
   expect(coverage.beneficiary.resource.id).toBe("patient-001");
-  const { body } = await clarisse.post("patient/reimbursements", claim);
+  const request = withAdditionName(claim);
+  const { body } = await clarisse.post("patient/reimbursements", request);
   expect(body.exchange.status).toBe("submitted");
   expect(body.supportingInfo[0].valueAttachment).toEqual({ title: "bill.pdf" });
-  expect((await clarisse.post("patient/reimbursements", claim)).body.id).toBe(body.id);
+  expect((await clarisse.post("patient/reimbursements", request)).body.id).toBe(body.id);
+  expect((await clarisse.post("patient/reimbursements", withAdditionName(claim))).body.id).not.toBe(body.id);
   const file = await clarisse.get(`patient/reimbursements/${body.id}/attachments/0`);
   expect(file.body.data).toBe("AAAA");
   const foreign = { ...claim, patient: { reference: "Patient/patient-002" } };
@@ -449,8 +461,8 @@ test("an account is deleted with a code, and its sessions with it", async () => 
   await expect(server.signIn(...WITH_NEWS)).rejects.toThrow();
 });
 
-test("a coverage that is sent twice stands once in the record, a cancelled one can be taken out again", async () => {
-  const coverage = {
+test("a coverage that is sent again stands once in the record, and its export says nothing of that", async () => {
+  const coverage = withAdditionName({
     resourceType: "Coverage",
     status: "active",
     beneficiary: { reference: "Patient/patient-001" },
@@ -458,19 +470,14 @@ test("a coverage that is sent twice stands once in the record, a cancelled one c
     subscriberId: "NEW-1",
     identifier: [{ value: "NEW-1" }],
     payor: [{ reference: "Organization/organization-028" }],
-  };
-  const add = async () => (await clarisse.post("patient/coverages", coverage)).body;
-  const first = await add();
-  expect(first.payor[0].resource.name).toBe("Nkol Santé Assurances SARL");
-  expect((await add()).id).toBe(first.id);
-
-  const { body: listed } = await clarisse.get("patient/coverages");
-  const over = listed.find(({ status }: Coverage) => status === "cancelled");
-  const { body: again } = await clarisse.post("patient/coverages", {
-    ...coverage,
-    subscriberId: over.subscriberId,
-    payor: [{ reference: over.payor[0].reference }],
   });
-  expect(again).toMatchObject({ status: "active", subscriberId: over.subscriberId });
-  expect(again.id).not.toBe(over.id);
+  const add = async (sent: typeof coverage) => (await clarisse.post("patient/coverages", sent)).body;
+  const first = await add(coverage);
+  expect(first.payor[0].resource.name).toBe("Nkol Santé Assurances SARL");
+  expect((await add(coverage)).id).toBe(first.id);
+  expect((await add(withAdditionName(coverage))).id).not.toBe(first.id);
+
+  const { body } = await clarisse.get("patient/export?format=json");
+  const exported = body.entry.find(({ resource }: { resource: Coverage }) => resource.id === first.id);
+  expect(exported.resource).toEqual({ ...withoutAdditionName(coverage), id: first.id });
 });

@@ -1,4 +1,4 @@
-import type { Claim, Communication, Patient, Task } from "fhir/r4";
+import type { Communication, Patient, Task } from "fhir/r4";
 import { additionName } from "#/fhir/additionName";
 import { storage } from "#/platform/storage";
 import { Client } from "./Client";
@@ -745,7 +745,7 @@ describe("writes", () => {
     signIn();
     const names = new Set<string>();
     handlers["POST patient/reimbursements"] = (sent) => {
-      names.add(additionName(sent as Claim) ?? "");
+      names.add(additionName(sent as object) ?? "");
       return {};
     };
     for (const _time of ["once", "twice"]) await sync.mutate("patient/reimbursements", "POST", claim);

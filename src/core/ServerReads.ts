@@ -172,12 +172,11 @@ async function withWaiting<T>(
   { onLateAnswer, ...options }: ReadOptions,
   read: (options: ReadOptions) => Promise<T>,
 ): Promise<T> {
-  const changes = waitingChanges();
   const answer = await read({
     ...options,
     ...(onLateAnswer && { onLateAnswer: async (late) => onLateAnswer((await waitingChanges())(path, late)) }),
   });
-  return (await changes)(path, answer) as T;
+  return (await waitingChanges())(path, answer) as T;
 }
 
 /** The pages of a session that has run out stay as they are, and so do the choices just made in them. */

@@ -68,9 +68,7 @@ function withAddition(path: string, known: unknown, { url, body, answer }: Write
   if (!isNamed && url !== COVERAGES) return known;
   const added = (isNamed ? stored : body) as Fields;
   const isAdded = (other: unknown) =>
-    isNamed
-      ? (other as Fields).id === added.id
-      : additionName(other as Coverage) === additionName(added as unknown as Coverage);
+    isNamed ? (other as Fields).id === added.id : additionName(other as Fields) === additionName(added);
   const add = (list: unknown[]) => (list.some(isAdded) ? list : [added, ...list]);
   if (path === url) return withList(path, known, add);
   if (url !== COVERAGES || !isFields(known) || !isRecord(known.patient) || !isFields(known.data))

@@ -20,7 +20,7 @@ interface Taken {
 /** What is added gets the name by which it is found again. */
 export const named = (entry: QueuedMutation): QueuedMutation =>
   entry.method === "POST" && LISTS.test(entry.url)
-    ? { ...entry, body: withAdditionName(entry.body as DomainResource) }
+    ? { ...entry, body: withAdditionName(entry.body as object) }
     : entry;
 
 /** The record that an earlier attempt at an addition has left, whatever became of it since. */
@@ -32,7 +32,7 @@ export async function findArrived({ method, url, body }: QueuedMutation, read: R
   if (!isListed) return undefined;
   if (isDose)
     return (answer as Taken | undefined)?.intakes.find((dose) => isSameIntake(dose, body as Intake));
-  const name = additionName(body as DomainResource);
+  const name = additionName(body as object);
   return Array.isArray(answer) ? answer.find((record) => additionName(record) === name) : undefined;
 }
 
