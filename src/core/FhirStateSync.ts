@@ -6,7 +6,7 @@ import type { Client } from "./Client";
 import { PROFILE } from "./currentBody";
 import { FhirError } from "./FhirClient";
 import { clearSessionCaches } from "./fillStores";
-import { readWithWrites, waitingChanges } from "./keptAnswers";
+import { latestProfile, readWithWrites } from "./keptAnswers";
 import { isOnline } from "./network";
 import { ServerWrites, type WriteOptions } from "./ServerWrites";
 import type { AuthEvent } from "./session";
@@ -74,7 +74,8 @@ export class FhirStateSync extends ServerWrites {
   async completeAuth({ loginId, expiresAt, user }: SessionStart): Promise<void> {
     const { signOuts } = this;
     const token = this.client.getAccessToken();
-    const { profile, notifications } = await this.readBootstrap();
+    const { profile: stored, notifications } = await this.readBootstrap();
+    const profile = stored && (await latestProfile(stored));
     if (user) await this.justUpdateProfile(user);
     // Signed out, or in as somebody else, while the answers were on their way.
     if (signOuts !== this.signOuts || token !== this.client.getAccessToken()) return;
@@ -92,10 +93,7 @@ export class FhirStateSync extends ServerWrites {
   private async readBootstrap(): Promise<Bootstrap> {
     const type = general$.tenantSettings.type.get();
     // The user may change the profile while this is on its way.
-    const read = async <T>(path: string) => {
-      const answer = await readWithWrites(path, () => this.client.get<T>(path));
-      return (await waitingChanges())(path, answer) as T;
-    };
+    const read = <T>(path: string) => readWithWrites(path, () => this.client.get<T>(path));
     if (type && type !== "admin") return read<Bootstrap>(`${type}/bootstrap`);
     const { user } = await read<{ user?: UserProfile }>("auth/me");
     const notifications = type

@@ -85,15 +85,16 @@ export class ServerWrites extends ServerReads {
     const write = named(made);
     const kept = laterBody === made.body ? write : { ...write, body: laterBody };
     const readsBefore = this.readCount;
-    try {
-      const answer = await submit(kept, write, keepsTrying, () => this.sender.sendMade(write));
-      if (answer === WAITS) return waitingAnswer(made.body);
-      // A page that was opened meanwhile may show what was before.
+    const outcome = submit(kept, write, keepsTrying, () => this.sender.sendMade(write)).catch((error) => {
+      if (error instanceof NotKeptError && isOnline()) return this.sender.sendAtOnce(write);
+      throw error;
+    });
+    // A page that was opened meanwhile shows what was thought to come of it.
+    const renew = () => {
       if (this.readCount !== readsBefore) announceNews();
-      return answer;
-    } catch (error) {
-      if (!(error instanceof NotKeptError) || !isOnline()) throw error;
-      return this.sender.sendAtOnce(write);
-    }
+    };
+    outcome.then((answer) => answer !== WAITS && renew(), renew);
+    const answer = await outcome;
+    return answer === WAITS ? waitingAnswer(made.body) : answer;
   }
 }

@@ -4,7 +4,7 @@ import { afterAnswer, failureOf, isRefusal, statusOf, UnansweredError, wasAnswer
 import type { Client } from "./Client";
 import { ACCESS_REQUEST, currentBody, PROFILE, SHARING } from "./currentBody";
 import { refuseWebPage } from "./FhirClient";
-import { keepWrite, waitingChanges } from "./keptAnswers";
+import { keepWrite, latestProfile } from "./keptAnswers";
 import { findArrived, findWished } from "./lostAnswers";
 import { isOnline, isReachable, onNetworkChange } from "./network";
 import { replayQueue, type Sender, sendPastQueue } from "./offlineQueue";
@@ -88,7 +88,8 @@ export class WriteSender {
       if (discarded === 0) return;
       console.warn(`Offline sync: ${discarded} mutations discarded (max retries)`);
       // The refused change may have been the profile's, which shows it.
-      await this.showProfile(await this.read("auth/me", owner));
+      const { user } = (await this.read("auth/me", owner)) as { user?: UserProfile };
+      await this.showProfile(user);
     } catch (error) {
       console.error("Offline sync replay error:", error);
       this.retryLater(error);
@@ -132,7 +133,7 @@ export class WriteSender {
     const arrived = entry.mayBeDone && (await findArrived(entry, read));
     const answer = arrived || (await send());
     keepWrite(entry, answer, owner);
-    if (ANSWERED_BY_PROFILE.includes(entry.url)) await this.showProfile({ user: answer }, entry.id);
+    if (ANSWERED_BY_PROFILE.includes(entry.url)) await this.showProfile(answer as UserProfile, entry.id);
     if (ACCESS_REQUEST.test(entry.url)) renewSharing(read, owner).catch(() => undefined);
     return answer;
   }
@@ -189,11 +190,9 @@ export class WriteSender {
     if (this.sessionOwner() !== owner) throw new Error("The session has changed");
   }
 
-  /** With the user's later changes, which the server doesn't have yet. */
-  private async showProfile(answer: unknown, since?: string) {
-    const changes = await waitingChanges(since);
-    const { user } = (changes("auth/me", answer) ?? {}) as { user?: UserProfile };
-    if (user?.id && user.id === signedInUser()) this.client.emit("profile", user);
+  private async showProfile(stored: UserProfile | undefined, since?: string) {
+    const profile = stored?.id && (await latestProfile(stored, since));
+    if (profile && profile.id === signedInUser()) this.client.emit("profile", profile);
   }
 }
 

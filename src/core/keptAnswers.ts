@@ -1,7 +1,8 @@
 import type { Coverage } from "fhir/r4";
 import { additionName } from "#/fhir/additionName";
+import type { UserProfile } from "#/fhir/userProfile";
 import { ACCESS_REQUEST, isOutdatedDecision, PROFILE, withChanges } from "./currentBody";
-import { queuedWhere } from "./offlineQueue";
+import { queuedWhere, queuedWrites } from "./offlineQueue";
 import type { QueuedMutation } from "./storedWrites";
 import { getCache$, signedInUser } from "./stores";
 
@@ -137,8 +138,16 @@ export function keepWrite(entry: QueuedMutation, answer: unknown, owner: string 
 }
 
 /** The user's writes that the server doesn't have yet, to be shown in what it answers. Never rejects. */
-export async function waitingChanges(since = ""): Promise<(path: string, known: unknown) => unknown> {
+export async function waitingChanges(): Promise<(path: string, known: unknown) => unknown> {
   const isShown = ({ method, url }: Pick<Write, "method" | "url">) => method !== "POST" || url === COVERAGES;
-  const writes = (await queuedWhere(isShown).catch(() => [])).filter(({ id = "" }) => id > since);
+  const writes = await queuedWhere(isShown).catch(() => []);
   return (path, answer) => writes.reduceRight((known, write) => withWrite(path, known, write), answer);
+}
+
+/** The profile as the server tells it, with the user's later changes that wait. Never rejects. */
+export async function latestProfile(profile: UserProfile, since = ""): Promise<UserProfile> {
+  const waiting = await queuedWrites(PROFILE).catch(() => []);
+  return waiting
+    .filter(({ id = "" }) => id > since)
+    .reduceRight((latest, write) => withChanges(write, latest), profile);
 }

@@ -228,17 +228,17 @@ export async function sendPastQueue(
 
 /** The user's waiting writes, or those to one address, newest first. */
 export const queuedWrites = (url?: string, owner?: string): Promise<QueuedMutation[]> =>
-  queuedWhere((ticket) => !url || ticket.url === url, owner);
+  queuedWhere((ticket, id) => !isAwaited(id) && (!url || ticket.url === url), owner);
 
-/** What isn't wanted is never opened: it can hold photographs. */
+/** Also of those that may still be answered at once. What isn't wanted is never opened: it can hold photographs. */
 export async function queuedWhere(
-  isWanted: (ticket: Ticket) => boolean,
+  isWanted: (ticket: Ticket, id: string) => boolean,
   owner: string | undefined = signedInUser(),
 ): Promise<QueuedMutation[]> {
   const waiting = await waitingFor(owner ?? null);
   const entries = await Promise.all(
     waiting
-      .filter(([id, ticket]) => isWanted(ticket) && !isAwaited(id))
+      .filter(([id, ticket]) => isWanted(ticket, id))
       .reverse()
       .map(async ([id, ticket]) => {
         // What can't be opened is told by the next replay.
