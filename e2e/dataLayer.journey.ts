@@ -207,7 +207,7 @@ test("writes wait while the session has run out, and go out after the next sign-
     await device.connect(false);
   }
   await device.connect(true);
-  expect(await read(page, "patient/invoices")).toBe("failed: Unauthorized");
+  await isSignedOut(page);
   expect(await received(server)).toEqual([]);
   await signIn(page, CLARISSE);
   await expect.poll(() => received(server)).toEqual(["one", "two"]);

@@ -98,7 +98,7 @@ export class WriteSender {
 
   /** The server can be away while the device is online: no network change will tell of its return. */
   private readonly retryLater = (error: unknown) => {
-    this.isCutOff = !wasAnswered(error);
+    this.isCutOff ||= !wasAnswered(error);
     clearTimeout(this.retry);
     if (this.isStopped) return;
     this.retry = setTimeout(() => {
@@ -145,16 +145,19 @@ export class WriteSender {
   ): Promise<unknown> {
     const { method, url } = entry;
     const body = await currentBody(entry, (path) => this.read(path, owner));
+    const text = body === undefined ? undefined : JSON.stringify(body);
+    const patience = patienceFor(text, PATIENCE);
+    // Photographs may take minutes, which are lost where nobody is there to take them.
+    if (patience > PATIENCE) await this.read("auth/me", owner);
     await noteSending?.();
     this.checkSession(owner);
     const address = this.client.buildUrl(url);
-    const text = body === undefined ? undefined : JSON.stringify(body);
     const isResource = /^[A-Z]/.test(url);
     const headers = isResource
       ? this.client.buildHeaders({}, address)
       : { "Content-Type": "application/json", ...this.client.authorization(address) };
     try {
-      return await withinTime(patienceFor(text, PATIENCE), async (signal) => {
+      return await withinTime(patience, async (signal) => {
         const response = await this.client.fetch(address, {
           method,
           headers,

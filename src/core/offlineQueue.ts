@@ -4,6 +4,7 @@ import { isOnline } from "./network";
 import { noteRefusal, toldOf } from "./refusedWrites";
 import { announceReplay } from "./serverNews";
 import {
+  announceQueueChange,
   drop,
   isStored,
   LostError,
@@ -37,6 +38,7 @@ export async function enqueue(
   owner: string | undefined = signedInUser(),
 ): Promise<void> {
   await store(await nextId(), entry, owner);
+  announceQueueChange();
 }
 
 /**

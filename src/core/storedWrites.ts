@@ -58,7 +58,6 @@ export async function store(id: string, entry: QueuedMutation, owner: string | u
     [beforeKey(id), sealedBefore],
     [ticketKey(id), sealedTicket],
   ]);
-  changes.announce();
 }
 
 /** There are entries, but the device can't open them just now: what they are about isn't known. */
