@@ -31,6 +31,8 @@ export class WriteSender {
   private isStopped = false;
   /** The last try found no server, though the device has a connection by its own account. */
   private isCutOff = false;
+  /** Breaks off what is under way when the device loses its connection: it would only hold up the next try. */
+  private connection = new AbortController();
   private readonly unsubscribe: (() => void)[];
 
   constructor(
@@ -45,7 +47,9 @@ export class WriteSender {
     };
     this.unsubscribe = [
       onNetworkChange((state) => {
-        if (isReachable(state)) sendNow();
+        if (isReachable(state)) return sendNow();
+        this.connection.abort();
+        this.connection = new AbortController();
       }),
       onContact(() => {
         if (this.isCutOff) sendNow();
@@ -157,7 +161,7 @@ export class WriteSender {
       ? this.client.buildHeaders({}, address)
       : { "Content-Type": "application/json", ...this.client.authorization(address) };
     try {
-      return await withinTime(patience, async (signal) => {
+      const send = async (signal: AbortSignal) => {
         const response = await this.client.fetch(address, {
           method,
           headers,
@@ -169,7 +173,8 @@ export class WriteSender {
         if (response.status === 204) return undefined;
         if (response.ok) return afterAnswer(response.json());
         throw await failureOf(response, `Mutation error: ${response.statusText}`);
-      });
+      };
+      return await withinTime(patience, send, this.connection.signal);
     } catch (error) {
       // It can also mean a wrong PIN or code; that of a read ends the session.
       if (statusOf(error) === 401) await this.read("auth/me", owner);
@@ -182,7 +187,8 @@ export class WriteSender {
     this.checkSession(owner);
     const patience = Math.min(3 * this.pause, LONGEST_READING);
     try {
-      return await withinTime(patience, (signal) => this.client.get(path, { signal }));
+      const send = (signal: AbortSignal) => this.client.get(path, { signal });
+      return await withinTime(patience, send, this.connection.signal);
     } catch (error) {
       throw statusOf(error) === 401 ? new Error("Unauthorized") : error;
     }

@@ -106,9 +106,9 @@ it("goes on behind a write that fails though the server is there, and keeps tryi
     if (String(entry.body).length > limit) throw new UnansweredError("cut");
     received.push(entry.body);
   };
-  for (let round = 0; round < 2; round++) await replayQueue(send(5), "u1");
-  expect(received).toEqual([]);
   for (let round = 0; round < 3; round++) await replayQueue(send(5), "u1");
+  expect(received).toEqual([]);
+  for (let round = 0; round < 5; round++) await replayQueue(send(5), "u1");
   expect(received).toEqual(["a", "b"]);
   await replayQueue(send(20), "u1");
   expect(received).toEqual(["a", "b", "too large"]);

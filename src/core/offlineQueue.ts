@@ -29,8 +29,8 @@ interface Counts {
   discarded: number;
 }
 
-/** After so many failures of an entry those behind it no longer wait for it. */
-const MAX_FAILURES = 3;
+/** After so many failures of an entry, which take some minutes, those behind it no longer wait for it. */
+const MAX_FAILURES = 6;
 
 /** Keeps the entry for a replay. Resolves once it would survive a restart; rejects when it can't be kept. */
 export async function enqueue(
@@ -195,7 +195,7 @@ async function endsWith(failed: Opened, error: unknown, counts: Counts): Promise
     await giveUp(failed, counts, codeOf(error));
     return true;
   }
-  const failures = ticket.failures + (mayBeDone(error) ? 1 : 0);
+  const failures = ticket.failures + (mayBeDone(error) && isOnline() ? 1 : 0);
   await note(id, { ...ticket, refusals, failures, mayBeDone: ticket.mayBeDone || mayBeDone(error) });
   return false;
 }

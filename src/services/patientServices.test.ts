@@ -1,5 +1,6 @@
 import type { Slot } from "fhir/r4";
 import Toast from "react-native-toast-message";
+import { enqueue } from "#/core/offlineQueue";
 import { isAdultBirthDate } from "#/fhir/adulthood";
 import { appointmentsService } from "./appointmentsService";
 import { facilityDoctorOptions } from "./directoryService";
@@ -195,6 +196,20 @@ describe("sharing", () => {
       { patientId: "p1", exclusions: ["a"] },
       { patientId: "p1", active: true },
     ]);
+  });
+
+  test("a choice about the own record that waits says nothing of a child's", async () => {
+    await enqueue({ method: "PUT", url: "patient/sharing", body: { active: false } });
+    const state = (patientId: string) => ({
+      patientId,
+      active: true,
+      exclusions: [],
+      authorized: [],
+      facilities: [],
+    });
+    const answers = { "patient/sharing": state("own"), "patient/sharing?patientId=child": state("child") };
+    const read = sharingService.read(serverWith(answers));
+    expect([(await read()).active, (await read("child")).active]).toEqual([false, true]);
   });
 
   test("no requests read as an empty list", async () => {

@@ -49,7 +49,7 @@ export const isSharingState = (answer?: Partial<SharingState>): answer is Sharin
 
 export const sharingService = {
   read: (context: CanGet) => async (patientId?: string) =>
-    withWaitingChoices(await context.get<SharingState>(sharing.forPatient(patientId))),
+    withWaitingChoices(await context.get<SharingState>(sharing.forPatient(patientId)), patientId),
 
   /**
    * The switch goes by itself alone: a list changed on a screen that shows it in an old position must not turn
@@ -87,11 +87,15 @@ export const sharingService = {
   },
 };
 
-/** The state as it will be once the user's waiting choices have arrived. */
-async function withWaitingChoices(stored: SharingState, owner?: string): Promise<SharingState> {
+/** The state as it will be once the user's waiting choices have arrived. Those without a patient are about the user. */
+async function withWaitingChoices(
+  stored: SharingState,
+  askedFor?: string,
+  owner?: string,
+): Promise<SharingState> {
   const writes = await queuedWrites(sharing.base, owner);
   return writes
-    .filter(({ body }) => [undefined, stored.patientId].includes((body as SharingChange).patientId))
+    .filter(({ body }) => [askedFor, stored.patientId].includes((body as SharingChange).patientId))
     .reduceRight(withWrite, stored);
 }
 
@@ -156,7 +160,7 @@ export async function lastSharingChoice(
       const response = await client.fetch(client.buildUrl(sharing.base), { headers, signal });
       return response.ok ? ((await response.json()) as SharingState) : undefined;
     });
-    return stored && (await withWaitingChoices(stored, user.id)).active;
+    return stored && (await withWaitingChoices(stored, undefined, user.id)).active;
   } catch {
     return undefined;
   }
