@@ -1,5 +1,5 @@
 import type { UserProfile } from "#/fhir/userProfile";
-import { patienceFor, withinTime } from "#/platform/withinTime";
+import { isLarge, patienceFor, withinTime } from "#/platform/withinTime";
 import { afterAnswer, failureOf, isRefusal, statusOf, UnansweredError, wasAnswered } from "./answers";
 import type { Client } from "./Client";
 import { ACCESS_REQUEST, currentBody, PROFILE, SHARING } from "./currentBody";
@@ -15,9 +15,9 @@ import { cacheGet, getCache$, signedInUser } from "./stores";
 import { matterOf } from "./writeSubject";
 
 /** Each further try waits twice as long: photos and recordings cost their sender data. */
-const RETRY_PAUSE = { first: 5_000, longest: 3_600_000 };
+const RETRY_PAUSE = { first: 10_000, longest: 3_600_000 };
 
-/** So long a small write may go unanswered, as on a slow line. */
+/** So long a small write that can be sent again may go unanswered, as on a slow line. */
 const PATIENCE = 30_000;
 const LONGEST_READING = 60_000;
 
@@ -129,7 +129,7 @@ export class WriteSender {
   ): Promise<unknown> {
     const read = (path: string) => this.read(path, owner);
     const send = () =>
-      this.request(entry, owner, noteSending).catch(async (error) => {
+      this.request(entry, owner, PATIENCE, noteSending).catch(async (error) => {
         const wished = isRefusal(error) && (await findWished(entry, error, read));
         if (!wished) throw error;
         return wished;
@@ -145,14 +145,14 @@ export class WriteSender {
   private async request(
     entry: QueuedMutation,
     owner: string | undefined,
+    patience?: number,
     noteSending?: () => Promise<unknown>,
   ): Promise<unknown> {
     const { method, url } = entry;
     const body = await currentBody(entry, (path) => this.read(path, owner));
     const text = body === undefined ? undefined : JSON.stringify(body);
-    const patience = patienceFor(text, PATIENCE);
     // Photographs may take minutes, which are lost where nobody is there to take them.
-    if (patience > PATIENCE) await this.read("auth/me", owner);
+    if (isLarge(text)) await this.read("auth/me", owner);
     await noteSending?.();
     this.checkSession(owner);
     const address = this.client.buildUrl(url);
@@ -174,18 +174,25 @@ export class WriteSender {
         if (response.ok) return afterAnswer(response.json());
         throw await failureOf(response, `Mutation error: ${response.statusText}`);
       };
-      return await withinTime(patience, send, this.connection.signal);
+      return await withinTime(patienceFor(text, patience), send, this.connection.signal);
     } catch (error) {
-      // It can also mean a wrong PIN or code; that of a read ends the session.
-      if (statusOf(error) === 401) await this.read("auth/me", owner);
-      throw wasAnswered(error) ? error : new UnansweredError(String(error));
+      if (!wasAnswered(error)) throw new UnansweredError(String(error));
+      throw statusOf(error) === 401 && (await this.hasSessionEnded()) ? new Error("Unauthorized") : error;
     }
+  }
+
+  /** The 401 of a write can also mean a wrong PIN or code. That of a read ends the session. */
+  private hasSessionEnded(): Promise<boolean> {
+    return this.client.get("auth/me").then(
+      () => false,
+      (error) => statusOf(error) === 401,
+    );
   }
 
   /** What a write needs to know comes soon or not at all: the write goes out with the next try. */
   private async read(path: string, owner: string | undefined): Promise<unknown> {
     this.checkSession(owner);
-    const patience = Math.min(3 * this.pause, LONGEST_READING);
+    const patience = Math.min(1.5 * this.pause, LONGEST_READING);
     try {
       const send = (signal: AbortSignal) => this.client.get(path, { signal });
       return await withinTime(patience, send, this.connection.signal);

@@ -18,7 +18,7 @@ import {
   waitingFor,
 } from "./storedWrites";
 import { signedInUser } from "./stores";
-import { type Caller, isAwaited, madeOf, takeCaller } from "./writeCallers";
+import { type Caller, isAwaited, madeOf, takeCaller, WAITS } from "./writeCallers";
 import { matterOf, subjectOf } from "./writeSubject";
 
 /** Gives the server's answer. It says before it sends: the application can end before the answer comes. */
@@ -188,7 +188,7 @@ async function endsWith(failed: Opened, error: unknown, counts: Counts): Promise
     caller.refuse(error);
     return true;
   }
-  caller?.leave();
+  caller?.answer(WAITS);
   const refusals = ticket.refusals + (isRefusal(error) ? 1 : 0);
   // A reason given in the server's own words is its last one.
   if (isRefusal(error) && (codeOf(error) !== undefined || refusals >= MAX_REFUSALS)) {

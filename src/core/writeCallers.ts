@@ -4,10 +4,9 @@ import { signedInUser } from "./stores";
 
 /** Who made a write and still waits to hear what becomes of it. */
 export interface Caller {
+  /** After `WAITS` whatever becomes of the write is told elsewhere. */
   answer: (answer: unknown) => void;
   refuse: (error: unknown) => void;
-  /** The write waits: whatever becomes of it from now on is told elsewhere. */
-  leave: () => void;
   /** Whether it may also wait when the server fails. */
   keepsTrying: boolean;
   /** What is sent at once: "now" is another time later. */
@@ -52,11 +51,7 @@ export async function submit(
   const owner = signedInUser();
   const id = await nextId();
   const outcome = new Promise((answer, refuse) => {
-    const leave = () => {
-      answer(WAITS);
-      announceQueueChange();
-    };
-    callers.set(id, { made: { body }, keepsTrying, answer, refuse, leave });
+    callers.set(id, { made: { body }, keepsTrying, answer, refuse });
   });
   try {
     await store(id, kept, owner);
@@ -64,7 +59,10 @@ export async function submit(
     callers.delete(id);
     throw new NotKeptError(String(error));
   }
-  const leave = () => takeCaller(id)?.leave();
+  const leave = () => {
+    takeCaller(id)?.answer(WAITS);
+    announceQueueChange();
+  };
   const patience = setTimeout(leave, PATIENCE);
   if (isOnline()) send().then(leave, leave);
   else leave();

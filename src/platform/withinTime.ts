@@ -4,9 +4,11 @@ export const LONGEST_SILENCE = 60_000;
 export const SENDING_PATIENCE = 300_000;
 const LARGE = 100_000;
 
+export const isLarge = (text = "") => text.length > LARGE;
+
 /** How long a request may take that brings this text. */
 export const patienceFor = (text?: string, patience = LONGEST_SILENCE) =>
-  text && text.length > LARGE ? SENDING_PATIENCE : patience;
+  isLarge(text) ? SENDING_PATIENCE : patience;
 
 /** Breaks a request off that takes too long, or that its sender gives up. */
 export function withinTime<T>(

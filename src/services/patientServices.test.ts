@@ -1,6 +1,7 @@
 import type { Slot } from "fhir/r4";
 import Toast from "react-native-toast-message";
 import { enqueue } from "#/core/offlineQueue";
+import { cacheGet } from "#/core/stores";
 import { isAdultBirthDate } from "#/fhir/adulthood";
 import { appointmentsService } from "./appointmentsService";
 import { facilityDoctorOptions } from "./directoryService";
@@ -164,6 +165,14 @@ test("an unknown refusal of a guardianship gets the general text", () => {
   );
   expect(guardianshipErrorKey("constructor")).toBe("unexpected_error");
   expect(guardianshipErrorKey()).toBe("unexpected_error");
+});
+
+test("doses that were read before are shown beside those that wait when the server fails", async () => {
+  const taken = (time: string) => ({ effectiveDateTime: `2030-01-01T${time}:00.000Z` });
+  cacheGet("patient/treatments/t/intakes", { intakes: [{ id: "1", ...taken("08:00") }] });
+  await enqueue({ method: "POST", url: "patient/treatments/t/intakes", body: taken("20:00") });
+  const { intakes } = await treatmentsService.getIntakes(serverWith({}))("t");
+  expect(intakes).toMatchObject([taken("20:00"), taken("08:00")]);
 });
 
 describe("sharing", () => {

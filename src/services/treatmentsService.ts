@@ -1,5 +1,6 @@
 import { queuedBodies } from "#/core/offlineQueue";
 import { serverTime } from "#/core/serverClock";
+import { readCachedGet } from "#/core/stores";
 import { type Intake, isSameIntake } from "#/fhir/intakes";
 import { patientEndpoints } from "./patientEndpoints";
 import type { CanGet, CanMutate } from "./requestContext";
@@ -20,7 +21,7 @@ export const treatmentsService = {
       const waiting = await waitingIntakes(treatmentId);
       const log = await context.get<IntakeLog>(intakes(treatmentId)).catch((error) => {
         if (waiting.length === 0) throw error;
-        return { intakes: [] } as IntakeLog;
+        return (readCachedGet(intakes(treatmentId)) as IntakeLog | undefined) ?? { intakes: [] };
       });
       // One may have been sent since, or have arrived without an answer.
       const unsent = waiting.filter(
