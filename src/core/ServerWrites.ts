@@ -85,16 +85,16 @@ export class ServerWrites extends ServerReads {
     const write = named(made);
     const kept = laterBody === made.body ? write : { ...write, body: laterBody };
     const readsBefore = this.readCount;
-    const outcome = submit(kept, write, keepsTrying, () => this.sender.sendMade(write)).catch((error) => {
-      if (error instanceof NotKeptError && isOnline()) return this.sender.sendAtOnce(write);
-      throw error;
-    });
-    // A page that was opened meanwhile shows what was thought to come of it.
-    const renew = () => {
-      if (this.readCount !== readsBefore) announceNews();
-    };
-    outcome.then((answer) => answer !== WAITS && renew(), renew);
-    const answer = await outcome;
-    return answer === WAITS ? waitingAnswer(made.body) : answer;
+    let answer: unknown;
+    try {
+      answer = await submit(kept, write, keepsTrying, () => this.sender.sendMade(write)).catch((error) => {
+        if (error instanceof NotKeptError && isOnline()) return this.sender.sendAtOnce(write);
+        throw error;
+      });
+      return answer === WAITS ? waitingAnswer(made.body) : answer;
+    } finally {
+      // A page that was opened meanwhile shows what was thought to come of it.
+      if (answer !== WAITS && this.readCount !== readsBefore) announceNews();
+    }
   }
 }
