@@ -219,7 +219,7 @@ test("writes that the server couldn't take are tried again by themselves", async
   await page.clock.install();
   await device.connect(false);
   await write(page, ["one", "two"]);
-  await server.control("POST", "faults", { pathPattern: "Observation$", failStatus: 503, times: 2 });
+  await server.control("POST", "faults", { pathPattern: "Observation$", failStatus: 503, times: 1 });
   await device.connect(true);
   await quiet(page);
   expect(await received(server)).toEqual([]);

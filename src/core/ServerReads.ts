@@ -49,13 +49,14 @@ export class ServerReads {
       this.endExpiredSession();
       return keptFor<T>(path, new Error("Utilisateur non authentifié"));
     }
-    const kept = readCachedGet(path) as T | undefined;
+    const readKept = () => readCachedGet(path) as T | undefined;
     if (!isOnline()) {
+      const kept = readKept();
       if (kept === undefined) throw new Error(`Offline: ${path} not cached`);
       return kept;
     }
     const answer = this.ask<T>(path, options);
-    return unlessSilent(answer, kept, options.onLateAnswer);
+    return unlessSilent(answer, readKept, options.onLateAnswer);
   }
 
   private async ask<T>(path: string, { onLateAnswer: _, ...options }: ReadOptions): Promise<T> {
@@ -101,13 +102,14 @@ export class ServerReads {
   }
 
   private async readOnce<T extends FhirResource>(key: string, { onLateAnswer }: ReadOptions): Promise<T> {
-    const kept = readCachedGet(key) as T | undefined;
+    const readKept = () => readCachedGet(key) as T | undefined;
     if (!isOnline()) {
+      const kept = readKept();
       if (!kept) throw new Error(`Offline: ${key} not in cache`);
       return kept;
     }
     const running = this.inflightReads.get(key);
-    if (running) return unlessSilent(running as Promise<T>, kept, onLateAnswer);
+    if (running) return unlessSilent(running as Promise<T>, readKept, onLateAnswer);
 
     const reading = this.askAndKeep<T>(key, {}, isOutage)
       .catch((error) => {
@@ -119,7 +121,7 @@ export class ServerReads {
         if (this.inflightReads.get(key) === reading) this.inflightReads.delete(key);
       });
     this.inflightReads.set(key, reading);
-    return unlessSilent(reading, kept, onLateAnswer);
+    return unlessSilent(reading, readKept, onLateAnswer);
   }
 
   async readReference<T extends FhirResource = FhirResource>(reference: Reference): Promise<T | undefined> {
@@ -192,17 +194,23 @@ const isWithdrawn = (error: unknown) => statusOf(error) === 403 || isMissing(err
 const isMissing = (error: unknown) => [404, 410].includes(statusOf(error) ?? 0);
 
 /** The answer, or the kept one when the server says nothing for a while; without one it then fails. */
-function unlessSilent<T>(answer: Promise<T>, kept?: T, onLateAnswer?: (answer: T) => void): Promise<T> {
+function unlessSilent<T>(
+  answer: Promise<T>,
+  readKept: () => T | undefined = () => undefined,
+  onLateAnswer?: (answer: T) => void,
+): Promise<T> {
   const token = general$.authState.token.get();
   return new Promise((resolve, reject) => {
     let isLate = false;
     const giveUp = () => {
       isLate = true;
       contact$.isLost.set(true);
+      // The user may have written something since, or somebody else signed in.
+      const kept = general$.authState.token.get() === token ? readKept() : undefined;
       if (kept === undefined) reject(new Error("The server stays silent"));
       else resolve(kept);
     };
-    const patience = setTimeout(giveUp, kept === undefined ? LONGEST_SILENCE : SILENCE);
+    const patience = setTimeout(giveUp, readKept() === undefined ? LONGEST_SILENCE : SILENCE);
     answer.then(
       (value) => {
         clearTimeout(patience);

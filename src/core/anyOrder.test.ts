@@ -1,5 +1,6 @@
 import type { Appointment, Claim } from "fhir/r4";
 import type { UserProfile } from "#/fhir/userProfile";
+import { randomFrom } from "#/testing/randomFrom";
 
 /**
  * A user's writes in random orders, on a connection that fails in every way and with restarts in between. Each sequence
@@ -12,14 +13,6 @@ type Reply = { status?: number; body?: unknown };
 
 const START = "2040-01-01T08:00:00Z";
 const MINUTE = 60_000;
-
-function randomFrom(seed: number) {
-  let state = seed;
-  return () => {
-    state = (Math.imul(state ^ (state >>> 15), 1 | state) + 0x6d2b79f5) | 0;
-    return ((state ^ (state >>> 14)) >>> 0) / 2 ** 32;
-  };
-}
 
 /** "dead": nothing is answered; "deaf" and "mute": writes arrive, and their answers are lost at once or never come. */
 type Network = "fine" | "off" | "dead" | "cut" | "down" | "deaf" | "mute";
@@ -250,7 +243,8 @@ it.each(seeds)(
             wanted.visits = 1;
           return;
         }
-        const seen = (await read<Appointment[]>("patient/appointments")).find(isLive);
+        const shown = await read<Appointment[]>("patient/appointments").catch(() => []);
+        const seen = shown.find(isLive);
         if (!seen) return;
         const cancel = () =>
           app.sync.mutate("patient/appointments", "PUT", { ...seen, status: "cancelled" }, { before: seen });
