@@ -6,7 +6,7 @@ import type { FhirClientOptions } from "./FhirClient";
 import { FhirStateSync } from "./FhirStateSync";
 import { addResource } from "./localRecords";
 import { network$ } from "./network";
-import { enqueue, queuedBodies, replayQueue } from "./offlineQueue";
+import { enqueue, queuedWrites, replayQueue } from "./offlineQueue";
 import { refusedWrites$ } from "./refusedWrites";
 import { onNews } from "./serverNews";
 import { cacheGet, dataOwner$, general$, loadStores, readCachedGet } from "./stores";
@@ -38,6 +38,7 @@ const fetch = (async (url: string, { method, headers, body }: RequestInit) => {
   };
 }) as unknown as FhirClientOptions["fetch"];
 
+const queuedBodies = async (url: string) => (await queuedWrites(url)).map(({ body }) => body);
 const connect = (isConnected: boolean) => network$.set({ isConnected });
 const settled = () => new Promise((resolve) => setTimeout(resolve, 20));
 const later = (ms: number) => new Date(Date.now() + ms);
@@ -739,6 +740,21 @@ describe("writes", () => {
     await settled();
     expect(sentAgain.mock.calls).toEqual(hasArrived ? [] : [[sent, "token-u1"]]);
     expect(await queuedBodies(url)).toEqual([]);
+  });
+
+  it("tell of a dose as taken when it was noted, however late they are sent", async () => {
+    signIn();
+    await settled();
+    connect(false);
+    jest.useFakeTimers({ now: Date.parse("2030-01-01T09:00:00Z"), doNotFake: ["setTimeout", "performance"] });
+    await sync.mutate("patient/treatments/1/intakes", "POST", {});
+    jest.setSystemTime(Date.parse("2030-01-01T12:00:00Z"));
+    const received = jest.fn(() => ({}));
+    handlers["POST patient/treatments/1/intakes"] = received;
+    connect(true);
+    await settled();
+    jest.useRealTimers();
+    expect(received).toHaveBeenCalledWith({ effectiveDateTime: "2030-01-01T09:00:00.000Z" }, "token-u1");
   });
 
   it("have a name each, however alike they are", async () => {

@@ -15,8 +15,6 @@ import { NotKeptError, submit, WAITS } from "./writeCallers";
 export interface WriteOptions {
   /** The record as the user saw it, where others may have written in it since: only the user's changes are sent. */
   before?: object;
-  /** What is sent where the write has to wait, if not the body itself: "now" is another time by then. */
-  laterBody?: unknown;
   /** Waits also when the server fails: for a write that nobody is there to repeat. */
   keepsTrying?: boolean;
 }
@@ -78,16 +76,15 @@ export class ServerWrites extends ServerReads {
   /** Keeps the write and has it sent. */
   private async write(
     made: QueuedMutation,
-    { laterBody = made.body, keepsTrying = false }: Omit<WriteOptions, "before"> = {},
+    { keepsTrying = false }: Omit<WriteOptions, "before"> = {},
   ): Promise<unknown> {
     // An address that can't be asked would never leave the queue.
     this.client.buildUrl(made.url);
     const write = named(made);
-    const kept = laterBody === made.body ? write : { ...write, body: laterBody };
     const readsBefore = this.readCount;
     let answer: unknown;
     try {
-      answer = await submit(kept, write, keepsTrying, () => this.sender.sendMade(write)).catch((error) => {
+      answer = await submit(write, keepsTrying, () => this.sender.sendMade(write)).catch((error) => {
         if (error instanceof NotKeptError && isOnline()) return this.sender.sendAtOnce(write);
         throw error;
       });

@@ -5,7 +5,7 @@ import type { Client } from "./Client";
 import { ACCESS_REQUEST, currentBody, PROFILE, SHARING } from "./currentBody";
 import { refuseWebPage } from "./FhirClient";
 import { keepWrite, latestProfile } from "./keptAnswers";
-import { findArrived, findWished } from "./lostAnswers";
+import { findArrived, findWished, timed } from "./lostAnswers";
 import { isOnline, isReachable, onNetworkChange } from "./network";
 import { replayQueue, type Sender, sendPastQueue } from "./offlineQueue";
 import { sendDictations } from "./sendDictations";
@@ -149,7 +149,7 @@ export class WriteSender {
     noteSending?: () => Promise<unknown>,
   ): Promise<unknown> {
     const { method, url } = entry;
-    const body = await currentBody(entry, (path) => this.read(path, owner));
+    const body = await currentBody(timed(entry), (path) => this.read(path, owner));
     const text = body === undefined ? undefined : JSON.stringify(body);
     // Photographs may take minutes, which are lost where nobody is there to take them.
     if (isLarge(text)) await this.read("auth/me", owner);

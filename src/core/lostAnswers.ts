@@ -5,6 +5,7 @@ import { type Intake, isSameIntake } from "#/fhir/intakes";
 import { isRefusal, statusOf } from "./answers";
 import { ACCESS_REQUEST, SHARING } from "./currentBody";
 import { pathTo } from "./pathTo";
+import { byServerClock } from "./serverClock";
 import type { QueuedMutation } from "./storedWrites";
 
 type Read = (path: string) => Promise<unknown>;
@@ -23,15 +24,25 @@ export const named = (entry: QueuedMutation): QueuedMutation =>
     ? { ...entry, body: withAdditionName(entry.body as object) }
     : entry;
 
+/** A dose that was noted without a time was taken then, also if it is sent later. */
+export function timed(entry: QueuedMutation): QueuedMutation {
+  const { url, body, madeAt } = entry;
+  if (madeAt === undefined || !INTAKES.test(url) || (body as Partial<Intake>).effectiveDateTime) return entry;
+  return { ...entry, body: { effectiveDateTime: new Date(byServerClock(madeAt)).toISOString() } };
+}
+
 /** The record that an earlier attempt at an addition has left, whatever became of it since. */
-export async function findArrived({ method, url, body }: QueuedMutation, read: Read): Promise<unknown> {
+export async function findArrived(entry: QueuedMutation, read: Read): Promise<unknown> {
+  const { method, url, body } = entry;
   const isDose = INTAKES.test(url);
   const isListed = method === "POST" && (isDose || LISTS.test(url));
   // Where there is nothing to look for, it still tells that the server is there: a failure then lies with the write.
   const answer = await unlessRefused(read(isListed ? url : "auth/me"));
   if (!isListed) return undefined;
   if (isDose)
-    return (answer as Taken | undefined)?.intakes.find((dose) => isSameIntake(dose, body as Intake));
+    return (answer as Taken | undefined)?.intakes.find((dose) =>
+      isSameIntake(dose, timed(entry).body as Intake),
+    );
   const name = additionName(body as object);
   return Array.isArray(answer) ? answer.find((record) => additionName(record) === name) : undefined;
 }

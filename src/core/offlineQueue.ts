@@ -18,7 +18,7 @@ import {
   waitingFor,
 } from "./storedWrites";
 import { signedInUser } from "./stores";
-import { type Caller, isAwaited, madeOf, takeCaller, WAITS } from "./writeCallers";
+import { type Caller, isAwaited, takeCaller, WAITS } from "./writeCallers";
 import { matterOf, subjectOf } from "./writeSubject";
 
 /** Gives the server's answer. It says before it sends: the application can end before the answer comes. */
@@ -128,7 +128,9 @@ interface Opened {
 async function openRun(run: readonly Waiting[], counts: Counts): Promise<Opened[]> {
   const opened = run.map(async ([id, ticket]): Promise<Opened[]> => {
     try {
-      return [{ id, ticket, entry: { ...(await open(id, ticket)), ...madeOf(id) } }];
+      const entry = await open(id, ticket);
+      // While its maker waits for the answer, it is still "now".
+      return [{ id, ticket, entry: isAwaited(id) ? { ...entry, madeAt: undefined } : entry }];
     } catch (error) {
       if (!(error instanceof LostError)) throw error;
       await giveUp({ id, ticket, entry: ticket }, counts);
@@ -251,7 +253,3 @@ export async function queuedWhere(
   );
   return entries.flatMap((entry) => entry ?? []);
 }
-
-/** What the user's waiting writes to this address say, newest first. */
-export const queuedBodies = async (url: string): Promise<unknown[]> =>
-  (await queuedWrites(url)).flatMap(({ body }) => body ?? []);

@@ -26,10 +26,15 @@ export function readClock(answer: Response, askedAt: number): void {
   if (isCloser) known = { lead, offset: offsetNow() };
 }
 
+const leadNow = () => (known && !isOutdated(known) ? known.lead : undefined);
+
+/** A time of the device's clock by the server's, as far as that is known. */
+export const byServerClock = (time: number): number => time + (leadNow() ?? 0);
+
 /**
  * The time by the server's clock, and never ahead of it. Nothing before one of its answers has told, or since the
  * device's own clock was changed.
  */
 export function serverTime(): number | undefined {
-  return known && !isOutdated(known) ? Date.now() + known.lead : undefined;
+  return leadNow() === undefined ? undefined : byServerClock(Date.now());
 }

@@ -20,10 +20,12 @@ export interface QueuedMutation extends Change {
   earlier?: readonly Change[];
   /** It was sent before and may have arrived, though no answer came. */
   mayBeDone?: boolean;
+  /** When it was made, by the device's clock. */
+  madeAt?: number;
 }
 
 /** What an entry is, kept apart from its body so that looking through the queue stays cheap. */
-export interface Ticket extends Pick<QueuedMutation, "method" | "url" | "mayBeDone"> {
+export interface Ticket extends Pick<QueuedMutation, "method" | "url" | "mayBeDone" | "madeAt"> {
   subject?: string;
   /** The user who made the write; absent when nobody was signed in. */
   owner?: string;
@@ -47,7 +49,8 @@ export const announceQueueChange = changes.announce;
 /** Resolves once the entry would survive a restart; rejects when it can't be kept. */
 export async function store(id: string, entry: QueuedMutation, owner: string | undefined): Promise<void> {
   const { method, url, body, before } = entry;
-  const ticket = { method, url, subject: subjectOf(entry), owner, refusals: 0, failures: 0 };
+  const subject = subjectOf(entry);
+  const ticket = { method, url, subject, owner, madeAt: Date.now(), refusals: 0, failures: 0 };
   const [sealedTicket, sealedBody, sealedBefore] = await Promise.all([
     sealContent(ticket),
     sealContent(body),
@@ -86,9 +89,9 @@ export async function waitingFor(owner: string | null): Promise<Waiting[]> {
 export class LostError extends Error {}
 
 /** Rejects with a `LostError` where the entry isn't whole any more. */
-export async function open(id: string, { method, url, mayBeDone }: Ticket): Promise<QueuedMutation> {
+export async function open(id: string, { method, url, mayBeDone, madeAt }: Ticket): Promise<QueuedMutation> {
   const [body, before] = await Promise.all([openContent(bodyKey(id)), openContent(beforeKey(id))]);
-  return { id, method, url, body, ...(before ? { before } : {}), ...(mayBeDone && { mayBeDone }) };
+  return { id, madeAt, method, url, body, ...(before ? { before } : {}), ...(mayBeDone && { mayBeDone }) };
 }
 
 async function openContent(key: string): Promise<unknown> {

@@ -9,8 +9,6 @@ export interface Caller {
   refuse: (error: unknown) => void;
   /** Whether it may also wait when the server fails. */
   keepsTrying: boolean;
-  /** What is sent at once: "now" is another time later. */
-  made: Pick<QueuedMutation, "body">;
 }
 
 /** So long a write may go unanswered before the user is told that it waits. */
@@ -32,29 +30,22 @@ export function takeCaller(id: string): Caller | undefined {
 /** Such a write doesn't count as waiting yet. */
 export const isAwaited = (id: string): boolean => callers.has(id);
 
-/** What the entry sends while nobody has been told that it waits. */
-export const madeOf = (id: string): Pick<QueuedMutation, "body"> | undefined => callers.get(id)?.made;
-
 /** The storage wouldn't take a write. */
 export class NotKeptError extends Error {}
 
-/**
- * Keeps a write, has it sent, and gives the server's answer or refusal, or after some seconds that it waits. What was
- * `made` is sent at once, what is `kept` later.
- */
+/** Keeps a write, has it sent, and gives the server's answer or refusal, or after some seconds that it waits. */
 export async function submit(
-  kept: QueuedMutation,
-  { body }: QueuedMutation,
+  write: QueuedMutation,
   keepsTrying: boolean,
   send: () => Promise<unknown>,
 ): Promise<unknown> {
   const owner = signedInUser();
   const id = await nextId();
   const outcome = new Promise((answer, refuse) => {
-    callers.set(id, { made: { body }, keepsTrying, answer, refuse });
+    callers.set(id, { keepsTrying, answer, refuse });
   });
   try {
-    await store(id, kept, owner);
+    await store(id, write, owner);
   } catch (error) {
     callers.delete(id);
     throw new NotKeptError(String(error));

@@ -130,21 +130,14 @@ test("a treatment of unknown kind is looked for among both", async () => {
   await expect(recordsService.readTreatment(server)("7", "MedicationRequest")).rejects.toThrow("Not found");
 });
 
-test("an intake without a time is posted as taken now, and as taken at this time when it has to wait", async () => {
-  jest.useFakeTimers({ now: new Date("2030-01-01T09:00:00Z") });
+test("an intake is posted with its time, if it has one", async () => {
   const { mutate, writes } = recordingWrites();
   await treatmentsService.addIntake({ mutate })("a/b");
   await treatmentsService.addIntake({ mutate })("1", "2030-01-01T08:00:00Z");
   expect(writes).toEqual([
-    [
-      "patient/treatments/a%2Fb/intakes",
-      "POST",
-      {},
-      { laterBody: { effectiveDateTime: "2030-01-01T09:00:00.000Z" } },
-    ],
+    ["patient/treatments/a%2Fb/intakes", "POST", {}],
     ["patient/treatments/1/intakes", "POST", { effectiveDateTime: "2030-01-01T08:00:00Z" }],
   ]);
-  jest.useRealTimers();
 });
 
 test.each([

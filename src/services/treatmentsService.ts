@@ -1,4 +1,5 @@
-import { queuedBodies } from "#/core/offlineQueue";
+import { timed } from "#/core/lostAnswers";
+import { queuedWrites } from "#/core/offlineQueue";
 import { serverTime } from "#/core/serverClock";
 import { readCachedGet } from "#/core/stores";
 import { type Intake, isSameIntake } from "#/fhir/intakes";
@@ -38,14 +39,13 @@ export const treatmentsService = {
   addIntake: (context: CanMutate) => (treatmentId: string, effectiveDateTime?: string) => {
     const now = serverTime();
     const time = effectiveDateTime ?? (now && new Date(now).toISOString());
-    if (time) return context.mutate<unknown>(intakes(treatmentId), "POST", { effectiveDateTime: time });
-    const laterBody = { effectiveDateTime: new Date().toISOString() };
-    return context.mutate<unknown>(intakes(treatmentId), "POST", {}, { laterBody });
+    return context.mutate<unknown>(intakes(treatmentId), "POST", time ? { effectiveDateTime: time } : {});
   },
 };
 
 /** Known by their times until the server gives them ids. */
 async function waitingIntakes(treatmentId: string): Promise<IntakeLog["intakes"]> {
-  const bodies = (await queuedBodies(intakes(treatmentId))) as Intake[];
-  return bodies.map(({ effectiveDateTime }) => ({ id: effectiveDateTime, effectiveDateTime }));
+  const writes = await queuedWrites(intakes(treatmentId));
+  const doses = writes.map((write) => timed(write).body as Intake);
+  return doses.map(({ effectiveDateTime }) => ({ id: effectiveDateTime, effectiveDateTime }));
 }

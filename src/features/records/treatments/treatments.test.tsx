@@ -1,7 +1,6 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import type { MedicationDispense, MedicationRequest } from "fhir/r4";
 import { enqueue } from "#/core/offlineQueue";
-import type { WriteOptions } from "#/core/ServerWrites";
 import { draw } from "#/testing/draw";
 import { dispensesOf, withDispenses } from "./dispenses";
 import { IntakeFollowUp } from "./IntakeFollowUp";
@@ -56,8 +55,8 @@ test("shows what was handed out once there may be something", () => {
 
 test("shows an intake that waits for a connection, after a restart too, so that the medicine isn't taken twice", async () => {
   const get = jest.fn().mockResolvedValue({ intakes: [], adherence: { taken: 0, expected: 7, days: 7 } });
-  const mutate = jest.fn(async (url: string, _method: string, body: unknown, { laterBody }: WriteOptions) => {
-    await enqueue({ method: "POST", url, body: laterBody });
+  const mutate = jest.fn(async (url: string, _method: string, body: unknown) => {
+    await enqueue({ method: "POST", url, body });
     return body;
   });
   draw(<IntakeFollowUp treatmentId="m1" />, { get, mutate } as object);
