@@ -650,6 +650,23 @@ describe("writes", () => {
     await expect(sync.mutate("patient/sharing", "PUT", {}, { keepsTrying: true })).rejects.toThrow();
   });
 
+  it("leave the last decision standing, from whichever page it came", async () => {
+    signIn();
+    let isShared: unknown;
+    handlers["PUT patient/sharing"] = () => ({ status: 503 });
+    await sync.mutate("patient/sharing", "PUT", { active: true }, { keepsTrying: true });
+    handlers["PUT patient/sharing"] = (body) => {
+      isShared = (body as { active: boolean }).active;
+      return { body };
+    };
+    await sync.mutate("patient/sharing", "PUT", { patientId: "p1", active: false });
+    connect(false);
+    connect(true);
+    await settled();
+    expect(isShared).toBe(false);
+    expect(await queuedBodies("patient/sharing")).toEqual([]);
+  });
+
   it("wait with a photograph whose sending broke off, but pass on what the server answered", async () => {
     signIn();
     handlers["POST photos"] = () => {
