@@ -5,10 +5,11 @@ import type { Client } from "./Client";
 import { ACCESS_REQUEST, currentBody, PROFILE, SHARING } from "./currentBody";
 import { refuseWebPage } from "./FhirClient";
 import { keepWrite, latestProfile } from "./keptAnswers";
-import { findArrived, findWished, timed } from "./lostAnswers";
+import { findArrived, findWished, isTimedLater, timed } from "./lostAnswers";
 import { isOnline, isReachable, onNetworkChange } from "./network";
 import { replayQueue, type Sender, sendPastQueue } from "./offlineQueue";
 import { sendDictations } from "./sendDictations";
+import { serverTime } from "./serverClock";
 import { contact$, onContact } from "./serverNews";
 import type { QueuedMutation } from "./storedWrites";
 import { cacheGet, getCache$, signedInUser } from "./stores";
@@ -149,6 +150,8 @@ export class WriteSender {
     noteSending?: () => Promise<unknown>,
   ): Promise<unknown> {
     const { method, url } = entry;
+    // The next try has to name the same time, and will know the server's clock.
+    if (isTimedLater(entry) && serverTime() === undefined) await this.read("auth/me", owner);
     const body = await currentBody(timed(entry), (path) => this.read(path, owner));
     const text = body === undefined ? undefined : JSON.stringify(body);
     // Photographs may take minutes, which are lost where nobody is there to take them.

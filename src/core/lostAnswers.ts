@@ -24,12 +24,15 @@ export const named = (entry: QueuedMutation): QueuedMutation =>
     ? { ...entry, body: withAdditionName(entry.body as object) }
     : entry;
 
-/** A dose that was noted without a time was taken then, also if it is sent later. */
-export function timed(entry: QueuedMutation): QueuedMutation {
-  const { url, body, madeAt } = entry;
-  if (madeAt === undefined || !INTAKES.test(url) || (body as Partial<Intake>).effectiveDateTime) return entry;
-  return { ...entry, body: { effectiveDateTime: new Date(byServerClock(madeAt)).toISOString() } };
-}
+/** Whether the time of a dose follows from when it was noted: it had none of its own, and waits. */
+export const isTimedLater = ({ url, body, madeAt }: QueuedMutation): boolean =>
+  madeAt !== undefined && INTAKES.test(url) && !(body as Partial<Intake>).effectiveDateTime;
+
+/** With that time, by the server's clock where that is known. */
+export const timed = (entry: QueuedMutation): QueuedMutation =>
+  isTimedLater(entry)
+    ? { ...entry, body: { effectiveDateTime: new Date(byServerClock(entry.madeAt ?? 0)).toISOString() } }
+    : entry;
 
 /** The record that an earlier attempt at an addition has left, whatever became of it since. */
 export async function findArrived(entry: QueuedMutation, read: Read): Promise<unknown> {

@@ -18,7 +18,7 @@ import {
   waitingFor,
 } from "./storedWrites";
 import { signedInUser } from "./stores";
-import { type Caller, isAwaited, takeCaller, WAITS } from "./writeCallers";
+import { awaitedWrite, type Caller, isAwaited, takeCaller, WAITS } from "./writeCallers";
 import { matterOf, subjectOf } from "./writeSubject";
 
 /** Gives the server's answer. It says before it sends: the application can end before the answer comes. */
@@ -128,9 +128,7 @@ interface Opened {
 async function openRun(run: readonly Waiting[], counts: Counts): Promise<Opened[]> {
   const opened = run.map(async ([id, ticket]): Promise<Opened[]> => {
     try {
-      const entry = await open(id, ticket);
-      // While its maker waits for the answer, it is still "now".
-      return [{ id, ticket, entry: isAwaited(id) ? { ...entry, madeAt: undefined } : entry }];
+      return [{ id, ticket, entry: awaitedWrite(id) ?? (await open(id, ticket)) }];
     } catch (error) {
       if (!(error instanceof LostError)) throw error;
       await giveUp({ id, ticket, entry: ticket }, counts);

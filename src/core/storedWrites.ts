@@ -20,7 +20,7 @@ export interface QueuedMutation extends Change {
   earlier?: readonly Change[];
   /** It was sent before and may have arrived, though no answer came. */
   mayBeDone?: boolean;
-  /** When it was made, by the device's clock. */
+  /** When it was made, by the device's clock. Absent while that is "now". */
   madeAt?: number;
 }
 

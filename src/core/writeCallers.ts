@@ -9,6 +9,7 @@ export interface Caller {
   refuse: (error: unknown) => void;
   /** Whether it may also wait when the server fails. */
   keepsTrying: boolean;
+  write: QueuedMutation;
 }
 
 /** So long a write may go unanswered before the user is told that it waits. */
@@ -30,6 +31,9 @@ export function takeCaller(id: string): Caller | undefined {
 /** Such a write doesn't count as waiting yet. */
 export const isAwaited = (id: string): boolean => callers.has(id);
 
+/** It is at hand, and a photograph takes seconds to open. */
+export const awaitedWrite = (id: string): QueuedMutation | undefined => callers.get(id)?.write;
+
 /** The storage wouldn't take a write. */
 export class NotKeptError extends Error {}
 
@@ -42,7 +46,7 @@ export async function submit(
   const owner = signedInUser();
   const id = await nextId();
   const outcome = new Promise((answer, refuse) => {
-    callers.set(id, { keepsTrying, answer, refuse });
+    callers.set(id, { write: { ...write, id }, keepsTrying, answer, refuse });
   });
   try {
     await store(id, write, owner);
