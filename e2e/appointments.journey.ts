@@ -234,6 +234,8 @@ test("a booking whose answer hangs isn't made again once it is cancelled, and it
   await page.getByRole("listitem").filter({ hasText: "En attente" }).filter({ hasText: time }).click();
   await page.locator("#featureappointment-detail-cancel").click();
   await page.getByRole("dialog").getByRole("button", { name: "Confirmer" }).click();
+  // It follows the booking, whose answer is given up by then.
+  await page.clock.fastForward(RETRY);
   await expect.poll(booked).toEqual(["cancelled"]);
   breakOff();
   await expect(page.getByText("Annulé").first()).toBeVisible();
