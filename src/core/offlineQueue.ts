@@ -175,8 +175,7 @@ async function finish(run: readonly Opened[], counts: Counts, tell: (caller: Cal
 }
 
 async function noteSending({ id, ticket }: Opened) {
-  if (ticket.mayBeDone) return;
-  await note(id, { ...ticket, mayBeDone: true }).catch((error) => console.warn("Sending not noted:", error));
+  if (!ticket.mayBeDone) await note(id, { ...ticket, mayBeDone: true });
 }
 
 /** Whether the entry is given up after this failure. Who still waits for its outcome is told why, else the user is. */

@@ -107,8 +107,14 @@ async function openContent(key: string): Promise<unknown> {
 const sealContent = async (content: unknown) =>
   content === undefined ? undefined : seal(JSON.stringify(content));
 
-export const note = async (id: string, ticket: Ticket) =>
-  storage.write([[ticketKey(id), await sealContent(ticket)]]);
+/** What isn't noted costs a further try at most. Never rejects. */
+export async function note(id: string, ticket: Ticket): Promise<void> {
+  try {
+    await storage.write([[ticketKey(id), await sealContent(ticket)]]);
+  } catch (error) {
+    console.warn("Attempt not noted:", error);
+  }
+}
 
 /** Entries that are done but that the storage hasn't removed yet. */
 const dropped = new Set<string>();
