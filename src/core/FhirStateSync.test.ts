@@ -2,6 +2,7 @@ import type { Communication, Patient, Task } from "fhir/r4";
 import { additionName } from "#/fhir/additionName";
 import { storage } from "#/platform/storage";
 import { Client } from "./Client";
+import { consumeDictation, enqueueDictation } from "./dictationQueue";
 import type { FhirClientOptions } from "./FhirClient";
 import { FhirStateSync } from "./FhirStateSync";
 import { addResource } from "./localRecords";
@@ -11,6 +12,11 @@ import { refusedWrites$ } from "./refusedWrites";
 import { onNews } from "./serverNews";
 import { cacheGet, dataOwner$, general$, loadStores, readCachedGet } from "./stores";
 import { isWaiting } from "./waitingAnswer";
+
+jest.mock("#/platform/recordedFile", () => ({
+  readRecordedFile: async () => '"sound"',
+  deleteRecording: () => undefined,
+}));
 
 type Reply = { status?: number; body?: unknown; text?: string; type?: string };
 type Handler = (body: unknown, token?: string) => Reply | Promise<Reply>;
@@ -1031,6 +1037,21 @@ describe("profile", () => {
     expect(onServer).toMatchObject({ firstName: "C" });
     expect(requests).toEqual(["GET auth/me", "PUT me/user", "GET auth/me", "PUT me/user"]);
   });
+});
+
+it("has a recording transcribed once the service is back, though the device was online all the time", async () => {
+  jest.useFakeTimers();
+  try {
+    signIn();
+    handlers["POST transcribe?lang=fr-FR"] = () => ({ status: 503 });
+    enqueueDictation({ fieldId: "Encounter/1/chief-complaint", lang: "fr-FR", uri: "file:///note.wav" });
+    await jest.advanceTimersByTimeAsync(6_000);
+    handlers["POST transcribe?lang=fr-FR"] = () => ({ body: { text: "Fièvre" } });
+    await jest.advanceTimersByTimeAsync(60_000);
+    expect(consumeDictation("Encounter/1/chief-complaint")).toBe("Fièvre");
+  } finally {
+    jest.useRealTimers();
+  }
 });
 
 it("changes nothing any more once it is destroyed", () => {

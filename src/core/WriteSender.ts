@@ -3,6 +3,7 @@ import { isLarge, patienceFor, withinTime } from "#/platform/withinTime";
 import { afterAnswer, failureOf, isRefusal, statusOf, UnansweredError, wasAnswered } from "./answers";
 import type { Client } from "./Client";
 import { ACCESS_REQUEST, currentBody, PROFILE, SHARING } from "./currentBody";
+import { onDictationKept } from "./dictationQueue";
 import { refuseWebPage } from "./FhirClient";
 import { keepWrite, latestProfile } from "./keptAnswers";
 import { findArrived, findWished, isTimedLater, timed } from "./lostAnswers";
@@ -55,6 +56,8 @@ export class WriteSender {
       onContact(() => {
         if (this.isCutOff) sendNow();
       }),
+      // Nothing else may tell that it can be transcribed by now.
+      onDictationKept(() => this.retryLater(new Error("A recording waits"))),
     ];
   }
 

@@ -1,3 +1,4 @@
+import { announcer } from "#/platform/announcer";
 import { exclusive } from "#/platform/exclusive";
 import { deleteRecording } from "#/platform/recordedFile";
 import { seal, unseal } from "#/platform/sealing";
@@ -41,10 +42,15 @@ export async function getAudio(key: string): Promise<Blob | undefined> {
   return dataUrl ? (await fetch(dataUrl)).blob() : undefined;
 }
 
+const kept = announcer();
+/** Hears of each recording that has to wait. */
+export const onDictationKept = kept.subscribe;
+
 export function enqueueDictation(entry: PendingDictation): void {
   const fieldId = currentId(entry.fieldId);
   const id = `${Date.now().toString(36).padStart(9, "0")}-${fieldId}`;
   pendingDictations$[id].set({ ...entry, fieldId, owner: signedInUser(), refusals: 0 });
+  kept.announce();
 }
 
 /** Reference that a new record began with → the one it was stored under. Its card goes on with the first. */
