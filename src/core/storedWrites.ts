@@ -64,7 +64,7 @@ export async function store(id: string, entry: QueuedMutation, owner: string | u
 }
 
 /** There are entries, but the device can't open them just now: what they are about isn't known. */
-export class UnreadableQueueError extends Error {}
+class UnreadableQueueError extends Error {}
 
 /** The user's entries and those made while nobody was signed in, oldest first. */
 export async function waitingFor(owner: string | null): Promise<Waiting[]> {

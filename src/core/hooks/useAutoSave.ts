@@ -34,11 +34,6 @@ function keepAfterPause(draft: FhirResource): PendingDraft {
   return pending;
 }
 
-/** For who asks what is unfinished: nothing waits for its pause any longer. */
-export function keepWaitingDrafts() {
-  for (const { keep } of waiting) keep();
-}
-
 /** For who keeps or drops a draft at once. */
 export function dropWaitingDraft({ resourceType, id }: FhirResource) {
   for (const { draft, drop } of waiting) if (draft.resourceType === resourceType && draft.id === id) drop();
@@ -46,7 +41,7 @@ export function dropWaitingDraft({ resourceType, id }: FhirResource) {
 
 onLeaving(() => {
   if (waiting.size === 0) return;
-  keepWaitingDrafts();
+  for (const { keep } of waiting) keep();
   saveStores();
 });
 

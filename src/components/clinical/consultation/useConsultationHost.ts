@@ -29,7 +29,14 @@ export function useConsultationHost(consultation: ConsultationEncounter, host: C
     );
   }
 
-  const { onSave, onAddItem, onUpdateItem, onDeleteItem } = host;
+  const { onSave, onAddItem } = host;
+  const passOn = (name: "onUpdateItem" | "onDeleteItem", changeOf: typeof withChangedRecord) =>
+    host[name] &&
+    ((item: FhirResource) =>
+      writes.record(
+        () => latest.current.host[name]?.(item),
+        (answer) => (answer === false ? undefined : changeOf(item)),
+      ));
   const items: HostCallbacks<FhirResource> = {
     onAdd:
       onAddItem &&
@@ -38,20 +45,8 @@ export function useConsultationHost(consultation: ConsultationEncounter, host: C
           () => latest.current.host.onAddItem?.(item),
           (id) => (id ? withRecord({ ...item, id }) : undefined),
         )),
-    onUpdate:
-      onUpdateItem &&
-      ((item) =>
-        writes.record(
-          () => latest.current.host.onUpdateItem?.(item),
-          (answer) => (answer === false ? undefined : withChangedRecord(item)),
-        )),
-    onDelete:
-      onDeleteItem &&
-      ((item) =>
-        writes.record(
-          () => latest.current.host.onDeleteItem?.(item),
-          (answer) => (answer === false ? undefined : withoutRecord(item)),
-        )),
+    onUpdate: passOn("onUpdateItem", withChangedRecord),
+    onDelete: passOn("onDeleteItem", withoutRecord),
   };
   return { onSave: onSave && save, items };
 }
