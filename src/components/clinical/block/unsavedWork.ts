@@ -37,6 +37,14 @@ interface Form {
   build: (entry: Entry) => FhirResource | undefined;
 }
 
+/** Called again after a failure, it creates those that are still missing. */
+export type CreateOrders = () => Promise<void>;
+
+interface OrderCreation {
+  create: CreateOrders;
+  hasFailed?: boolean;
+}
+
 /** All that is being edited on a screen. It outlives the cards and blocks, which only show it. */
 export interface UnsavedWork {
   id: string;
@@ -47,6 +55,8 @@ export interface UnsavedWork {
   entries: Observable<Table<WorkEntry>>;
   /** By record key. */
   forms: Map<string, Form>;
+  /** Orders that are being created together, by the name of their place. */
+  orders: Observable<Table<OrderCreation>>;
   /** Stored id → record key, for hosts that don't give back the name of an addition. */
   keys: Map<string, string>;
 }
@@ -57,6 +67,7 @@ export const createUnsavedWork = (consultationId?: string): UnsavedWork => ({
   user: signedInUser(),
   entries: observable<Table<WorkEntry>>({}),
   forms: new Map(),
+  orders: observable<Table<OrderCreation>>({}),
   keys: new Map(),
 });
 
@@ -72,7 +83,11 @@ export function resumeWork(consultationId: string): UnsavedWork {
   works.set(consultationId, work);
   const drafts = Object.values(temp$.get()).flatMap((ofType) => Object.values(ofType ?? {}));
   for (const draft of drafts as Draft[]) {
-    if (draft?.meta?.source === sourceOf(work)) resumeEntry(work, `${draft.resourceType}/${draft.id}`, draft);
+    if (draft?.meta?.source !== sourceOf(work)) continue;
+    const key = `${draft.resourceType}/${draft.id}`;
+    // Until its form is there to build it anew.
+    work.forms.set(key, { build: () => draft });
+    resumeEntry(work, key, draft);
   }
   return work;
 }

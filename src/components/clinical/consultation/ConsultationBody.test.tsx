@@ -130,6 +130,7 @@ test("an order set that failed halfway is completed from its own dialog", async 
   isRefusing = true;
   await settle();
   expect(stored().contained).toHaveLength(1);
+  expect(unsavedEntries(stored())).toMatchObject([{ id: "e-MR" }]);
 
   isRefusing = false;
   await press("featurequestion-ordersetform-retry");
@@ -139,6 +140,7 @@ test("an order set that failed halfway is completed from its own dialog", async 
     { medicationCodeableConcept: { text: "Artesunate" } },
   ]);
   expect(screen.queryByTestId("featurequestion-ordersetform-retry")).toBeNull();
+  expect(unsavedEntries(stored())).toEqual([]);
 });
 
 test("the orders of a health template that failed halfway are completed from its own dialog", async () => {

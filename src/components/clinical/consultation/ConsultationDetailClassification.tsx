@@ -1,4 +1,5 @@
 import type { CodeableConcept } from "fhir/r4";
+import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Facts } from "#/components/foundation/Facts";
@@ -67,10 +68,12 @@ interface CodeEntryProps extends ConsultationEditing {
 function CodeEntry({ id, name, label, codes, conceptOf, write, ...editing }: CodeEntryProps) {
   const { t } = useTranslation();
   const stored = conceptOf(editing.consultation);
-  const options = withStoredOption(
+  // What stood there at first can be chosen again, also while something else is being saved.
+  const [first] = useState(stored);
+  const textOf = useLocalized(visitText);
+  const options = [stored, first].reduce(
+    (known, concept) => withStoredOption(known, conceptKey(concept), textOf(concept)),
     codeOptions(codes, t),
-    conceptKey(stored),
-    useLocalized(visitText)(stored),
   );
   const { value, change, actions } = useConsultationEntry(editing, name, (code) =>
     write(code, options[code] ?? ""),

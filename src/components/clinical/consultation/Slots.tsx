@@ -36,6 +36,7 @@ export function OrderSetButton({ slot, slots, data, editable, items }: OrderSetP
   return (
     <ConsultationOrderSet
       {...{ show, setShow, editable }}
+      draftId={`${data.consultation.id}-${slot}`}
       consultation={data.consultation}
       data={data.orderSets}
       item={slots.orderSetIn(slot)}

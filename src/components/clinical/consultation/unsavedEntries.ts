@@ -1,4 +1,4 @@
-import type { CodeableConcept, FhirResource, MedicationRequest } from "fhir/r4";
+import type { CodeableConcept, FhirResource, MedicationRequest, QuestionnaireResponse } from "fhir/r4";
 import type { TFunction } from "i18next";
 import {
   builtFrom,
@@ -11,13 +11,13 @@ import {
   type UnsavedWork,
 } from "#/components/clinical/block/unsavedWork";
 import { leaveForm, waitingFields } from "#/core/dictationQueue";
-import { editsOf } from "#/core/entry";
 import { dropDraft } from "#/core/stores";
 import { compareObjects } from "#/fhir/compare";
 import type { ConsultationEncounter } from "#/fhir/consultation";
 import { slotReferences, TEMPLATE_SLOTS } from "#/fhir/consultationChanges";
 import { codeableConceptDisplay } from "#/fhir/display";
 import { medicineOf } from "#/fhir/medicines";
+import { getReferenceString } from "#/fhir/references";
 import { CONSULTATION_FIELDS, type ConsultationFieldName, serviceCodes } from "./consultationFields";
 
 const SERVICES = "services";
@@ -31,17 +31,13 @@ function showStored(work: UnsavedWork, consultation: ConsultationEncounter) {
   for (const item of consultation.contained ?? []) tell(work, recordKey(work, item), { type: "given", item });
 }
 
-/** The answers that were under way when the application ended have arrived if their section has some. */
-function hasArrived(work: UnsavedWork, key: string, consultation: ConsultationEncounter) {
-  const entry = work.entries[key].get();
-  const slot = TEMPLATE_SLOTS.find((name) =>
-    key.startsWith(`QuestionnaireResponse/${consultation.id}-${name}-`),
-  );
-  if (!entry || !slot || slotReferences(consultation, "health-template", slot).length === 0) return false;
-  const edits = Object.entries(editsOf(entry));
-  return !!entry.tried?.some((answers) =>
-    edits.every(([place, answer]) => compareObjects(answer, answers[place as keyof typeof answers])),
-  );
+/** The answers of a health template whose saving was thought to have failed. */
+function hasArrived(built: FhirResource, { contained = [], ...consultation }: ConsultationEncounter) {
+  const references = TEMPLATE_SLOTS.flatMap((slot) => slotReferences(consultation, "health-template", slot));
+  const isAnswered = (item: FhirResource) =>
+    references.some(({ reference }) => reference === getReferenceString(item)) &&
+    compareObjects((item as QuestionnaireResponse).item, (built as QuestionnaireResponse).item);
+  return built.resourceType === "QuestionnaireResponse" && contained.some(isAnswered);
 }
 
 /** What was typed or spoken in a consultation and is neither stored nor taken back. */
@@ -49,10 +45,13 @@ export function unsavedEntries(consultation: ConsultationEncounter): FhirResourc
   const { id = "", contained = [] } = consultation;
   const work = resumeWork(id);
   showStored(work, consultation);
-  const entries = Object.entries(work.entries.get()).flatMap(([key, entry]) =>
-    entry && isEntryUnsaved(work, key, entry) && !hasArrived(work, key, consultation)
-      ? [{ ...builtFrom(work, key, entry), ...identityOf(key) } as FhirResource]
-      : [],
+  const entries = Object.entries(work.entries.get()).flatMap(([key, entry]) => {
+    if (!entry || !isEntryUnsaved(work, key, entry)) return [];
+    const built = { ...builtFrom(work, key, entry), ...identityOf(key) } as FhirResource;
+    return hasArrived(built, consultation) ? [] : [built];
+  });
+  const orders = Object.entries(work.orders.get()).flatMap(([place, known]) =>
+    known ? [{ resourceType: "Encounter", id: place } as FhirResource] : [],
   );
   const spoken = waitingFields(`Encounter/${id}`).map((field) => {
     const [type, recordId] = field.split("/");
@@ -61,7 +60,7 @@ export function unsavedEntries(consultation: ConsultationEncounter): FhirResourc
     const name = type.startsWith(`${id}-`) ? type : `${id}-${type}`;
     return record ?? ({ resourceType: "Encounter", id: name } as FhirResource);
   });
-  return [...entries, ...spoken];
+  return [...entries, ...orders, ...spoken];
 }
 
 /** Whoever finishes the consultation without them doesn't want them back. */
@@ -95,16 +94,19 @@ export function entryName(entry: FhirResource, { id }: ConsultationEncounter, t:
   const name = entry.id?.startsWith(`${id}-`) ? entry.id.slice(`${id}-`.length) : "";
   if (name in CONSULTATION_FIELDS) return t(CONSULTATION_FIELDS[name as ConsultationFieldName].title);
   if (name === SERVICES) return t("ui.healthcare_service_block.title");
-  const slot = TEMPLATE_SLOTS.find((each) => name.startsWith(each));
-  if (slot) return t(SECTIONS[slot]);
+  const [, section] = Object.entries(SECTIONS).find(([slot]) => name.startsWith(slot)) ?? [];
+  if (section) return t(section);
   const { code, vaccineCode, relationship, lensSpecification } = entry as Named;
   const concept = medicineOf(entry as MedicationRequest) ?? vaccineCode ?? relationship ?? code;
   return codeableConceptDisplay(concept ?? lensSpecification?.[0]?.product) || t("unknown");
 }
 
-/** Text keys of the sections that a health template can fill. */
+/** Text keys of the sections that a health template or an order set can fill. */
 const SECTIONS = {
   HPI: "feature_consultation.ehr_consultation_detail.present_illness",
   ROS: "feature_consultation.ehr_consultation_detail.review_symptoms",
   PE: "feature_consultation.ehr_consultation_detail.physical_examination",
+  MR: "ui.medication_request_block.title",
+  LR: "ui.lab_request_block.title",
+  IR: "ui.imaging_request_block.title",
 };

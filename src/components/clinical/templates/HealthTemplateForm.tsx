@@ -12,12 +12,13 @@ import { Modal } from "#/components/overlays/Modal";
 import { getResources } from "#/core/localRecords";
 import { templateOf } from "#/fhir/questionnaireAnswers";
 import { holdsUnclear } from "#/fhir/unclearNumbers";
+import type { CreateOrders } from "../block/unsavedWork";
 import { DefinitionCard } from "../questionnaire/DefinitionCard";
 import { definitionTexts } from "../questionnaire/definitionTexts";
 import { QuestionnaireForm } from "../questionnaire/QuestionnaireForm";
 import { QuestionnaireResponseForm } from "../questionnaire/QuestionnaireResponseForm";
 import { useTypedAnswers } from "../questionnaire/useTypedAnswers";
-import { type CreateOrders, UnfinishedOrders, useOrderCreation } from "./UnfinishedOrders";
+import { UnfinishedOrders, useOrderCreation } from "./UnfinishedOrders";
 
 export interface HealthTemplateFormProps {
   /** The templates to choose from. */
@@ -49,7 +50,7 @@ export function HealthTemplateForm(props: HealthTemplateFormProps) {
   const { data = [], response, editable = false, onSelect, orderCreation, show, setShow, draftId } = props;
   const { t } = useTranslation();
   const { isRunning, run } = useRunning();
-  const { unfinished, createOrders } = useOrderCreation();
+  const { unfinished, createOrders } = useOrderCreation(draftId);
   const template = response && (templateOf(response, data) ?? templateOf(response, storedTemplates()));
 
   /** The dialog keeps the answers until they are stored. */

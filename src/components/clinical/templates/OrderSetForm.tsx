@@ -10,11 +10,12 @@ import { useRunning } from "#/components/foundation/useRunning";
 import { MasterDetailWrapper } from "#/components/lists/MasterDetailWrapper";
 import { Modal } from "#/components/overlays/Modal";
 import type { ConsultationEncounter } from "#/fhir/consultation";
+import type { CreateOrders } from "../block/unsavedWork";
 import { orderSetCreation } from "../consultation/orderSetCreation";
 import { DefinitionCard } from "../questionnaire/DefinitionCard";
 import { definitionTexts } from "../questionnaire/definitionTexts";
 import { PlanDefinitionForm } from "./PlanDefinitionForm";
-import { type CreateOrders, UnfinishedOrders, useOrderCreation } from "./UnfinishedOrders";
+import { UnfinishedOrders, useOrderCreation } from "./UnfinishedOrders";
 
 export interface OrderSetFormProps {
   /** The order set that is applied already. */
@@ -28,6 +29,8 @@ export interface OrderSetFormProps {
   onSelect: (orderSet: PlanDefinition) => unknown;
   show: boolean;
   setShow: (show: boolean) => void;
+  /** Where it is remembered which orders couldn't be created. */
+  draftId?: string;
 }
 
 interface Choosing {
@@ -39,10 +42,10 @@ const ChoosingContext = createContext<Choosing>({ isRunning: false, select: () =
 
 /** Chooses an order set, whose orders are then all created, or shows the chosen one. */
 export function OrderSetForm(props: OrderSetFormProps) {
-  const { item, data = [], consultation, onAdd, onSelect, show, setShow } = props;
+  const { item, data = [], consultation, onAdd, onSelect, show, setShow, draftId } = props;
   const { t } = useTranslation();
   const { isRunning, run } = useRunning();
-  const { unfinished, createOrders } = useOrderCreation();
+  const { unfinished, createOrders } = useOrderCreation(draftId);
 
   async function apply(create: CreateOrders) {
     if (!(await createOrders(create))) return;
