@@ -188,7 +188,9 @@ export function keepDraft(owner: string | undefined, draft: FhirResource): void 
 
 export function dropDraft(owner: string | undefined, { resourceType, id = "" }: FhirResource): void {
   drafts.change(owner, resourceType, (others) => {
-    const { [id]: _dropped, ...rest } = (others ?? {}) as Table<object>;
+    // The same as before costs no writing.
+    if (!others || !Object.hasOwn(others, id)) return others;
+    const { [id]: _dropped, ...rest } = others as Table<object>;
     return rest;
   });
 }

@@ -15,8 +15,9 @@ interface PendingDraft {
   drop: () => void;
 }
 
-function keepAfterPause(draft: FhirResource): PendingDraft {
-  const owner = signedInUser();
+/** Takes the place of an earlier state of the same draft. */
+export function keepAfterPause(draft: FhirResource, owner = signedInUser()): PendingDraft {
+  dropWaitingDraft(draft);
   const pending = {
     draft,
     keep() {
@@ -34,7 +35,6 @@ function keepAfterPause(draft: FhirResource): PendingDraft {
   return pending;
 }
 
-/** For who keeps or drops a draft at once. */
 export function dropWaitingDraft({ resourceType, id }: FhirResource) {
   for (const { draft, drop } of waiting) if (draft.resourceType === resourceType && draft.id === id) drop();
 }

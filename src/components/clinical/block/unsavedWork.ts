@@ -12,9 +12,9 @@ import {
   resumed,
   withSave,
 } from "#/core/entry";
-import { dropWaitingDraft } from "#/core/hooks/useAutoSave";
+import { dropWaitingDraft, keepAfterPause } from "#/core/hooks/useAutoSave";
 import { type Observable, observable, type Table } from "#/core/observable";
-import { dropDraft, general$, keepDraft, signedInUser, temp$ } from "#/core/stores";
+import { dropDraft, general$, signedInUser, temp$ } from "#/core/stores";
 import { additionName } from "#/fhir/additionName";
 import { generateId } from "#/fhir/identifiers";
 import { takeTurns } from "#/platform/turns";
@@ -125,7 +125,7 @@ export function tell(work: UnsavedWork, key: string, event: EntryEvent<object>, 
   if (entry === known) return;
   if (isAtRest(entry, read)) entry$.delete();
   else entry$.set(entry);
-  // What is typed is kept after a pause.
+  // What is typed its form keeps.
   if (work.consultationId && event.type !== "typed") keepEntry(work, key, entry);
 }
 
@@ -242,9 +242,10 @@ export function builtFrom(work: UnsavedWork, key: string, entry: WorkEntry): Fhi
 }
 
 function keepEntry(work: UnsavedWork, key: string, entry: WorkEntry) {
-  dropWaitingDraft(identityOf(key));
-  if (isOpen(work, key, entry)) keepDraft(work.user, draftOf(work, key, entry));
-  else dropDraft(work.user, identityOf(key));
+  if (isOpen(work, key, entry)) return void keepAfterPause(draftOf(work, key, entry), work.user);
+  const draft = identityOf(key);
+  dropWaitingDraft(draft);
+  dropDraft(work.user, draft);
 }
 
 /** Goes on with an entry as the device has kept it, unless it is being edited already. Answers whether it does. */
