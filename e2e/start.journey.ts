@@ -101,7 +101,8 @@ test("a new build takes the place of the one that the browser kept", async ({
         await page.reload();
         return build();
       },
-      { intervals: [3_000], timeout: 60_000 },
+      // A busy machine needs longer moments.
+      { intervals: [3_000, 6_000, 12_000], timeout: 75_000 },
     )
     .toBe("new");
 

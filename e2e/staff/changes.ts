@@ -45,7 +45,8 @@ export const CHANGES: Record<string, Changes> = {
       await page.locator(`${PAYMENTS}-payments-add`).click();
       await page.getByRole("option", { name: "Cash" }).click();
       await setServer(page, "slow");
-      await page.locator(`${PAYMENTS}-paymentcard-cancelsavedelete-save`).click();
+      // The one before may still be on its way.
+        await page.locator(`${PAYMENTS}-paymentcard-cancelsavedelete-save`).last().click();
       await button(page, "← All invoices").click();
       await button(page, "Open").first().click();
       await button(page, "Publish").click();
@@ -90,7 +91,8 @@ export const CHANGES: Record<string, Changes> = {
         await page.locator(`${PAYMENTS}-payments-add`).click();
         await page.getByRole("option", { name: "Cash" }).click();
         await page.getByLabel("Amount").last().fill(amount);
-        await page.locator(`${PAYMENTS}-paymentcard-cancelsavedelete-save`).click();
+        // The one before may still be on its way.
+        await page.locator(`${PAYMENTS}-paymentcard-cancelsavedelete-save`).last().click();
         await button(page, "← All invoices").click();
       }
       await button(page, "Open").first().click();
