@@ -213,7 +213,7 @@ const styles = StyleSheet.create({
     justifyContent: "space-between",
     paddingBottom: space.md,
   },
-  headings: { flexDirection: "row" },
+  headings: { flexDirection: "row", flexWrap: "wrap", justifyContent: "center", flexShrink: 1 },
   heading: { minHeight: 44, justifyContent: "center", paddingHorizontal: space.md },
   arrow: { width: 44, height: 44, alignItems: "center", justifyContent: "center" },
   turned: { transform: [{ rotate: "180deg" }] },
