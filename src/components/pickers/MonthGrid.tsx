@@ -7,12 +7,13 @@ import { pickerInk } from "#/components/foundation/inputStyles";
 import { space } from "#/components/foundation/spacing";
 import { Typography } from "#/components/foundation/Typography";
 import { useConfig } from "#/core/hooks/useConfig";
+import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { dayKey } from "#/fhir/dates";
 import { Icon } from "#/icons/Icon";
 import { CALENDAR_GRIDS, type CalendarUnit, firstWeekOf } from "./calendarGrids";
 import { KeyCatcher } from "./KeyCatcher";
 import { focusList, listboxProps } from "./listboxProps";
-import { type DayMark, MonthGridCell } from "./MonthGridCell";
+import { type DayMark, MonthGridCell, NARROW_TEXT } from "./MonthGridCell";
 import { useSwipe } from "./useSwipe";
 
 dayjs.extend(isoWeek);
@@ -54,6 +55,7 @@ export function MonthGrid({
   isInPage = false,
 }: MonthGridProps) {
   const { t, i18n } = useTranslation();
+  const isNarrow = useWindowSize().width < NARROW;
   const listId = useId();
   const [opened, setOpened] = useState<"month" | "year">();
   const [reachedDay, setReachedDay] = useState(() =>
@@ -134,7 +136,7 @@ export function MonthGrid({
         {!opened && (
           <View aria-hidden style={[styles.grid, styles.weekdays]}>
             {week.map((weekday) => (
-              <Typography key={weekday.day()} align="center" style={{ width }}>
+              <Typography key={weekday.day()} align="center" style={[{ width }, isNarrow && NARROW_TEXT]}>
                 {weekday.format("dd")}
               </Typography>
             ))}
@@ -159,6 +161,7 @@ export function MonthGrid({
                 isToday={!opened && cell.isSame(dayjs(), "day")}
                 isActive={hasKeyboard && index === reached}
                 isOffered={isOffered(cell)}
+                isNarrow={isNarrow}
                 onPress={() => choose(cell)}
               />
             </View>
@@ -200,6 +203,9 @@ function Heading({ text, isOpen, onPress }: { text: string; isOpen: boolean; onP
     </Pressable>
   );
 }
+
+/** Below it, as on a zoomed phone, a day has no room beside its number. */
+const NARROW = 300;
 
 /** Rounded shares of the whole width would push the last day of a week into the next row. */
 const FULL_WIDTH = 99.9;

@@ -26,6 +26,7 @@ interface MonthGridCellProps {
   /** The arrow keys have led here. */
   isActive: boolean;
   isOffered: boolean;
+  isNarrow: boolean;
   onPress: () => void;
 }
 
@@ -39,6 +40,7 @@ export function MonthGridCell({
   isToday,
   isActive,
   isOffered,
+  isNarrow,
   onPress,
 }: MonthGridCellProps) {
   const config = useConfig();
@@ -55,6 +57,7 @@ export function MonthGridCell({
       onPress={onPress}
       style={({ pressed }) => [
         styles.cell,
+        isNarrow && styles.narrow,
         mark && styles.disc,
         disc && { backgroundColor: disc.fill },
         isToday && !isChosen && { borderWidth: 1, borderColor: textColor(config, "secondary") },
@@ -69,6 +72,7 @@ export function MonthGridCell({
         family={isChosen || isToday ? "SEMIBOLD" : "REGULAR"}
         style={[
           styles.capitalized,
+          isNarrow && NARROW_TEXT,
           { color: getColor("black", "white") },
           isToday && { color: textColor(config, "secondary") },
           shownMark && { color: textColor(config, shownMark.color) },
@@ -85,6 +89,9 @@ export function MonthGridCell({
   );
 }
 
+/** In seven columns of a zoomed phone. */
+export const NARROW_TEXT = { fontSize: 13 };
+
 const DISC_OPACITY = 1 / 8;
 
 function discColors({ getColor }: TenantConfig, key: ThemeColorKey) {
@@ -94,6 +101,7 @@ function discColors({ getColor }: TenantConfig, key: ThemeColorKey) {
 
 const styles = StyleSheet.create({
   cell: { minHeight: 40, margin: space.xs, borderRadius: 8, alignItems: "center", justifyContent: "center" },
+  narrow: { marginHorizontal: 0 },
   disc: { width: "100%", maxWidth: 40, marginHorizontal: 0, borderRadius: 20, alignSelf: "center" },
   dot: { position: "absolute", bottom: 5, width: 5, height: 5, borderRadius: 3 },
   // Months and days are written small in some languages.
