@@ -46,7 +46,7 @@ export const CHANGES: Record<string, Changes> = {
       await page.getByRole("option", { name: "Cash" }).click();
       await setServer(page, "slow");
       // The one before may still be on its way.
-        await page.locator(`${PAYMENTS}-paymentcard-cancelsavedelete-save`).last().click();
+      await page.locator(`${PAYMENTS}-paymentcard-cancelsavedelete-save`).last().click();
       await button(page, "← All invoices").click();
       await button(page, "Open").first().click();
       await button(page, "Publish").click();
