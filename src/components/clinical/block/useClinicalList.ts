@@ -121,7 +121,9 @@ export function useClinicalList<Item extends FhirResource>(
   useLayoutEffect(() => {
     if (!host.current.onDelete) return;
     for (const item of items) {
-      if (work.entries[keyOf(item)].get()?.deletion !== "left") continue;
+      const key = keyOf(item);
+      // Asked anew, since another block with the same record may have begun.
+      if (!records[key] || work.entries[key].get()?.deletion !== "left") continue;
       remove(item).catch((error) => console.warn("Record not deleted:", error));
     }
   }, [work, items]);
