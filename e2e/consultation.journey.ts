@@ -1,4 +1,4 @@
-import type { Locator, Page } from "@playwright/test";
+import type { Locator, Page, Route } from "@playwright/test";
 import { PHONE } from "../playwright.config";
 import { expect, test } from "./server";
 import { registerPatient } from "./staff/dialogs";
@@ -278,7 +278,9 @@ test("a doctor dictates, types on meanwhile, and is told what went wrong", async
   await expect(complaint).toHaveValue("Fièvre\ndepuis lundi");
 
   await page.unroute("**/transcribe?lang=fr-FR");
-  await page.route("**/transcribe?lang=fr-FR", (route) => route.fulfill({ status: 503, json: {} }));
+  await page.route("**/transcribe?lang=fr-FR", (route) => route.fulfill({ json: { text: "sans toux" } }));
+  const isAway = (route: Route) => route.fulfill({ status: 503, json: {} });
+  await page.route("**/transcribe?lang=fr-FR", isAway, { times: 1 });
   await speak();
   await expect(page.getByText("la note vocale est conservée")).toBeVisible();
   await expect(complaint).toHaveValue("Fièvre\ndepuis lundi");
@@ -288,6 +290,7 @@ test("a doctor dictates, types on meanwhile, and is told what went wrong", async
   });
   await part(page, "chiefcomplaint").getByRole("button", { name: "Note vocale en attente" }).click();
   await expect(page.getByText("L'autorisation du microphone est requise")).toBeVisible();
+  await expect(complaint).toHaveValue("Fièvre\ndepuis lundi\nsans toux");
 });
 
 async function dictateOffline(page: Page, place: Locator) {
@@ -345,7 +348,7 @@ test("what is said and chosen for one patient never reaches the next", async ({ 
   await expect(complaint.getByRole("textbox")).toHaveValue("Cough");
   await page.getByRole("button", { name: "All consultations" }).click();
   await openNotesOf("Clarisse");
-  await expect(complaint.getByRole("textbox")).toHaveValue(/Fever since Monday$/);
+  await expect(complaint.getByRole("textbox")).toHaveValue(/Fever since Monday\.?$/);
 });
 
 test("what is said for a booking that was given up never reaches the next one", async ({ page }) => {

@@ -6,6 +6,7 @@ import { loadDictations } from "#/core/dictationQueue";
 import { fillValueSets } from "#/core/fillStores";
 import { general$, loadStores } from "#/core/stores";
 import { builtInTenant, type TenantSettings, type TenantType } from "#/core/tenant";
+import { WriteSender } from "#/core/WriteSender";
 import { i18n } from "#/i18n/i18n";
 import { useFontsReady } from "#/platform/fonts";
 import { clientOperations } from "../host/clientOperations";
@@ -67,6 +68,13 @@ export function KitProvider({ children }: PropsWithChildren) {
     });
   }, []);
   useEffect(() => signIn(tenant), [tenant]);
+  // Of all that is written here only voice notes are really sent.
+  useEffect(() => {
+    if (!hasDrafts) return;
+    const sender = new WriteSender(client, () => general$.userProfile.id.get());
+    sender.sendAll();
+    return () => sender.destroy();
+  }, [hasDrafts]);
   useEffect(() => setPace(server), [server]);
   useEffect(() => {
     const follow = ({ tenant: changed }: TenantEnvironment) =>

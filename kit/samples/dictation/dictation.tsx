@@ -5,10 +5,12 @@ import { Button } from "#/components/foundation/Button";
 import { TextAreaInput } from "#/components/foundation/TextAreaInput";
 import { TextInput } from "#/components/foundation/TextInput";
 import { Typography } from "#/components/foundation/Typography";
-import { enqueueDictation, replayDictations } from "#/core/dictationQueue";
+import { enqueueDictation, putAudio, replayDictations } from "#/core/dictationQueue";
+import { encodeWav } from "#/platform/wav";
 import type { Sample } from "../../sample";
 
 const VOCABULARY = ["paludisme", "artemether", "Ngono"];
+const RATE = 16_000;
 
 function Complaint({ id = "complaint", cancelSave = false }: { id?: string; cancelSave?: boolean }) {
   const [value, setValue] = useState("");
@@ -75,13 +77,14 @@ function Waiting() {
         type="outline"
         size="sm"
         title="Queue a note for Patient/aicha"
-        onPress={() =>
+        onPress={async () => {
+          await putAudio("dictation-sample", new Blob([encodeWav([new Float32Array(RATE)], RATE)]));
           enqueueDictation({
             fieldId: "Patient/aicha/waiting",
             lang: "en-US",
             blobKey: "dictation-sample",
-          })
-        }
+          });
+        }}
       />
       <Button
         type="outline"
