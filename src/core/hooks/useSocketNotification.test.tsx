@@ -75,6 +75,7 @@ test("announcements become toasts while somebody is signed in", async () => {
   get.mockResolvedValue([notice("4"), notice("5"), { ...notice("6"), received: "2030-01-01" }]);
   await act(async () => mockHandlers.connect(undefined));
   expect(get).not.toHaveBeenCalled();
+  mockHandlers.disconnect(undefined);
   await act(async () => mockHandlers.connect(undefined));
   expect(get).toHaveBeenCalledWith("patient/notifications");
   expect(general$.toasts.get()?.map(({ id }) => id)).toEqual(["1", "4", "5"]);
@@ -84,6 +85,19 @@ test("announcements become toasts while somebody is signed in", async () => {
   shell.rerender({});
   expect(mockDisconnect).toHaveBeenCalledTimes(1);
   expect(io).toHaveBeenCalledTimes(1);
+});
+
+test("what was announced before the first connection could be made is told with it", async () => {
+  jest.spyOn(console, "error").mockImplementation(() => undefined);
+  isAuthenticated = true;
+  general$.userProfile.set({ id: "u1" });
+  general$.tenantSettings.type.set("patient");
+  get.mockResolvedValue([notice("7")]);
+  const shell = renderHook(() => useSocketNotification(), { wrapper: Provider });
+  await waitFor(() => expect(shell.result.current).toBeDefined());
+  mockHandlers.connect_error(new Error("websocket error"));
+  await act(async () => mockHandlers.connect(undefined));
+  expect(general$.toasts.get()?.map(({ id }) => id)).toEqual(["7"]);
 });
 
 test.each([

@@ -25,6 +25,10 @@ export function useSocketNotification(): Socket | undefined {
     let opened: Socket | undefined;
     let isClosed = false;
     let retry: ReturnType<typeof setTimeout> | undefined;
+    let mayHaveMissed = false;
+    const miss = () => {
+      mayHaveMissed = true;
+    };
 
     const open = async () => {
       try {
@@ -35,21 +39,23 @@ export function useSocketNotification(): Socket | undefined {
           auth: { token },
           transports: ["websocket"],
         });
-        let wasConnected = false;
         opened.on("connect", async () => {
           console.log("Connecté au serveur de notification");
           announceContact();
-          if (wasConnected) {
-            const missed = await readUnread(client);
-            if (!isClosed) missed.forEach(show);
-          }
-          wasConnected = true;
+          if (!mayHaveMissed) return;
+          const missed = await readUnread(client);
+          if (!isClosed) missed.forEach(show);
         });
-        opened.on("connect_error", ({ message }) => console.error("Erreur connexion socket:", message));
+        opened.on("disconnect", miss);
+        opened.on("connect_error", ({ message }) => {
+          miss();
+          console.error("Erreur connexion socket:", message);
+        });
         opened.on("notification", receive);
         setSocket(opened);
       } catch {
         // The socket client is a download of its own, which a bad connection can cut.
+        miss();
         if (!isClosed) retry = setTimeout(open, RETRY_DELAY);
       }
     };
