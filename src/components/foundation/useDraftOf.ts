@@ -54,7 +54,7 @@ const withEdit = <Draft extends object>(stored: Draft, { draft, earlier }: Edit<
   ) as Draft;
 
 /** What others write in the remaining fields stays theirs. */
-const changesOf = <Draft extends object>(draft: Draft, stored: Draft) =>
+export const changesOf = <Draft extends object>(draft: Draft, stored: Draft) =>
   Object.fromEntries(
     Object.entries(draft).filter(([field, value]) => !compareObjects(value, stored[field as keyof Draft])),
   ) as Partial<Draft>;

@@ -48,8 +48,8 @@ interface OrderCreation {
 /** All that is being edited on a screen. It outlives the cards and blocks, which only show it. */
 export interface UnsavedWork {
   id: string;
-  /** The consultation in which it is done. */
-  consultationId?: string;
+  /** What it is done in: a consultation's id, or another record's reference. */
+  about?: string;
   user?: string;
   /** By record key. */
   entries: Observable<Table<WorkEntry>>;
@@ -61,9 +61,9 @@ export interface UnsavedWork {
   keys: Map<string, string>;
 }
 
-export const createUnsavedWork = (consultationId?: string): UnsavedWork => ({
+export const createUnsavedWork = (about?: string): UnsavedWork => ({
   id: generateId(),
-  consultationId,
+  about,
   user: signedInUser(),
   entries: observable<Table<WorkEntry>>({}),
   forms: new Map(),
@@ -71,19 +71,19 @@ export const createUnsavedWork = (consultationId?: string): UnsavedWork => ({
   keys: new Map(),
 });
 
-/** By consultation. */
+/** By what they are done in. */
 const works = new Map<string, UnsavedWork>();
 general$.userProfile.id.onChange(() => works.clear());
 
-/** The work on a consultation, with what the device has kept of it since the application last ended. */
-export function resumeWork(consultationId: string): UnsavedWork {
-  const known = works.get(consultationId);
+/** The work on a consultation or another record, with what the device has kept of it since the application last ended. */
+export function resumeWork(about: string): UnsavedWork {
+  const known = works.get(about);
   if (known) return known;
-  const work = createUnsavedWork(consultationId);
-  works.set(consultationId, work);
+  const work = createUnsavedWork(about);
+  works.set(about, work);
   const drafts = Object.values(temp$.get()).flatMap((ofType) => Object.values(ofType ?? {}));
   for (const draft of drafts as Draft[]) {
-    if (draft?.meta?.source !== sourceOf(work)) continue;
+    if (draft?.meta?.source !== about) continue;
     const key = `${draft.resourceType}/${draft.id}`;
     // Until its form is there to build it anew.
     work.forms.set(key, { build: () => draft });
@@ -92,7 +92,7 @@ export function resumeWork(consultationId: string): UnsavedWork {
   return work;
 }
 
-export const forgetWork = (consultationId: string) => works.delete(consultationId);
+export const forgetWork = (about: string) => works.delete(about);
 
 /** A screen with several blocks provides one, so that entries also outlast the blocks, behind a tab for instance. */
 export const UnsavedWorkContext = createContext<UnsavedWork | undefined>(undefined);
@@ -126,7 +126,7 @@ export function tell(work: UnsavedWork, key: string, event: EntryEvent<object>, 
   if (isAtRest(entry, read)) entry$.delete();
   else entry$.set(entry);
   // What is typed its form keeps.
-  if (work.consultationId && event.type !== "typed") keepEntry(work, key, entry);
+  if (work.about && event.type !== "typed") keepEntry(work, key, entry);
 }
 
 const readerOf = ({ forms }: UnsavedWork, key: string) =>
@@ -207,8 +207,6 @@ interface KeptEntry extends Omit<WorkEntry, "typed" | "saves"> {
   saves: { from: object; to: object; typed: KeptFields }[];
 }
 
-const sourceOf = ({ consultationId }: UnsavedWork) => consultationId && `Encounter/${consultationId}`;
-
 /** Where its draft lies. */
 export function identityOf(key: string): FhirResource {
   const place = key.indexOf("/");
@@ -221,11 +219,10 @@ export function draftOf(work: UnsavedWork, key: string, entry: WorkEntry): FhirR
     typed: Object.entries(entry.typed),
     saves: entry.saves.map((save) => ({ ...save, typed: Object.entries(save.typed) })),
   };
-  const source = sourceOf(work);
   return {
     ...builtFrom(work, key, entry),
     ...identityOf(key),
-    ...(source && { meta: { source } }),
+    ...(work.about && { meta: { source: work.about } }),
     kept,
   } as Draft;
 }

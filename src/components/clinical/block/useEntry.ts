@@ -35,8 +35,8 @@ export function useEntry<Item extends object>(
     autoSave,
     deps: [entry],
     edited: isOpen(work, key, entry),
-    // The card of a new record comes back with its consultation alone.
-    resource: entry.isNew && !work.consultationId ? undefined : identityOf(key),
+    // The card of a new record comes back with what it was made in alone.
+    resource: entry.isNew && !work.about ? undefined : identityOf(key),
     buildResult: () => draftOf(work, key, entry),
     setInitialValues: (kept) => {
       if (resumeEntry(work, key, kept)) tell(work, key, { type: "given", item });

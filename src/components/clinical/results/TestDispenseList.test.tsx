@@ -52,3 +52,42 @@ test("a report isn't saved over a result that is still being typed", async () =>
     }),
   );
 });
+
+test("what is entered while a report is being saved stays, also where its page is left", async () => {
+  const asked: ((answer: boolean) => void)[] = [];
+  let test: ServiceRequest = { ...bloodCount, id: "t" };
+  const onSave = (edit: (test: ServiceRequest) => ServiceRequest) =>
+    new Promise<boolean>((resolve) => {
+      asked.push((isStored) => {
+        if (isStored) test = edit(test);
+        resolve(isStored);
+      });
+    });
+  const open = () => draw(<TestDispenseList editable item={test} onSave={onSave} />);
+  const press = (id: string) => act(async () => void fireEvent.press(screen.getByTestId(id)));
+  const enter = async (value: string) => {
+    fireEvent.changeText(screen.getByLabelText("Value"), value);
+    await press("ui-observationblock-cancelsavedelete-save");
+  };
+  const shown = () =>
+    [screen.getByLabelText("Value"), screen.getByLabelText("Conclusion")].map(({ props }) => props.value);
+
+  const page = open();
+  await enter("positive");
+  await press("ui-testdispenselist-cancelsavedelete-save");
+  await enter("negative");
+  fireEvent.changeText(screen.getByLabelText("Conclusion"), "Call her today");
+  await act(async () => asked[0](true));
+  page.rerender(<TestDispenseList editable item={test} onSave={onSave} />);
+  expect(shown()).toEqual(["negative", "Call her today"]);
+  expect(test.contained?.[1]).toMatchObject({ valueString: "positive" });
+
+  await press("ui-testdispenselist-cancelsavedelete-save");
+  page.unmount();
+  await act(async () => asked[1](false));
+  open();
+  expect(shown()).toEqual(["negative", "Call her today"]);
+  await press("ui-testdispenselist-cancelsavedelete-save");
+  await act(async () => asked[2](true));
+  expect(test.contained).toMatchObject([{ conclusion: "Call her today" }, { valueString: "negative" }]);
+});

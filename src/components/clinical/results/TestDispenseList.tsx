@@ -8,21 +8,23 @@ import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { pinned } from "#/components/foundation/pinned";
 import { Section } from "#/components/foundation/Section";
 import { space } from "#/components/foundation/spacing";
-import { useDraftOf } from "#/components/foundation/useDraftOf";
+import { settledAnswer } from "#/components/foundation/succeeds";
 import { AttachmentBlock } from "#/components/inputs/AttachmentBlock";
+import { type Fields, fieldsOf, shownOf } from "#/core/entry";
 import { useCodeSystem } from "#/core/hooks/useCodeSystem";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useLocalized } from "#/core/hooks/useLocalized";
-import { compareObjects } from "#/fhir/compare";
 import { getReferenceString } from "#/fhir/references";
 import { withoutAdding } from "../block/CodedField";
 import { CodedListField } from "../block/CodedListField";
 import { EntryField } from "../block/EntryField";
+import { createUnsavedWork, isOpen, resumeWork, UnsavedWorkContext } from "../block/unsavedWork";
+import { useEntry } from "../block/useEntry";
 import { FurtherFacts } from "../FurtherFacts";
 import { ObservationBlock } from "../ObservationBlock";
 import { Interpreter } from "./Interpreter";
 import { anyPending, markPending, type PendingResults } from "./pendingResults";
-import { isImagingTest, type ReportEntries, readReport, reportOf, resultsOf, withReport } from "./testReport";
+import { isImagingTest, type ReportEntries, readReport, reportOf, withEntries } from "./testReport";
 
 interface TestDispenseListProps {
   /** A laboratory or imaging test. */
@@ -55,15 +57,22 @@ export function TestDispenseList({
   const findings = useCodeSystem("clinical-findings");
   const test = item ?? NO_TEST;
   const report = reportOf(test);
-  const stored = useLocalized(readReport)(test);
-  const { draft: changes, change } = useDraftOf(
-    { report, results: resultsOf(test, report) },
-    (): Partial<ReportEntries> => ({}),
-  );
-  const entries = { ...stored, ...changes };
+  const read = useLocalized(readReport);
+  const reference = getReferenceString(item);
+  const [own] = useState(createUnsavedWork);
+  // It goes on where its page was left.
+  const work = editable && reference ? resumeWork(reference) : own;
+  const key = `DiagnosticReport/${test.id}`;
+  const { entry, tell, store } = useEntry(work, key, read(test), {
+    build: () => undefined,
+    autoSave: editable,
+  });
+  const stored = fieldsOf(entry) as unknown as ReportEntries;
+  const entries = (editable ? shownOf(entry) : stored) as unknown as ReportEntries;
+  const change = (changes: Partial<ReportEntries>) => tell({ type: "typed", fields: changes as Fields });
   const [pending, setPending] = useState<PendingResults>({});
 
-  const hasUnsaved = anyPending(pending) || !compareObjects(entries, stored);
+  const hasUnsaved = anyPending(pending) || isOpen(work, key, entry);
   useEffect(() => onUnsaved?.(hasUnsaved), [hasUnsaved]);
 
   const field = <Name extends keyof ReportEntries>(name: Name) => ({
@@ -79,7 +88,14 @@ export function TestDispenseList({
       Toast.show({ type: "error", text1: t("feature_record.test_dispense_list.pending_results") });
       return false;
     }
-    return onSave?.((test) => withReport(test, changes));
+    return store(entries, (latest, before) =>
+      settledAnswer(() => onSave?.((test) => withEntries(test, before, latest))),
+    );
+  }
+
+  function cancel() {
+    tell({ type: "taken back" });
+    onCancel?.();
   }
 
   const hasName = entries.name.trim() !== "";
@@ -87,7 +103,7 @@ export function TestDispenseList({
   const look = { size: "sm", borderless: true, bodyStyle: styles.fields } as const;
 
   return (
-    <DictationScope of={getReferenceString(item)}>
+    <DictationScope of={reference}>
       <View style={styles.sections}>
         <Section
           {...look}
@@ -107,17 +123,20 @@ export function TestDispenseList({
           <FurtherFacts record={report} />
         </Section>
         {(editable || entries.results.length > 0) && (
-          <ObservationBlock
-            {...look}
-            id="featurerecord-testdispenselist-observations"
-            titleText={t("feature_record.test_dispense_list.result")}
-            category="laboratory"
-            editable={editable}
-            subject={test.subject}
-            observations={entries.results}
-            setObservations={(update) => change({ results: update(entries.results) })}
-            onPendingChange={(id, isPending) => setPending((latest) => markPending(latest, id, isPending))}
-          />
+          <UnsavedWorkContext value={work}>
+            <ObservationBlock
+              {...look}
+              autoSave
+              id="featurerecord-testdispenselist-observations"
+              titleText={t("feature_record.test_dispense_list.result")}
+              category="laboratory"
+              editable={editable}
+              subject={test.subject}
+              observations={entries.results}
+              setObservations={(update) => change({ results: update(entries.results) })}
+              onPendingChange={(id, isPending) => setPending((latest) => markPending(latest, id, isPending))}
+            />
+          </UnsavedWorkContext>
         )}
         {isImagingTest(test) && (
           <AttachmentBlock
@@ -170,7 +189,7 @@ export function TestDispenseList({
               feedback
               id="ui-testdispenselist-cancelsavedelete"
               successMessage={t("feature_record.test_dispense_list.success")}
-              onCancel={onCancel}
+              onCancel={onCancel && cancel}
               onSave={onSave && canSave ? save : undefined}
             />
           </View>
