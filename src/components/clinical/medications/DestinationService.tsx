@@ -2,8 +2,10 @@ import type { MedicationRequest, Reference } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { TextArea } from "#/components/inputs/TextArea";
 import { Select } from "#/components/pickers/Select";
+import { useValue } from "#/core/hooks/useValue";
 import { displayCodeableConcept } from "#/fhir/display";
 import { useFacilityDepartments } from "#/services/facility/useFacilityDepartments";
+import { recordKey, useUnsavedWork } from "../block/unsavedWork";
 
 interface Props {
   list: readonly MedicationRequest[];
@@ -21,8 +23,12 @@ export function destinationOf(list: readonly MedicationRequest[]): Reference | u
 export function DestinationService({ list, save, editable }: Props) {
   const { t } = useTranslation();
   const { options } = useFacilityDepartments();
+  const work = useUnsavedWork();
+  const [first] = list;
+  const unsaved = useValue(work.entries[first ? recordKey(work, first) : ""].typed.performer);
   const performer = list.find((request) => request.performer?.reference)?.performer;
-  const destination = performer?.reference;
+  // A choice that couldn't be stored is what the cards' own save would store.
+  const destination = ((editable && unsaved) as Reference | undefined)?.reference ?? performer?.reference;
   const look = { id: "ui-medicationrequestblock-performer", label: t("destination_service") };
 
   // A choice would be kept nowhere.
