@@ -5,7 +5,7 @@ import { INTERPRETATION_NAMES, listedCode, RESULT_NAMES } from "./observationWor
 import { ownEntry } from "./ownEntry";
 import { joinPresent } from "./tidyText";
 import { readNumber } from "./typedNumbers";
-import { toUcumCode, ucumQuantity, unitText } from "./units";
+import { namesUnit, toUcumCode, ucumQuantity, unitCode, unitText } from "./units";
 
 /** What the result fields of a form hold. */
 export interface ObservationValueInput {
@@ -76,19 +76,18 @@ export function qualitativeConcept(code: string): CodeableConcept {
     : { coding: [{ system: FHIR_SYSTEM.SNOMED_CT, code }] };
 }
 
-/** Of "12 mg/dL". The number takes all its digits, or "12" would be 1 with the unit "2". */
+/** Of "12 mg / dL". The number takes all its digits, or "12" would be 1 with the unit "2". */
 function splitUnit(text: string) {
   const [, number, unit] =
-    /^([-−]?(?:\d{1,3}(?:\s\d{3})+|\d+)(?:[.,]\d+)?)(?!\d|[.,]\d)\s*(\S+)$/.exec(text) ?? [];
+    /^([-−]?(?:\d{1,3}(?:\s\d{3})+|\d+)(?:[.,]\d+)?)(?!\d|[.,]\d)\s*(\S.*)$/.exec(text) ?? [];
   const code = toUcumCode(unit);
-  return code ? { number, code } : undefined;
+  // That a number has no unit is only picked: "5 1" is a slip.
+  return code && code !== "1" ? { number, code } : undefined;
 }
 
-function parseQuantity(text: string): Quantity | undefined {
-  const { number, code } = splitUnit(text) ?? {};
-  const value = parseNumber(number);
-  return value !== undefined && code ? ucumQuantity(value, code) : undefined;
-}
+/** The unit that is typed behind the number, else the chosen one; empty where one is typed that isn't known here. */
+export const unitOfValue = ({ text, unit }: Pick<ObservationValueInput, "text" | "unit">) =>
+  splitUnit(splitComparator(text).rest)?.code ?? (namesUnit(text) ? "" : unit);
 
 /** The two numbers that a result such as "18,500" or "< 18,500 /µL" can mean; nothing where it is plain. */
 export function unclearResult({ text, coded }: ObservationValueInput): number[] | undefined {
@@ -105,20 +104,16 @@ export function observationValue({ text, unit, coded }: ObservationValueInput): 
     return typed ? { valueCodeableConcept, note: [{ text: typed }] } : { valueCodeableConcept };
   }
   const { rest, ...comparator } = splitComparator(typed);
-  const value = parseNumber(rest);
-  const code = toUcumCode(unit);
-  const quantity = value !== undefined && code ? ucumQuantity(value, code) : parseQuantity(rest);
-  if (quantity) return { valueQuantity: { ...quantity, ...comparator } };
+  const value = parseNumber(splitUnit(rest)?.number ?? rest);
+  const code = toUcumCode(unitOfValue({ text, unit }));
+  if (value !== undefined && code) return { valueQuantity: { ...ucumQuantity(value, code), ...comparator } };
   return typed ? { valueString: withUnit(typed, unit) } : {};
 }
-
-/** As "5 Mmol/L" has one that isn't known here. */
-const HAS_UNIT = /\/[a-zµ]+$/i;
 
 /** A text such as "10 to 15" has its unit among its words. */
 function withUnit(text: string, unit: string) {
   const written = unit && unitText({ code: unit });
-  return written && !text.endsWith(written) && !HAS_UNIT.test(text) ? `${text} ${written}` : text;
+  return written && !namesUnit(text) ? `${text} ${written}` : text;
 }
 
 /** The text of "10 to 15 /µL" and its unit. One that begins with words is left whole. */
@@ -137,7 +132,7 @@ function resultKey(concept: CodeableConcept): string {
 }
 
 /** The form's fields for a stored result. */
-export function readObservationValue(observation: Observation): ObservationValueInput {
+export function readObservationValue(observation: ObservationValue): ObservationValueInput {
   const { valueCodeableConcept, valueQuantity, valueString, note } = observation;
   if (valueCodeableConcept) {
     return { text: note?.[0]?.text ?? "", unit: "", coded: resultKey(valueCodeableConcept) };
@@ -146,7 +141,7 @@ export function readObservationValue(observation: Observation): ObservationValue
     const { comparator, value, unit, code } = valueQuantity;
     return {
       text: joinPresent([comparator, writeDecimal(value)], " "),
-      unit: code || toUcumCode(unit) || unit || "",
+      unit: unitCode({ unit, code }),
       coded: "",
     };
   }

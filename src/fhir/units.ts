@@ -102,17 +102,22 @@ export const UNIT_LABELS: Record<string, string> = { ...LAB_UNITS, "1": "", Cel:
 const vitalSignUnits = new Set(Object.values(VITAL_SIGN_STANDARD_UNITS));
 const testUnits = [...Object.keys(LAB_UNITS), ...TEST_UNITS];
 
+/** Some keyboards and most copied texts have it in place of the sign for "micro", which looks the same. */
+const GREEK_MU = /\u03bc/g;
+
 export function toUcumCode(unit = ""): string | undefined {
-  const typed = unit.trim();
+  const typed = unit
+    .trim()
+    .replace(/\s*\/\s*/g, "/")
+    .replace(GREEK_MU, "µ");
   if (!typed) return undefined;
   if (testUnits.includes(typed) || vitalSignUnits.has(typed)) return typed;
   const capital = ownEntry(CAPITAL_UNITS, typed);
   if (capital) return capital;
   const lowerCase = typed.toLowerCase();
-  const isWritten = (code: string) =>
-    [code, ownEntry(UNIT_LABELS, code)].some((text) => text?.toLowerCase() === lowerCase);
+  const isWritten = (code: string) => [code, codeText(code)].some((text) => text.toLowerCase() === lowerCase);
   const code = ownEntry(UNIT_ALIASES, lowerCase) ?? testUnits.find(isWritten);
-  return code && isInMega(typed, ownEntry(UNIT_LABELS, code) ?? code) ? undefined : code;
+  return code && isInMega(typed, codeText(code)) ? undefined : code;
 }
 
 /** "Mmol" and "MUI" count in millions, "mmol" and "mUI" in thousandths. "MMOL" is only written in capitals. */
@@ -122,6 +127,9 @@ function isInMega(typed: string, label: string) {
   );
   return capitals.join("") === "M";
 }
+
+/** The code of a stored quantity's unit, else its words; empty where it has none. */
+export const unitCode = ({ code, unit }: Quantity = {}) => code || toUcumCode(unit) || unit || "";
 
 export const ucumQuantity = (value: number, code: string): Quantity => ({
   value,
@@ -217,6 +225,23 @@ const SIGNS: [sign: RegExp, words: string][] = [
 const codeText = (code: string) =>
   ownEntry(UNIT_LABELS, code) ??
   SIGNS.reduce((text, [sign, words]) => text.replace(sign, words), code).trim();
+
+/** All units, and of "mg/L" the "mg", in lower case. */
+const unitWords = new Set(
+  [
+    ...[...testUnits, ...vitalSignUnits].flatMap((code) => [code, codeText(code)]),
+    ...Object.keys(UNIT_ALIASES),
+  ].map((unit) => unit.toLowerCase().split("/")[0]),
+);
+
+/** Whether a text has a unit among its words, also half of one, or one with a "/" that isn't known here. */
+export const namesUnit = (text: string) =>
+  /\/\s*[a-zµ\u03bc]/i.test(text) ||
+  text
+    .toLowerCase()
+    .replace(GREEK_MU, "µ")
+    .split(/[\s\d.,;()]+/)
+    .some((word) => word !== "" && unitWords.has(word));
 
 /** International units have another short name in French. */
 const withLocalName = (unit: string) =>
