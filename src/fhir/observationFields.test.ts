@@ -4,6 +4,7 @@ import {
   observationValueFields,
   readValueFields,
   type ValueFields,
+  withLimit,
   withoutResult,
   withValueFields,
 } from "./observationFields";
@@ -69,6 +70,53 @@ test("the interpretation follows the range until somebody chooses one", () => {
   const chosen = saved(corrected, { interpretation: "A" });
   expect(interpretation(saved(chosen, { text: "1" }))).toBe("A");
   expect(interpretation(saved(high, { text: "<7" }))).toBeUndefined();
+});
+
+const rangeOf = (low: number, high: number, unit: string) => [
+  {
+    low: expect.objectContaining({ value: low, unit }),
+    high: expect.objectContaining({ value: high, unit }),
+  },
+];
+
+test.each<[string, [string, number, number], Partial<ValueFields>, string]>([
+  ["G/L", ["250 G/L", 150, 400], { text: "250 000 /µL" }, "10⁹/L"],
+  ["g/dL", ["13 g/dL", 12, 16], { text: "130 g/L" }, "g/dL"],
+  ["g/dL", ["13 g/dL", 12, 16], { text: "130", unit: "g/L" }, "g/dL"],
+  ["mmol/L", ["5 mmol/L", 3.9, 6.1], { text: "0,9 g/L" }, "mmol/L"],
+  ["a unit outside the list", ["5 mmol/L", 3.9, 6.1], { text: "90 mg" }, "mmol/L"],
+])("limits in %s tell nothing of a value in another unit", (_, [text, low, high], changes, unit) => {
+  const normal = saved(EMPTY, { text, low, high });
+  expect(interpretation(normal)).toBe("N");
+  const changed = saved(normal, changes);
+  expect(changed.interpretation).toBeUndefined();
+  expect(changed.referenceRange).toEqual(rangeOf(low, high, unit));
+  expect(interpretation(saved(changed, { text }))).toBe("N");
+});
+
+test("limits keep the unit in which they were typed, until others are typed", () => {
+  const grams = withLimit(withLimit(fields({ text: "13", unit: "g/dL" }), { low: 12 }), { high: 16 });
+  const changed = { ...grams, text: "130", unit: "g/L" };
+  expect(withValueFields(EMPTY, changed)).toMatchObject({ referenceRange: rangeOf(12, 16, "g/dL") });
+  const anew = withLimit(withLimit(changed, { low: 12 }), { low: 120 });
+  expect(withValueFields(EMPTY, anew).referenceRange).toEqual([
+    { low: expect.objectContaining({ value: 120, unit: "g/L" }) },
+  ]);
+  expect(withLimit(anew, { low: undefined })).toEqual(fields({ text: "130", unit: "g/L" }));
+  const unknown = withLimit({ ...grams, text: "12 mg" }, { high: 10 });
+  expect(withValueFields(EMPTY, unknown)).toMatchObject({
+    valueString: "12 mg",
+    referenceRange: [{ high: { value: 10 } }],
+  });
+});
+
+test("limits without a unit are in the unit that the value had", () => {
+  const bare = { low: { value: 12 }, high: { value: 16 } };
+  const stored = { ...saved(EMPTY, { text: "13 g/dL" }), referenceRange: [bare, bare] };
+  expect(interpretation(saved(stored, { text: "17" }))).toBe("H");
+  const changed = saved(stored, { text: "130 g/L" });
+  expect(changed.interpretation).toBeUndefined();
+  expect(changed.referenceRange).toEqual([...rangeOf(12, 16, "g/dL"), ...rangeOf(12, 16, "g/dL")]);
 });
 
 test("a remark belongs to its qualitative result, other notes stay", () => {

@@ -1,4 +1,4 @@
-import type { Observation } from "fhir/r4";
+import type { Observation, Quantity } from "fhir/r4";
 import { compareObjects } from "./compare";
 import { codeableConceptCode } from "./display";
 import {
@@ -10,7 +10,9 @@ import {
   readObservationValue,
   referenceRange,
   unclearResult,
+  unitOfValue,
 } from "./observationValues";
+import { toUcumCode, ucumQuantity, unitCode } from "./units";
 import { withoutAbsent } from "./withoutAbsent";
 
 /** The result of an observation as it is typed and picked. */
@@ -23,6 +25,8 @@ export interface ValueFields {
   coded: string;
   low?: number;
   high?: number;
+  /** The value's unit when the limits were given; they don't follow it to another. */
+  rangeUnit?: string;
   /** A code, or the words of one that isn't coded. Empty when the range shall tell. */
   interpretation: string;
 }
@@ -39,10 +43,14 @@ export function readValueFields(observation?: Observation): ValueFields {
   const [range] = observation.referenceRange ?? [];
   const [interpretation] = observation.interpretation ?? [];
   const coding = interpretation?.coding?.find(({ system }) => system === INTERPRETATION_SYSTEM);
+  const value = readObservationValue(observation);
+  const limit = range?.low ?? range?.high;
+  const rangeUnit = limit && (unitCode(limit) || value.unit);
   return {
-    ...readObservationValue(observation),
+    ...value,
     ...(range?.low?.value !== undefined && { low: range.low.value }),
     ...(range?.high?.value !== undefined && { high: range.high.value }),
+    ...(rangeUnit && { rangeUnit }),
     interpretation: coding?.code || interpretation?.text || codeableConceptCode(interpretation),
   };
 }
@@ -52,6 +60,18 @@ export function observationValueFields(fields: ValueFields, laboratory: boolean)
   const { text, unit, coded } = fields;
   const unitMissing = laboratory && !coded && !unit && parseMeasured(text) !== undefined;
   return { complete: !unitMissing && !unclearResult(fields) && (!!text.trim() || !!coded), unitMissing };
+}
+
+/** Whether the limits say nothing of the value, as they are in another unit. */
+export const hasOtherRangeUnit = (fields: ValueFields) =>
+  !!fields.rangeUnit && fields.rangeUnit !== unitOfValue(fields);
+
+/** A typed limit is in the value's unit, and begins a new range where the earlier one isn't. */
+export function withLimit(fields: ValueFields, limit: Pick<ValueFields, "low" | "high">): ValueFields {
+  const { low, high, rangeUnit: _earlier, ...others } = fields;
+  const limits = withoutAbsent({ ...(!hasOtherRangeUnit(fields) && { low, high }), ...limit });
+  const rangeUnit = Object.keys(limits).length > 0 && unitOfValue(fields);
+  return { ...others, ...limits, ...(rangeUnit && { rangeUnit }) };
 }
 
 type Value = Pick<Observation, "valueString" | "valueQuantity" | "valueCodeableConcept" | "note">;
@@ -64,10 +84,7 @@ type StructuredValue = Value & Pick<Observation, "referenceRange" | "interpretat
 function structuredValue(observation: Observation, fields: ValueFields): Required<StructuredValue> {
   const stored = readValueFields(observation);
   const value = resultOf(observation, fields, stored);
-  const { low, high } = fields;
-  const isSameRange = low === stored.low && high === stored.high && fields.unit === stored.unit;
-  const unit = value.valueQuantity?.code;
-  const range = isSameRange ? observation.referenceRange : withLimits(observation, low, high, unit);
+  const range = rangesOf(observation, fields, stored, value);
   return {
     valueString: value.valueString,
     valueQuantity: value.valueQuantity,
@@ -78,17 +95,28 @@ function structuredValue(observation: Observation, fields: ValueFields): Require
   } as Required<StructuredValue>;
 }
 
-/** The first range with other limits; whom it holds for stays, its wording doesn't. */
-function withLimits(
-  { referenceRange: ranges = [] }: Observation,
-  low?: number,
-  high?: number,
-  unit?: string,
-) {
-  const [first, ...others] = ranges;
+type ReferenceRange = NonNullable<Observation["referenceRange"]>[number];
+
+/** The first range has the limits of the fields; whom it holds for stays, its wording doesn't. */
+function rangesOf(observation: Observation, fields: ValueFields, stored: ValueFields, value: Value) {
+  const { low, high, rangeUnit } = fields;
+  const { unit } = readObservationValue(value);
+  const { referenceRange: given } = observation;
+  const ranges = unit === stored.unit ? given : given?.map((range) => withUnit(range, stored.unit));
+  if (low === stored.low && high === stored.high && rangeUnit === stored.rangeUnit) return ranges;
+
+  const [first, ...others] = ranges ?? [];
   const { low: _low, high: _high, text: _text, ...scope } = first ?? {};
-  const [limits] = referenceRange(low, high, unit) ?? [];
-  return limits ? [{ ...scope, ...limits }, ...others] : others;
+  const [limits] = referenceRange(low, high, rangeUnit ?? unit) ?? [];
+  return limits ? [withUnit({ ...scope, ...limits }, rangeUnit ?? unit), ...others] : others;
+}
+
+/** Limits without a unit are in the value's, and have to name it where the value gets another. */
+function withUnit({ low, high, ...range }: ReferenceRange, unit: string): ReferenceRange {
+  const code = toUcumCode(unit);
+  const named = (limit: Quantity): Quantity =>
+    unitCode(limit) || !unit ? limit : { ...(code ? ucumQuantity(0, code) : { unit }), ...limit };
+  return { ...range, ...(low && { low: named(low) }), ...(high && { high: named(high) }) };
 }
 
 function resultOf(observation: Observation, fields: ValueFields, stored: ValueFields): Value {
@@ -117,7 +145,8 @@ const plainNumber = ({ valueQuantity }: Value) =>
 
 /** One that the range gave follows the range; one that somebody chose stays, also one that no picker offers. */
 function interpretationOf(observation: Observation, fields: ValueFields, stored: ValueFields, value: Value) {
-  const derived = interpretationFromRange(plainNumber(value), fields.low, fields.high);
+  const number = hasOtherRangeUnit(fields) ? undefined : plainNumber(value);
+  const derived = interpretationFromRange(number, fields.low, fields.high);
   const before = interpretationFromRange(plainNumber(observation), stored.low, stored.high);
   const isChosen = fields.interpretation !== stored.interpretation;
   const wasDerived = !stored.interpretation || stored.interpretation === before;

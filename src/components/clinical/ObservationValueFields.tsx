@@ -4,7 +4,13 @@ import { NumberInput } from "#/components/inputs/NumberInput";
 import { Select } from "#/components/pickers/Select";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import type { OptionsMap } from "#/fhir/display";
-import type { ValueFields, ValueFieldsCheck } from "#/fhir/observationFields";
+import { formatQuantity } from "#/fhir/numbers";
+import {
+  hasOtherRangeUnit,
+  type ValueFields,
+  type ValueFieldsCheck,
+  withLimit,
+} from "#/fhir/observationFields";
 import { INTERPRETATIONS, QUALITATIVE_VALUES } from "#/fhir/observationValues";
 import { codeWords, INTERPRETATION_NAMES, RESULT_NAMES } from "#/fhir/observationWords";
 import { withStoredOption } from "#/fhir/pickedCodings";
@@ -31,6 +37,7 @@ export function ObservationValueFields(props: ObservationValueFieldsProps) {
   const wordsOf = useLocalized(codeWords);
   const optionsOf = useLocalized(unitOptions);
   const unitLabel = useLocalized(unitText);
+  const quantityText = useLocalized(formatQuantity);
   const labelled = (codes: object, keyOf: (code: string) => string) =>
     Object.fromEntries(Object.keys(codes).map((code) => [code, t(keyOf(code))]));
   const results = withStoredOption(
@@ -49,6 +56,19 @@ export function ObservationValueFields(props: ObservationValueFieldsProps) {
     unitLabel({ code: fields.unit }),
   );
   const change = (changes: Partial<ValueFields>) => setFields((latest) => ({ ...latest, ...changes }));
+
+  const hasOtherUnit = hasOtherRangeUnit(fields);
+  const rangeUnit = unitLabel({ code: fields.rangeUnit });
+  const limit = (name: "low" | "high") => {
+    const value = fields[name];
+    return {
+      // Beside a value in another unit the number alone would read as if it were in that.
+      ...(hasOtherUnit && value !== undefined
+        ? { placeholder: quantityText({ value, unit: rangeUnit }) }
+        : { value }),
+      onChange: (typed?: number) => setFields((latest) => withLimit(latest, { [name]: typed })),
+    };
+  };
 
   const derived = t("ui.observation_block.interpretation.placeholder");
   const interpretationField = (
@@ -101,8 +121,7 @@ export function ObservationValueFields(props: ObservationValueFieldsProps) {
             id={`${id}-rangelow`}
             name="range_low"
             label={t("ui.observation_block.range.low")}
-            value={fields.low}
-            onChange={(low) => change({ low })}
+            {...limit("low")}
           />
           <NumberInput
             bordered
@@ -111,8 +130,7 @@ export function ObservationValueFields(props: ObservationValueFieldsProps) {
             id={`${id}-rangehigh`}
             name="range_high"
             label={t("ui.observation_block.range.high")}
-            value={fields.high}
-            onChange={(high) => change({ high })}
+            {...limit("high")}
           />
           {interpretationField}
         </FieldRow>

@@ -59,6 +59,20 @@ test("a new result is of the moment in which it is saved", async () => {
   expect(Date.now() - Date.parse(effectiveDateTime)).toBeLessThan(60_000);
 });
 
+test("a limit in another unit than the value stands in its field with its unit, until one is typed", async () => {
+  const referenceRange = [{ low: { value: 3.9 }, high: { value: 6.1 } }];
+  const onUpdate = edit({ ...glucose, referenceRange });
+  const low = screen.getByLabelText("Low limit");
+  expect(low).toHaveDisplayValue("3.9");
+  type("0.9 g/L");
+  expect(low).toHaveDisplayValue("");
+  expect(low).toHaveProp("placeholder", "3.9 mmol/L");
+  fireEvent.changeText(low, "0.7");
+  await save();
+  const [[{ referenceRange: changed }]] = onUpdate.mock.calls;
+  expect(changed).toEqual([{ low: expect.objectContaining({ value: 0.7, unit: "g/L" }) }]);
+});
+
 test("what no field holds can be read beside them, and interpreted", async () => {
   const { valueQuantity, interpretation, ...others } = glucose;
   const component = [{ code: { text: "Platelets" }, valueQuantity: { value: 90, unit: "G/L" } }];
