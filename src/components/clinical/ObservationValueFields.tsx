@@ -14,6 +14,7 @@ import {
 import { INTERPRETATIONS, QUALITATIVE_VALUES } from "#/fhir/observationValues";
 import { codeWords, INTERPRETATION_NAMES, RESULT_NAMES } from "#/fhir/observationWords";
 import { withStoredOption } from "#/fhir/pickedCodings";
+import { isUnclear } from "#/fhir/unclearNumbers";
 import { unitOptions, unitText } from "#/fhir/units";
 import { codedKey } from "#/i18n/keys";
 import { SIGNED_NUMBERS } from "#/platform/signedNumbers";
@@ -62,8 +63,9 @@ export function ObservationValueFields(props: ObservationValueFieldsProps) {
   const limit = (name: "low" | "high") => {
     const value = fields[name];
     return {
-      // Beside a value in another unit the number alone would read as if it were in that.
-      ...(hasOtherUnit && value !== undefined
+      // Beside a value in another unit the number alone would read as if it were in that. An unclear one has to be
+      // corrected all the same.
+      ...(hasOtherUnit && value !== undefined && !isUnclear(value)
         ? { placeholder: quantityText({ value, unit: rangeUnit }) }
         : { value }),
       onChange: (typed?: number) => setFields((latest) => withLimit(latest, { [name]: typed })),
