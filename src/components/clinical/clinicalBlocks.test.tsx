@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import type { AllergyIntolerance, Encounter, Procedure } from "fhir/r4";
 import { type ReactElement, useState } from "react";
+import { enqueueDictation, pendingDictations$ } from "#/core/dictationQueue";
 import { general$ } from "#/core/stores";
 import { builtInTenant } from "#/core/tenant";
 import { i18n } from "#/i18n/i18n";
@@ -81,7 +82,7 @@ function Block(props: AllergyBlockProps) {
   return <AllergyBlock id="block" editable {...props} />;
 }
 
-function Consultation(host: Pick<AllergyBlockProps, "onAdd" | "onUpdate">) {
+function Consultation(host: Pick<AllergyBlockProps, "onAdd" | "onUpdate" | "onDelete">) {
   const [work] = useState(() => resumeWork("e"));
   return (
     <UnsavedWorkContext value={work}>
@@ -365,4 +366,16 @@ test.each([
 test("shows nothing to read when there is nothing", () => {
   render(<Block editable={false} />);
   expect(screen.toJSON()).toBeNull();
+});
+
+test.each([
+  ["stays if it couldn't be deleted", false, 1],
+  ["goes with it", true, 0],
+])("what was spoken about a record %s", async (_, isDeleted, left) => {
+  pendingDictations$.set({});
+  enqueueDictation({ fieldId: "Encounter/e/AllergyIntolerance/a/onset", lang: "en-US", blobKey: "onset" });
+  render(<Consultation onDelete={async () => isDeleted} />);
+  expect(told()).toHaveLength(1);
+  await press("delete");
+  expect(told()).toHaveLength(left);
 });

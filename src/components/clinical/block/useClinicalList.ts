@@ -1,6 +1,7 @@
 import type { DomainResource, FhirResource } from "fhir/r4";
 import { useLayoutEffect, useSyncExternalStore } from "react";
 import { useLatest } from "#/components/foundation/useLatest";
+import { leaveForm } from "#/core/dictationQueue";
 import { latestOf, newEntry, storedEntry } from "#/core/entry";
 import { withAdditionName } from "#/fhir/additionName";
 import { inTurn, isOpen, recordKey, saveEntry, tell, type UnsavedWork, type WorkEntry } from "./unsavedWork";
@@ -109,7 +110,10 @@ export function useClinicalList<Item extends FhirResource>(
         const stored = (entry?.item ?? item) as Item;
         const answer = entry?.isNew ? undefined : await host.current.onDelete?.(stored);
         isDeleted = answer !== false;
-        if (isDeleted) changeHost((latest) => latest.filter((other) => keyOf(other) !== key));
+        if (!isDeleted) return answer;
+        changeHost((latest) => latest.filter((other) => keyOf(other) !== key));
+        // What was spoken about it has no field any more.
+        leaveForm(key);
         return answer;
       });
     } finally {
