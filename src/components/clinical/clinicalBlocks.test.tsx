@@ -377,5 +377,5 @@ test.each([
   render(<Consultation onDelete={async () => isDeleted} />);
   expect(told()).toHaveLength(1);
   await press("delete");
-  expect(told()).toHaveLength(left);
+  expect([told(), Object.keys(pendingDictations$.get())].map(({ length }) => length)).toEqual([left, left]);
 });

@@ -53,9 +53,12 @@ export function unsavedEntries(consultation: ConsultationEncounter): FhirResourc
   const orders = Object.entries(work.orders.get()).flatMap(([place, known]) =>
     known ? [{ resourceType: "Encounter", id: place } as FhirResource] : [],
   );
-  const spoken = waitingFields(`Encounter/${id}`).map((field) => {
+  const spoken = waitingFields(`Encounter/${id}`).flatMap((field) => {
     const [type, recordId] = field.split("/");
-    const record = contained.find((item) => recordKey(work, item) === `${type}/${recordId}`);
+    const key = `${type}/${recordId}`;
+    // Its words go with it, but only after those that are just being transcribed.
+    if (work.entries[key].deletion.get()) return [];
+    const record = contained.find((item) => recordKey(work, item) === key);
     // The answers to a health template bear the consultation's id already.
     const name = type.startsWith(`${id}-`) ? type : `${id}-${type}`;
     return record ?? ({ resourceType: "Encounter", id: name } as FhirResource);
