@@ -19,7 +19,17 @@ export type PendingDictation = {
   | { /** Address of a recorded file. */ uri: string; blobKey?: undefined }
 );
 
-type Dictation = PendingDictation & { owner?: string; refusals: number; transcript?: string };
+/** Words that have no recording, or need it no longer. */
+type Words = Pick<PendingDictation, "fieldId" | "lang"> & {
+  transcript: string;
+  blobKey?: string;
+  uri?: string;
+};
+
+type Dictation = ((PendingDictation & { transcript?: undefined }) | Words) & {
+  owner?: string;
+  refusals: number;
+};
 
 const audioKey = (key: string) => `audio/${key}`;
 
@@ -46,11 +56,57 @@ const kept = announcer();
 /** Hears of each recording that has to wait. */
 export const onDictationKept = kept.subscribe;
 
-export function enqueueDictation(entry: PendingDictation): void {
+function add(entry: PendingDictation | Words, owner: string | undefined): string {
   const fieldId = currentId(entry.fieldId);
   const id = `${Date.now().toString(36).padStart(9, "0")}-${fieldId}`;
-  pendingDictations$[id].set({ ...entry, fieldId, owner: signedInUser(), refusals: 0 });
+  pendingDictations$[id].set({ ...entry, fieldId, owner, refusals: 0 });
+  return id;
+}
+
+export function enqueueDictation(entry: PendingDictation, owner = signedInUser()): void {
+  add(entry, owner);
   kept.announce();
+}
+
+/** Keeps what was heard for a field that isn't shown any more. */
+export function keepWords(words: Words, owner: string | undefined): void {
+  add(words, owner);
+}
+
+/** Whoever sends a recording is waited for, or its words would come twice. */
+const whileSending = <T>(id: string, task: () => Promise<T>) => exclusive(`dictations/${id}`, task);
+
+/**
+ * Has a new recording transcribed at once. It is in the queue from before it is sent until its words are in the field:
+ * if the page ends meanwhile, they come back to it. `take` answers whether the field was there to take them. Answers
+ * whether the recording still waits.
+ */
+export async function transcribeNow(
+  entry: PendingDictation,
+  owner: string | undefined,
+  transcriber: () => Promise<string | undefined>,
+  take: (text: string) => boolean,
+): Promise<boolean> {
+  const id = add(entry, owner);
+  const text = await whileSending(id, async () => {
+    await stored.save();
+    const text = await transcriber();
+    // Its form may have been left.
+    if (text && pendingDictations$[id].get()) await settle(id, entry, take(text) ? undefined : text);
+    return text;
+  });
+  const isWaiting = !text && !!pendingDictations$[id].get();
+  if (isWaiting) kept.announce();
+  return isWaiting;
+}
+
+/** Without a text the field has nothing more to wait for. */
+async function settle(id: string, dictation: PendingDictation, text: string | undefined) {
+  if (text) pendingDictations$[id].transcript.set(text);
+  else pendingDictations$[id].delete();
+  // A restart right now must find the recording or its text.
+  await stored.save();
+  await dropAudio(dictation);
 }
 
 /** Reference that a new record began with → the one it was stored under. Its card goes on with the first. */
@@ -108,34 +164,31 @@ export function replayDictations(
 ): Promise<void> {
   return exclusive("dictations", async () => {
     await loadDictations();
-    // Another tab may have had some of them transcribed meanwhile.
-    await stored.save();
-    await stored.reload();
-    for (const [id, dictation] of dictationsOf(owner)) {
-      if (isFieldGone(dictation.fieldId)) {
-        await giveUp(id, dictation);
-        continue;
-      }
-      if (dictation.transcript !== undefined) continue;
-      try {
-        const transcript = await transcriber(dictation);
-        // Nothing heard: the field has nothing to wait for.
-        if (transcript) pendingDictations$[id].transcript.set(transcript);
-        else pendingDictations$[id].delete();
-        // A restart right now must find the recording or its text.
-        await stored.save();
-        await dropAudio(dictation);
-      } catch (error) {
-        const refusals = dictation.refusals + (isRefusal(error) ? 1 : 0);
-        if (refusals < MAX_REFUSALS) {
-          pendingDictations$[id].refusals.set(refusals);
-          continue;
-        }
-        await giveUp(id, dictation);
-      }
-    }
+    await refresh();
+    for (const [id] of dictationsOf(owner)) await whileSending(id, () => replay(id, transcriber));
     await stored.save();
   });
+}
+
+/** Another tab may have had some of them transcribed meanwhile. */
+async function refresh() {
+  await stored.save();
+  await stored.reload();
+}
+
+async function replay(id: string, transcriber: (entry: PendingDictation) => Promise<string>) {
+  await refresh();
+  const dictation = pendingDictations$[id].get();
+  if (!dictation) return;
+  if (isFieldGone(dictation.fieldId)) return giveUp(id, dictation);
+  if (dictation.transcript !== undefined) return;
+  try {
+    await settle(id, dictation, await transcriber(dictation));
+  } catch (error) {
+    const refusals = dictation.refusals + (isRefusal(error) ? 1 : 0);
+    if (refusals >= MAX_REFUSALS) return giveUp(id, dictation);
+    pendingDictations$[id].refusals.set(refusals);
+  }
 }
 
 /** The user is told. */
@@ -174,7 +227,7 @@ function dictationsOf(owner: string | null): [string, Dictation][] {
     .sort(([one], [other]) => one.localeCompare(other));
 }
 
-async function dropAudio({ blobKey, uri }: PendingDictation) {
+async function dropAudio({ blobKey, uri }: Pick<Dictation, "blobKey" | "uri">) {
   if (uri) deleteRecording(uri);
   if (blobKey) await storage.write([[audioKey(blobKey), undefined]]);
 }

@@ -19,7 +19,7 @@ jest.mock("#/platform/recordedFile", () => ({ deleteRecording: jest.fn() }));
 jest.mock("./transcribe", () => ({ transcribe: jest.fn() }));
 
 const host = { onAdd: jest.fn(), onSave: jest.fn(), onReset: jest.fn() };
-const discard = jest.fn();
+const [stop, discard] = [jest.fn(), jest.fn()];
 let dictation: DictationOptions;
 
 beforeEach(() => {
@@ -31,7 +31,7 @@ beforeEach(() => {
   jest.spyOn(console, "error").mockImplementation(() => {});
   jest.mocked(startDictation).mockImplementation((options) => {
     dictation = options;
-    return { stop: jest.fn(), discard };
+    return { stop, discard };
   });
 });
 
@@ -86,11 +86,60 @@ it("returns a late text to the record that it was spoken for, and to no other", 
   expect(waiting()).toEqual([]);
 });
 
-it("ends a running dictation when the field comes to show another record", () => {
+it("doesn't begin to listen for a field that has come to show another record", () => {
   draw(field("Patient/a", "note"));
   start();
   screen.rerender(field("Patient/b", "note"));
   expect(discard).toHaveBeenCalledTimes(1);
+});
+
+it.each<[string, string[], DictationOutcome]>([
+  ["the server", [], { kind: "recorded", recording }],
+  ["the device", ["Fever", "since Monday"], { kind: "transcribed" }],
+  ["the device until it failed", ["Fever", "since Monday"], { kind: "interrupted", code: "x", message: "" }],
+])(
+  "keeps for its record what was being said when the field went, heard by %s",
+  async (_, pieces, outcome) => {
+    jest.mocked(transcribe).mockResolvedValue("Fever\nsince Monday");
+    draw(field("Patient/a", "note"));
+    start();
+    act(() => dictation.onStart());
+    screen.rerender(field("Patient/b", "note"));
+    expect(stop).toHaveBeenCalledTimes(1);
+    for (const piece of pieces) dictation.onText(piece);
+    await end(outcome);
+    expect([host.onAdd, host.onSave, Alert.alert].map((called) => jest.mocked(called).mock.calls)).toEqual([
+      [],
+      [],
+      [],
+    ]);
+
+    screen.rerender(field("Patient/a", "note"));
+    expect(host.onAdd.mock.calls).toEqual([["Fever\nsince Monday"]]);
+  },
+);
+
+it("has a recording in the queue while its first answer is awaited, and nobody else sends it meanwhile", async () => {
+  let answer = (_: string) => {};
+  jest.mocked(transcribe).mockReturnValue(
+    new Promise((resolve) => {
+      answer = resolve;
+    }),
+  );
+  draw(field("Patient/a", "note"));
+  start();
+  await end({ kind: "recorded", recording });
+  expect(waiting()).toMatchObject([{ fieldId: "Patient/a/note", blobKey: expect.any(String) }]);
+  expect(screen.queryByLabelText("Voice note waiting for the network")).toBeNull();
+
+  const sendAgain = jest.fn(async () => "Fever");
+  const replay = replayDictations(sendAgain);
+  await act(async () => answer("Fever"));
+  await act(() => replay);
+  expect(sendAgain).not.toHaveBeenCalled();
+  expect(host.onAdd.mock.calls).toEqual([["Fever"]]);
+  expect(host.onSave).toHaveBeenCalledTimes(1);
+  expect([waiting(), toasts()]).toEqual([[], []]);
 });
 
 it("keeps a note whose field has gone before the answer came", async () => {
@@ -152,6 +201,20 @@ it.each(["Patient/a/Appointment/2", "Patient/b/Appointment/1"])(
     expect(host.onAdd).not.toHaveBeenCalled();
   },
 );
+
+it("drops what was being said when its form was left, and says so", async () => {
+  draw(
+    <NewRecordScope of="Patient/a/Appointment/3">
+      <Transcript id="note" {...host} />
+    </NewRecordScope>,
+  );
+  start();
+  act(() => dictation.onStart());
+  screen.unmount();
+  await end({ kind: "recorded", recording });
+  expect(transcribe).not.toHaveBeenCalled();
+  expect([waiting(), toasts()]).toEqual([[], [expect.stringContaining("is lost")]]);
+});
 
 it("keeps what is said while the user chooses the patient for that patient", async () => {
   jest.mocked(isOnline).mockReturnValue(false);

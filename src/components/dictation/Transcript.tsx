@@ -43,8 +43,9 @@ function Controls({ fieldId, ...host }: TranscriptProps & { fieldId?: string }) 
   const { id, onReset, onWaiting, multiline } = host;
   const { isLarge } = useWindowSize();
   const { t } = useTranslation();
-  const isWaiting = useWaitingDictation(fieldId, host);
   const { isRecording, isTranscribing, hasFailed, toggle } = useDictation(fieldId, host);
+  // A recording is in the queue from before it is first sent.
+  const isWaiting = useWaitingDictation(fieldId, host) && !isTranscribing;
   useEffect(() => onWaiting?.(isWaiting), [isWaiting, onWaiting]);
   const look = isRecording ? RECORDING : isWaiting ? WAITING : IDLE;
 
