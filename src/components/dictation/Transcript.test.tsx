@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { Alert } from "react-native";
 import Toast from "react-native-toast-message";
+import { FormInput } from "#/components/foundation/FormInput";
 import { enqueueDictation, pendingDictations$, putAudio, replayDictations } from "#/core/dictationQueue";
 import { isOnline } from "#/core/network";
 import { type DictationOptions, type DictationOutcome, startDictation } from "#/platform/dictation";
@@ -118,6 +119,28 @@ it.each<[string, string[], DictationOutcome]>([
     expect(host.onAdd.mock.calls).toEqual([["Fever\nsince Monday"]]);
   },
 );
+
+it("gives the next record nothing of what was said of another one", async () => {
+  const onChange = jest.fn();
+  const input = (record: string) => (
+    <DictationScope of={record}>
+      <FormInput transcript id="note" value="" onChange={onChange} />
+    </DictationScope>
+  );
+  draw(input("Patient/a"), { tenant: { type: "ehr" } });
+  for (const [record, text] of [
+    ["Patient/a", "Fever"],
+    ["Patient/b", "Cough"],
+  ]) {
+    screen.rerender(input(record));
+    await screen.findAllByRole("button");
+    start();
+    act(() => dictation.onStart());
+    act(() => dictation.onText(text));
+  }
+  await end({ kind: "transcribed" });
+  expect(onChange.mock.calls).toEqual([["Cough"]]);
+});
 
 it("has a recording in the queue while its first answer is awaited, and nobody else sends it meanwhile", async () => {
   let answer = (_: string) => {};

@@ -1,6 +1,7 @@
 import { useContext, useLayoutEffect, useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, TextInput, View } from "react-native";
+import { useDictationScope } from "#/components/dictation/DictationScope";
 import { FieldDictation } from "#/components/dictation/FieldDictation";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useKeptEntries } from "#/core/hooks/useKeptEntries";
@@ -61,6 +62,14 @@ export function FormInput({
   const [hasNoteWaiting, setHasNoteWaiting] = useState(false);
   /** What was said since the text was last committed. The user may type on meanwhile. */
   const dictated = useRef("");
+  const scope = useDictationScope();
+  // Nothing of it may reach another record. Words that were said before it was known whom they are about stay.
+  useLayoutEffect(() => {
+    if (!scope) return;
+    return () => {
+      dictated.current = "";
+    };
+  }, [scope]);
   const { isRunning: isSaving, run } = useRunning();
 
   function change(text: string) {
