@@ -28,6 +28,13 @@ test.each([
     { contact: text("a", "b") },
   ],
   [
+    "the order of what has arrived already",
+    { type: text("a", "b") },
+    { type: text("c", "b") },
+    { type: text("c", "b") },
+    { type: text("c", "b") },
+  ],
+  [
     "one value changed by both",
     { extension: [extension("religion", "a"), extension("photo", "a")] },
     { extension: [extension("religion", "b"), extension("photo", "a")] },

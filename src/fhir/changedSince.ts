@@ -20,7 +20,7 @@ export function changedSince<T extends object>(earlier: T, changed: T, latest: T
   const result = { ...latest } as Fields;
   const [before, after] = [earlier, changed] as Fields[];
   for (const name of new Set([...Object.keys(before), ...Object.keys(after)])) {
-    if (compareObjects(before[name], after[name])) continue;
+    if ([before, result].some((known) => compareObjects(known[name], after[name]))) continue;
     const merge = EDITED.has(name) ? mergedEdits : mergedSets;
     result[name] = Array.isArray(after[name])
       ? merge(asList(before[name]), after[name], asList(result[name]))
