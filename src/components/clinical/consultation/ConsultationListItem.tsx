@@ -181,7 +181,7 @@ function Actions({ id, item, patient, onUpdate, onSavePatient, onOpen }: Actions
 
   /** Made to the consultation as it stands once all that is still being stored for it has arrived. */
   const send = (change: Change, isWanted: IsWanted = () => true) =>
-    writes.whole(
+    writes.step(
       (stored) => change(withoutDeleted(stored)),
       (changed) => latest.current.onUpdate(changed),
       (stored, wereStored) => {

@@ -119,6 +119,26 @@ describe("finishing", () => {
     expect(onUpdate.mock.calls).toEqual(isStored ? [[{ ...finished, reasonCode }]] : []);
     expect(toasts()).toHaveLength(isStored ? 0 : 1);
   });
+
+  test("waits for the saves that stand behind another one", async () => {
+    const onUpdate = jest.fn();
+    draw(<ConsultationListItem item={item} onUpdate={onUpdate} />);
+    const answers: (() => void)[] = [];
+    const wait = () => new Promise<void>((resolve) => answers.push(resolve));
+    const save = (text: string) =>
+      writesOf("e").whole((latest) => ({ ...latest, type: [...(latest.type ?? []), { text }] }), wait);
+    save("a").then(() => save("b"));
+    await press("Finish");
+    const answer = () =>
+      act(async () => {
+        answers.shift()?.();
+        await new Promise((resolve) => setTimeout(resolve, 20));
+      });
+    await answer();
+    expect(onUpdate).not.toHaveBeenCalled();
+    await answer();
+    expect(onUpdate.mock.calls).toEqual([[{ ...finished, type: [{ text: "a" }, { text: "b" }] }]]);
+  });
 });
 
 test("a step that the host breaks off says so", async () => {

@@ -35,7 +35,17 @@ function createWrites() {
     return settled;
   }
 
+  /** The whole consultation is written by itself. */
+  function whole<Answer>(change: Change, write: (changed: ConsultationEncounter) => Answer) {
+    const run = Promise.all(running).then(() => (stored ? write(change(stored)) : false)) as Promise<
+      Awaited<Answer> | false
+    >;
+    lastWhole = follow(run, (answer) => (answer === false ? undefined : change));
+    return run;
+  }
+
   return {
+    whole,
     /** A host shows the consultation. One that repeats itself may not know yet what it has stored. */
     show(consultation: ConsultationEncounter) {
       if (given && compareObjects(consultation, given)) return;
@@ -48,17 +58,21 @@ function createWrites() {
       follow(run, changeOf);
       return run;
     },
-    /** The whole consultation is written by itself. `isWanted` learns whether all that it had to wait for was stored. */
-    whole<Answer>(
+    /**
+     * Leads the consultation on once nothing of it is being stored: a save may have others waiting behind it.
+     * `isWanted` learns whether all of them were stored.
+     */
+    async step<Answer>(
       change: Change,
       write: (changed: ConsultationEncounter) => Answer,
-      isWanted: (stored: ConsultationEncounter, wereStored: boolean) => boolean = () => true,
+      isWanted: (stored: ConsultationEncounter, wereStored: boolean) => boolean,
     ) {
-      const run = Promise.all(running).then((outcomes) =>
-        stored && isWanted(stored, outcomes.every(Boolean)) ? write(change(stored)) : false,
-      ) as Promise<Awaited<Answer> | false>;
-      lastWhole = follow(run, (answer) => (answer === false ? undefined : change));
-      return run;
+      let wereStored = true;
+      while (running.size > 0) {
+        const outcomes = await Promise.all(running);
+        wereStored &&= outcomes.every(Boolean);
+      }
+      return !!stored && isWanted(stored, wereStored) && whole(change, write);
     },
   };
 }
