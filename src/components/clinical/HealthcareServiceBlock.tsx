@@ -2,26 +2,23 @@ import type { CodeableConcept } from "fhir/r4";
 import { useTranslation } from "react-i18next";
 import { Section, type SectionProps } from "#/components/foundation/Section";
 import { space } from "#/components/foundation/spacing";
+import { useEditedList } from "#/components/foundation/useEditedList";
+import { useRecordList } from "#/components/foundation/useRecordList";
+import { useRecordSaves } from "#/components/foundation/useRecordSaves";
 import { Table } from "#/components/lists/Table";
 import { AddPicker } from "#/components/pickers/AddPicker";
-import { editsOf, type Fields, latestOf } from "#/core/entry";
-import { useLocalized } from "#/core/hooks/useLocalized";
 import type { ConsultationEncounter } from "#/fhir/consultation";
-import { codeableConceptDisplay, displayCodeableConcept } from "#/fhir/display";
 import { getExtension } from "#/fhir/extensions";
-import { listedConcept } from "#/fhir/pickedCodings";
-import { useUnsavedWork } from "./block/unsavedWork";
-import { useEntry } from "./block/useEntry";
-import { serviceCodes } from "./consultation/consultationFields";
-import { ServiceRow, type ServiceRowItem } from "./consultation/ServiceRow";
+import { SERVICES } from "./consultation/consultationFields";
+import { ServiceRow, type ServiceRowItem, serviceOf } from "./consultation/ServiceRow";
 import { useConsultationServiceOptions } from "./consultation/serviceOptions";
 
 type HealthcareServiceBlockProps = Omit<SectionProps, "children"> & {
   healthcareServices?: CodeableConcept[];
   /** Holds the services as its types. */
   consultation?: ConsultationEncounter;
-  /** Stores the whole consultation. */
-  setConsultation?: (consultation: ConsultationEncounter) => unknown;
+  /** Stores the whole consultation, which was made from the second one. */
+  setConsultation?: (consultation: ConsultationEncounter, from: ConsultationEncounter) => unknown;
   /** A second list to keep in step. */
   setHealthcareServices?: (update: (services?: CodeableConcept[]) => CodeableConcept[]) => void;
   editable?: boolean;
@@ -45,59 +42,31 @@ export function HealthcareServiceBlock({
   ...section
 }: HealthcareServiceBlockProps) {
   const { t } = useTranslation();
-  const labelOf = useLocalized(codeableConceptDisplay);
   const options = useConsultationServiceOptions();
-  const work = useUnsavedWork();
   const { id } = section;
 
-  const stored = serviceCodes({ type: healthcareServices });
-  const keys = Object.keys(stored);
-  const { entry, tell, store } = useEntry<Fields>(work, `Encounter/${consultation?.id}-services`, stored, {
-    build: () => undefined,
-    autoSave: editable && !!consultation,
+  const record = consultation ?? { ...NO_CONSULTATION, type: healthcareServices };
+  const saveRecord = useRecordSaves(record, (changed, from) => {
+    setHealthcareServices?.(() => changed.type ?? []);
+    return consultation && setConsultation?.(changed, from);
   });
-  const chosen = editable ? editsOf(entry) : {};
+  const edited = useRecordList(record, saveRecord, SERVICES);
+  const { list, keys, add, replace, remove } = useEditedList({ list: edited.list, setList: edited.save });
 
-  function change(update: (services: CodeableConcept[]) => CodeableConcept[]) {
-    setHealthcareServices?.((services = []) => update(services));
-    return consultation && setConsultation?.({ ...consultation, type: update(consultation.type ?? []) });
-  }
-
-  const named = (code: string) => listedConcept([], code, displayCodeableConcept(code, options));
-
-  const rows = healthcareServices.map((service, place): ServiceRowItem => {
-    const key = keys[place];
-    const isChanged = key in chosen;
-    const code = String(isChanged ? chosen[key] : stored[key]);
-    const choose = (to: string) => tell({ type: "typed", fields: { [key]: to } });
-
-    const save = () =>
-      store(
-        { ...latestOf(entry), [key]: code },
-        () =>
-          change((services) =>
-            services.map((each, index) => (index === place ? { ...each, ...named(code) } : each)),
-          ),
-        { [key]: code },
-      );
-
-    return {
+  // What was never saved must not read as if it were in the record.
+  const rows = (editable ? list : healthcareServices).map(
+    (service, place): ServiceRowItem => ({
+      key: editable ? keys[place] : String(place),
       id: id && `${id}-item`,
-      code,
-      label: displayCodeableConcept(code, options) || labelOf(service),
+      service,
       options,
       editable,
       minimal,
       isInsured: !!getExtension(consultation, "insurance"),
-      onChoose: choose,
-      onCancel: isChanged ? () => choose(stored[key]) : undefined,
-      onSave: isChanged ? save : undefined,
-      onDelete: () => {
-        choose(stored[key]);
-        return attempt(() => change((services) => services.filter((_, index) => index !== place)));
-      },
-    };
-  });
+      onSave: (saved) => replace(place, saved),
+      onDelete: () => remove(place),
+    }),
+  );
 
   return (
     <Section
@@ -111,6 +80,7 @@ export function HealthcareServiceBlock({
         scrollEnabled={false}
         headerless={headerless}
         data={rows}
+        keyOf={({ key }) => key}
         fields={[
           { key: "code", label: t("name") },
           coverage && { key: "coverage", label: "", width: 24 },
@@ -123,21 +93,14 @@ export function HealthcareServiceBlock({
           id={id && `${id}-temp`}
           placeholder={t("ui.healthcare_service_block.temp")}
           options={options}
-          onChange={(code) => attempt(() => change((services) => [...services, named(code)]))}
+          onChange={(code) => add(serviceOf(code, options))}
         />
       )}
     </Section>
   );
 }
 
-const attempt = async (action: () => unknown) => {
-  try {
-    await action();
-  } catch (error) {
-    console.warn("Healthcare services not saved:", error);
-  }
-};
-
+const NO_CONSULTATION = { resourceType: "Encounter", class: {}, status: "unknown" } as const;
 const BODY = { gap: space.md };
 // Such a row keeps its distance by itself.
 const ENDING_IN_ROW = { marginBottom: 0 };

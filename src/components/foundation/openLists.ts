@@ -168,6 +168,8 @@ function createList<Item extends object>(
     },
     /** The host shows the record. */
     follow: (latest: readonly Item[]) => update(given(list, latest, fields)),
+    /** Nobody wants back what isn't saved. */
+    drop: () => update(openedList(list.given, fields)),
     /** Stores what differs from the entries on the screen. */
     async save(wanted: readonly Item[], save: SaveList<Item>) {
       const left = wanted.map(keyOf);

@@ -46,25 +46,36 @@ export interface RecordList<Entry> {
   isUnsaved: () => boolean;
 }
 
+type Stored = { resourceType: string; id?: string };
+
+const nameOf = ({ resourceType, id }: Stored, { name }: Pick<ListPlace<never, never>, "name">) =>
+  id && `${resourceType}/${id}#${name}`;
+
+/** The list with what is being edited in it, also where no page shows it. */
+export const openRecordList = <Item extends Stored, Entry extends object>(
+  record: Item,
+  place: ListPlace<Item, Entry>,
+) =>
+  openList(nameOf(record, place), place.read(record) ?? [], {
+    fields: place.fields as (entry: Entry) => Fields,
+    isBegun: place.isBegun,
+  });
+
 /**
  * A list of a record that is edited entry by entry. Each save sends the user's change, made to the list as the record
  * then holds it. What couldn't be saved is unsaved again, and a deleted entry is there again.
  */
-export function useRecordList<Item extends { resourceType: string; id?: string }, Entry extends object>(
+export function useRecordList<Item extends Stored, Entry extends object>(
   record: Item,
   saveRecord: SaveRecord<Item>,
-  { name, read, write, fields, isBegun }: ListPlace<Item, Entry>,
+  place: ListPlace<Item, Entry>,
 ): RecordList<Entry> {
-  const { resourceType, id } = record;
-  const fullName = id && `${resourceType}/${id}#${name}`;
-  const listOf = (item: Item) => read(item) ?? [];
-  const open = () => ({
-    name: fullName,
-    opened: openList(fullName, listOf(record), { fields: fields as (entry: Entry) => Fields, isBegun }),
-  });
+  const name = nameOf(record, place);
+  const listOf = (item: Item) => place.read(item) ?? [];
+  const open = () => ({ name, opened: openRecordList(record, place) });
   const [known, setKnown] = useState(open);
   // The same editor may get another record.
-  const current = known.name === fullName ? known : open();
+  const current = known.name === name ? known : open();
   if (current !== known) setKnown(current);
   const { opened } = current;
   const list = useSyncExternalStore(opened.subscribe, opened.entries);
@@ -74,7 +85,7 @@ export function useRecordList<Item extends { resourceType: string; id?: string }
     list: list as Entry[],
     save: (changed) =>
       opened.save(changed, (edit, onAnswer) =>
-        saveRecord((latest) => write(latest, edit(listOf(latest))), {
+        saveRecord((latest) => place.write(latest, edit(listOf(latest))), {
           onAnswer: (saved) => onAnswer(saved && listOf(saved)),
         }),
       ),

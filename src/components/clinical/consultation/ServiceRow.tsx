@@ -1,75 +1,88 @@
-import type { ComponentType } from "react";
+import type { CodeableConcept } from "fhir/r4";
+import type { ReactNode } from "react";
 import { useTranslation } from "react-i18next";
 import { View } from "react-native";
 import { Button } from "#/components/foundation/Button";
-import { CancelSaveDelete, type CancelSaveDeleteProps } from "#/components/foundation/CancelSaveDelete";
+import { CancelSaveDelete } from "#/components/foundation/CancelSaveDelete";
 import { Typography } from "#/components/foundation/Typography";
 import { textColor } from "#/components/foundation/textColor";
 import { READ } from "#/components/foundation/typeScale";
+import { useEntryDraft } from "#/components/foundation/useEntryDraft";
 import type { TableRowProps } from "#/components/lists/Table";
 import { presentFields } from "#/components/lists/TableField";
 import { Select } from "#/components/pickers/Select";
 import { useConfig } from "#/core/hooks/useConfig";
-import type { OptionsMap } from "#/fhir/display";
+import { useLocalized } from "#/core/hooks/useLocalized";
+import {
+  codeableConceptCode,
+  codeableConceptDisplay,
+  displayCodeableConcept,
+  type OptionsMap,
+} from "#/fhir/display";
+import { listedConcept } from "#/fhir/pickedCodings";
 import { Icon } from "#/icons/Icon";
+import { serviceEntries } from "./consultationFields";
 
-export interface ServiceRowItem extends Pick<CancelSaveDeleteProps, "onCancel" | "onSave" | "onDelete"> {
+export interface ServiceRowItem {
+  key: string;
   id?: string;
-  code: string;
-  label: string;
+  service: CodeableConcept;
   options: OptionsMap;
   editable: boolean;
   minimal: boolean;
   isInsured: boolean;
-  onChoose: (code: string) => void;
+  onSave: (service: CodeableConcept) => unknown;
+  onDelete: () => unknown;
 }
+
+export const serviceOf = (code: string, options: OptionsMap): CodeableConcept =>
+  listedConcept([], code, displayCodeableConcept(code, options));
 
 /** One healthcare service of the table. */
 export function ServiceRow({ item, fields, fieldStyle }: TableRowProps<ServiceRowItem>) {
-  return presentFields(fields).map((field) => {
-    const Cell = CELLS[field.key];
-    return (
-      <View key={field.key} role="cell" style={fieldStyle(field)}>
-        <Cell {...item} />
-      </View>
-    );
-  });
-}
-
-function CodeCell({ id, code, label, options, editable, onChoose }: ServiceRowItem) {
+  const { id, service, options, editable, minimal, isInsured, onSave, onDelete } = item;
   const { t } = useTranslation();
-  if (!editable) return <Typography style={READ.value}>{label}</Typography>;
-  return (
-    <Select
-      normal
-      borderless
-      id={id && `${id}-code`}
-      name="code"
-      placeholder={t("ui.healthcare_service_block.code")}
-      value={code}
-      options={options}
-      onChange={onChoose}
-    />
-  );
-}
-
-function CoverageCell({ isInsured }: ServiceRowItem) {
   const config = useConfig();
-  return (
-    <Icon name="shield-security" size={20} color={textColor(config, isInsured ? "secondary" : "grey5")} />
-  );
-}
+  const labelOf = useLocalized(codeableConceptDisplay);
+  const { draft, isEdited, isUnsaved, change, reset } = useEntryDraft(service, serviceEntries);
 
-function ActionCell({ id, editable, minimal, onCancel, onSave, onDelete }: ServiceRowItem) {
-  if (!editable) return null;
-  if (minimal) {
-    return <Button id={id && `${id}-delete`} type="clear" color="warning" icon="delete" onPress={onDelete} />;
-  }
-  return <CancelSaveDelete icons id={id && `${id}-cancelsavedelete`} {...{ onCancel, onSave, onDelete }} />;
+  const cells: Record<string, ReactNode> = {
+    code: editable ? (
+      <Select
+        normal
+        borderless
+        id={id && `${id}-code`}
+        name="code"
+        placeholder={t("ui.healthcare_service_block.code")}
+        value={draft.code}
+        options={options}
+        onChange={(code) => change({ code })}
+      />
+    ) : (
+      <Typography style={READ.value}>
+        {displayCodeableConcept(codeableConceptCode(service) ?? "", options) || labelOf(service)}
+      </Typography>
+    ),
+    coverage: (
+      <Icon name="shield-security" size={20} color={textColor(config, isInsured ? "secondary" : "grey5")} />
+    ),
+    action:
+      editable &&
+      (minimal ? (
+        <Button id={id && `${id}-delete`} type="clear" color="warning" icon="delete" onPress={onDelete} />
+      ) : (
+        <CancelSaveDelete
+          icons
+          id={id && `${id}-cancelsavedelete`}
+          onCancel={isEdited ? reset : undefined}
+          onSave={isUnsaved ? () => onSave({ ...service, ...serviceOf(draft.code, options) }) : undefined}
+          onDelete={onDelete}
+        />
+      )),
+  };
+  return presentFields(fields).map((field) => (
+    <View key={field.key} role="cell" style={fieldStyle(field)}>
+      {cells[field.key]}
+    </View>
+  ));
 }
-
-const CELLS: Record<string, ComponentType<ServiceRowItem>> = {
-  code: CodeCell,
-  coverage: CoverageCell,
-  action: ActionCell,
-};

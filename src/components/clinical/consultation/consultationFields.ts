@@ -1,4 +1,5 @@
-import type { Reference } from "fhir/r4";
+import type { CodeableConcept, Reference } from "fhir/r4";
+import { fieldList } from "#/components/foundation/useRecordList";
 import { type ConsultationEncounter, consultationChiefComplaint } from "#/fhir/consultation";
 import { codeableConceptCode } from "#/fhir/display";
 import { getExtension } from "#/fhir/extensions";
@@ -39,10 +40,8 @@ export const CONSULTATION_FIELDS = {
 
 export type ConsultationFieldName = keyof typeof CONSULTATION_FIELDS;
 
-/** Place of each healthcare service → its code. It stays with the service when another one goes. */
-export function serviceCodes({ type = [] }: Pick<ConsultationEncounter, "type">): Record<string, string> {
-  const codes = type.map((service) => codeableConceptCode(service) ?? "");
-  const placeOf = (code: string, place: number) =>
-    codes.slice(0, place).filter((other) => other === code).length;
-  return Object.fromEntries(codes.map((code, place) => [`${code}#${placeOf(code, place)}`, code]));
-}
+/** What the row of a healthcare service edits. */
+export const serviceEntries = (service: CodeableConcept) => ({ code: codeableConceptCode(service) ?? "" });
+
+/** The healthcare services. */
+export const SERVICES = fieldList<ConsultationEncounter, "type">("type", serviceEntries);

@@ -1,4 +1,10 @@
-import type { CodeableConcept, FhirResource, MedicationRequest, QuestionnaireResponse } from "fhir/r4";
+import type {
+  CodeableConcept,
+  Encounter,
+  FhirResource,
+  MedicationRequest,
+  QuestionnaireResponse,
+} from "fhir/r4";
 import type { TFunction } from "i18next";
 import {
   builtFrom,
@@ -10,6 +16,7 @@ import {
   tell,
   type UnsavedWork,
 } from "#/components/clinical/block/unsavedWork";
+import { openRecordList } from "#/components/foundation/useRecordList";
 import { leaveForm, waitingFields } from "#/core/dictationQueue";
 import { dropDraft } from "#/core/stores";
 import { compareObjects } from "#/fhir/compare";
@@ -18,16 +25,13 @@ import { slotReferences, TEMPLATE_SLOTS } from "#/fhir/consultationChanges";
 import { codeableConceptDisplay } from "#/fhir/display";
 import { medicineOf } from "#/fhir/medicines";
 import { getReferenceString } from "#/fhir/references";
-import { CONSULTATION_FIELDS, type ConsultationFieldName, serviceCodes } from "./consultationFields";
-
-const SERVICES = "services";
+import { CONSULTATION_FIELDS, type ConsultationFieldName, SERVICES } from "./consultationFields";
 
 /** Lets the work on a consultation know what is stored of it, as its page would. */
 function showStored(work: UnsavedWork, consultation: ConsultationEncounter) {
   const key = (name: string) => `Encounter/${consultation.id}-${name}`;
   for (const [name, { read }] of Object.entries(CONSULTATION_FIELDS))
     tell(work, key(name), { type: "given", item: { value: read(consultation) } });
-  tell(work, key(SERVICES), { type: "given", item: serviceCodes(consultation) });
   for (const item of consultation.contained ?? []) tell(work, recordKey(work, item), { type: "given", item });
 }
 
@@ -50,6 +54,10 @@ export function unsavedEntries(consultation: ConsultationEncounter): FhirResourc
     const built = { ...builtFrom(work, key, entry), ...identityOf(key) } as FhirResource;
     return hasArrived(built, consultation) ? [] : [built];
   });
+  const services = openRecordList(consultation, SERVICES);
+  services.follow(consultation.type ?? []);
+  if (services.isUnsaved())
+    entries.push({ resourceType: "Encounter", id: `${id}-${SERVICES.name}` } as Encounter);
   const orders = Object.entries(work.orders.get()).flatMap(([place, known]) =>
     known ? [{ resourceType: "Encounter", id: place } as FhirResource] : [],
   );
@@ -67,10 +75,12 @@ export function unsavedEntries(consultation: ConsultationEncounter): FhirResourc
 }
 
 /** Whoever finishes the consultation without them doesn't want them back. */
-export function dropEntries({ id = "" }: ConsultationEncounter) {
+export function dropEntries(consultation: ConsultationEncounter) {
+  const { id = "" } = consultation;
   const work = resumeWork(id);
   for (const key of Object.keys(work.entries.get())) dropDraft(work.user, identityOf(key));
   forgetWork(id);
+  openRecordList(consultation, SERVICES).drop();
   leaveForm(`Encounter/${id}`);
 }
 
@@ -96,7 +106,7 @@ interface Named {
 export function entryName(entry: FhirResource, { id }: ConsultationEncounter, t: TFunction): string {
   const name = entry.id?.startsWith(`${id}-`) ? entry.id.slice(`${id}-`.length) : "";
   if (name in CONSULTATION_FIELDS) return t(CONSULTATION_FIELDS[name as ConsultationFieldName].title);
-  if (name === SERVICES) return t("ui.healthcare_service_block.title");
+  if (name === SERVICES.name) return t("ui.healthcare_service_block.title");
   const [, section] = Object.entries(SECTIONS).find(([slot]) => name.startsWith(slot)) ?? [];
   if (section) return t(section);
   const { code, vaccineCode, relationship, lensSpecification } = entry as Named;
