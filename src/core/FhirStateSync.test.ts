@@ -765,6 +765,22 @@ describe("writes", () => {
     expect(await queuedBodies(url)).toEqual([]);
   });
 
+  it.each([502, 504])("are stored once when a gateway answers %i in place of the server", async (status) => {
+    signIn();
+    const stored: unknown[] = [];
+    handlers["GET patient/reimbursements"] = () => ({ body: stored });
+    handlers["POST patient/reimbursements"] = (sent) => {
+      stored.push(sent);
+      return { status, text: "<html>", type: "text/html" };
+    };
+    expect(isWaiting(await sync.mutate("patient/reimbursements", "POST", claim))).toBe(true);
+    connect(false);
+    connect(true);
+    await settled();
+    expect(await queuedBodies("patient/reimbursements")).toEqual([]);
+    expect(stored).toHaveLength(1);
+  });
+
   it("tell of a dose as taken when it was noted, however late they are sent", async () => {
     signIn();
     await settled();

@@ -23,6 +23,9 @@ const RETRY_PAUSE = { first: 10_000, longest: 3_600_000 };
 const PATIENCE = 30_000;
 const LONGEST_READING = 60_000;
 
+/** Bad gateway and gateway time-out: what stands before the server doesn't know what has become of the write. */
+const UNANSWERED: readonly number[] = [502, 504];
+
 /** Both change the user's profile, and answer it as it then is. */
 const ANSWERED_BY_PROFILE: readonly string[] = [PROFILE, "me/pin"];
 
@@ -175,6 +178,7 @@ export class WriteSender {
           ...(text !== undefined && { body: text }),
         });
         if (response.ok) refuseWebPage(response.headers.get("content-type"));
+        if (UNANSWERED.includes(response.status)) throw new Error(`No answer: ${response.status}`);
         contact$.isLost.set(false);
         if (response.status === 204) return undefined;
         if (response.ok) return afterAnswer(response.json());
