@@ -135,7 +135,11 @@ test.describe("with a code that comes by SMS", () => {
   });
 });
 
-test("a turned phone keeps what is typed, and a refused sharing stays refused", async ({ page, server }) => {
+test("a turned phone keeps what is typed, and a refused sharing stays refused", async ({
+  page,
+  context,
+  server,
+}) => {
   const turn = async () => {
     const { width, height } = page.viewportSize() ?? WINDOWS.phone;
     await page.setViewportSize({ width: height, height: width });
@@ -151,8 +155,13 @@ test("a turned phone keeps what is typed, and a refused sharing stays refused", 
   await askForCode(page, CONSENT_DUE);
   await page.getByRole("switch", { name: "Partage" }).click();
   await turn();
+  // Whoever leaves before the consent is answered has refused the sharing all the same.
+  await server.control("POST", "faults", { pathPattern: "me/user$", delayMs: 5_000, times: 1 });
+  const underWay = page.waitForRequest("**/me/user");
   await page.getByRole("button", { name: "Accepter" }).click();
-  await expect(page).toHaveURL(/\/dashboard$/);
+  await underWay;
+  await page.close();
+  await (await context.newPage()).goto("/");
   const { get } = await server.signIn(...CONSENT_DUE);
   await expect.poll(async () => (await get("patient/sharing")).body.active).toBe(false);
 });

@@ -27,12 +27,14 @@ export function ConsentStep() {
       return showFailure(t("unexpected_error"));
     }
     clearHandoff();
+    // Neither waits for the other's answer: whoever leaves before it has decided on both.
+    const sharing = choices.authorization2 !== handoff.isSharing && applyConsentSwitch(context)(user);
     const hasConsented = await context
       .updateProfile((profile) => withConsent(profile, choices), { keepsTrying: true })
       .catch(() => undefined);
     if (!hasConsented) showUnexpectedError();
     showWaiting(hasConsented);
-    if (choices.authorization2 !== handoff.isSharing) await applyConsentSwitch(context)(user);
+    await sharing;
     if (handoff.accessToken) await refreshProfile(context, handoff.accessToken);
   }
 
