@@ -2,11 +2,13 @@ import type { Organization } from "fhir/r4";
 import type { Client } from "#/core/Client";
 import { queuedWrites } from "#/core/offlineQueue";
 import type { WriteOptions } from "#/core/ServerWrites";
+import { showFailed } from "#/core/showOutcome";
 import type { QueuedMutation } from "#/core/storedWrites";
 import { readCachedGet } from "#/core/stores";
 import { changedSince } from "#/fhir/changedSince";
 import { getExtension } from "#/fhir/extensions";
 import type { UserProfile } from "#/fhir/userProfile";
+import { i18n } from "#/i18n/i18n";
 import { withinTime } from "#/platform/withinTime";
 import { patientEndpoints } from "./patientEndpoints";
 import type { CanGet, CanMutate } from "./requestContext";
@@ -166,7 +168,7 @@ export async function lastSharingChoice(
   }
 }
 
-/** Carries the user's consent to sharing over to the sharing switch. Never rejects. */
+/** Carries the user's consent to sharing over to the sharing switch. Never rejects: it tells of a failure itself. */
 export const applyConsentSwitch =
   (context: CanMutate) =>
   async (profile: Pick<UserProfile, "extension"> | undefined): Promise<void> => {
@@ -174,7 +176,7 @@ export const applyConsentSwitch =
     if (typeof active !== "boolean") return;
     try {
       await sharingService.write(context)({ active }, { keepsTrying: true });
-    } catch {
-      // The answer stands in the profile; the switch can be set again on the sharing page.
+    } catch (error) {
+      showFailed(i18n.t("refused_writes.sharing"), error);
     }
   };
