@@ -214,6 +214,19 @@ describe("sharing", () => {
     expect([(await read()).active, (await read("child")).active]).toEqual([false, true]);
   });
 
+  test("a facility whose authorisation is withdrawn without a connection isn't shown as one that may read", async () => {
+    const row = { appointment: false, authorized: true, excluded: false };
+    const facilities = [
+      { ...row, tenantId: "a", enrolled: false },
+      { ...row, tenantId: "b", enrolled: true },
+    ];
+    const state = { patientId: "own", active: true, exclusions: [], authorized: ["a", "b"], facilities };
+    const body = { authorized: [] };
+    await enqueue({ method: "PUT", url: "patient/sharing", before: { authorized: ["a", "b"] }, body });
+    const shown = await sharingService.read(serverWith({ "patient/sharing": state }))();
+    expect(shown.facilities).toEqual([{ ...row, tenantId: "b", enrolled: true, authorized: false }]);
+  });
+
   test("no requests read as an empty list", async () => {
     expect(await sharingService.requests(serverWith({ "patient/sharing/requests": null }))()).toEqual([]);
   });

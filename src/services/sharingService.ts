@@ -104,13 +104,15 @@ async function withWaitingChoices(
 function withWrite(state: SharingState, { before = {}, body }: QueuedMutation): SharingState {
   const change = body as SharingChange;
   const chosen = changedSince(before as SharingChange, change, state) as SharingState;
+  const facilities = chosen.facilities.map((facility) => ({
+    ...facility,
+    ...(change.exclusions && { excluded: chosen.exclusions.includes(facility.tenantId) }),
+    ...(change.authorized && { authorized: chosen.authorized.includes(facility.tenantId) }),
+  }));
+  // A facility that was only authorised has nothing more to do with the patient once that is withdrawn.
   return {
     ...chosen,
-    facilities: chosen.facilities.map((facility) => ({
-      ...facility,
-      ...(change.exclusions && { excluded: chosen.exclusions.includes(facility.tenantId) }),
-      ...(change.authorized && { authorized: chosen.authorized.includes(facility.tenantId) }),
-    })),
+    facilities: facilities.filter((one) => one.enrolled || one.appointment || one.authorized || one.excluded),
   };
 }
 
