@@ -1,11 +1,8 @@
-import { createContext, type PropsWithChildren, useContext, useEffect } from "react";
+import { type PropsWithChildren, useEffect } from "react";
 import Toast from "react-native-toast-message";
 import { enterForm, leaveForm } from "#/core/dictationQueue";
 import { i18n } from "#/i18n/i18n";
-
-const ScopeContext = createContext<string | undefined>(undefined);
-
-export const useDictationScope = () => useContext(ScopeContext);
+import { ScopeContext, useDictationScope } from "./useDictationScope";
 
 interface DictationScopeProps extends PropsWithChildren {
   /** Reference of the record or patient that the fields below are about; none while that isn't known. */

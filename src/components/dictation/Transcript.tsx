@@ -4,8 +4,9 @@ import { StyleSheet, View } from "react-native";
 import { Button } from "#/components/foundation/Button";
 import { space } from "#/components/foundation/spacing";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
-import { useDictationScope } from "./DictationScope";
+
 import { useDictation } from "./useDictation";
+import { useDictationScope } from "./useDictationScope";
 import { useWaitingDictation } from "./useWaitingDictation";
 
 export interface TranscriptProps {

@@ -1,8 +1,8 @@
 import { useContext, useLayoutEffect, useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, TextInput, View } from "react-native";
-import { useDictationScope } from "#/components/dictation/DictationScope";
 import { FieldDictation } from "#/components/dictation/FieldDictation";
+import { useDictationScope } from "#/components/dictation/useDictationScope";
 import { useConfig } from "#/core/hooks/useConfig";
 import { useKeptEntries } from "#/core/hooks/useKeptEntries";
 import { keepCaret } from "#/platform/keepCaret";
