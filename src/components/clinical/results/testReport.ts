@@ -44,7 +44,7 @@ export function reportOf(test: ServiceRequest): DiagnosticReport | undefined {
   return linked && (!linked.id || linked.id !== contained?.id) ? linked : contained;
 }
 
-export function resultsOf(test: ServiceRequest, report = reportOf(test)): Observation[] {
+function resultsOf(test: ServiceRequest, report = reportOf(test)): Observation[] {
   const contained = containedResults(test);
   // They are written beside the report, which may still name the earlier ones.
   if (contained.length > 0 && report === containedReport(test)) return contained;
