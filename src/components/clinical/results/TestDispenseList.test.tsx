@@ -91,3 +91,17 @@ test("what is entered while a report is being saved stays, also where its page i
   await act(async () => asked[2](true));
   expect(test.contained).toMatchObject([{ conclusion: "Call her today" }, { valueString: "negative" }]);
 });
+
+test("a deleted result leaves the report, also where the host has read the test anew", async () => {
+  const onSave = jest.fn(async (_: (test: ServiceRequest) => ServiceRequest) => true);
+  draw(<TestDispenseList editable item={{ ...bloodCount, id: "d" }} onSave={onSave} />);
+  const press = (id: string) => act(async () => void fireEvent.press(screen.getByTestId(id)));
+  await press("ui-observationblock-cancelsavedelete-delete");
+  await press("ui-testdispenselist-cancelsavedelete-save");
+  const [report, haemoglobin] = bloodCount.contained ?? [];
+  const readAnew = {
+    ...bloodCount,
+    contained: [report, { ...haemoglobin, language: "en" }],
+  } as ServiceRequest;
+  expect(onSave.mock.calls[0][0](readAnew).contained).toHaveLength(1);
+});

@@ -9,6 +9,7 @@ import { pinned } from "#/components/foundation/pinned";
 import { Section } from "#/components/foundation/Section";
 import { space } from "#/components/foundation/spacing";
 import { settledAnswer } from "#/components/foundation/succeeds";
+import { changesOf } from "#/components/foundation/useDraftOf";
 import { AttachmentBlock } from "#/components/inputs/AttachmentBlock";
 import { type Fields, fieldsOf, shownOf } from "#/core/entry";
 import { useCodeSystem } from "#/core/hooks/useCodeSystem";
@@ -18,13 +19,13 @@ import { getReferenceString } from "#/fhir/references";
 import { withoutAdding } from "../block/CodedField";
 import { CodedListField } from "../block/CodedListField";
 import { EntryField } from "../block/EntryField";
-import { createUnsavedWork, isOpen, resumeWork, UnsavedWorkContext } from "../block/unsavedWork";
+import { createUnsavedWork, isEntryUnsaved, resumeWork, UnsavedWorkContext } from "../block/unsavedWork";
 import { useEntry } from "../block/useEntry";
 import { FurtherFacts } from "../FurtherFacts";
 import { ObservationBlock } from "../ObservationBlock";
 import { Interpreter } from "./Interpreter";
 import { anyPending, markPending, type PendingResults } from "./pendingResults";
-import { isImagingTest, type ReportEntries, readReport, reportOf, withEntries } from "./testReport";
+import { isImagingTest, type ReportEntries, readReport, reportOf, withReport } from "./testReport";
 
 interface TestDispenseListProps {
   /** A laboratory or imaging test. */
@@ -72,7 +73,7 @@ export function TestDispenseList({
   const change = (changes: Partial<ReportEntries>) => tell({ type: "typed", fields: changes as Fields });
   const [pending, setPending] = useState<PendingResults>({});
 
-  const hasUnsaved = anyPending(pending) || isOpen(work, key, entry);
+  const hasUnsaved = anyPending(pending) || isEntryUnsaved(work, key, entry);
   useEffect(() => onUnsaved?.(hasUnsaved), [hasUnsaved]);
 
   const field = <Name extends keyof ReportEntries>(name: Name) => ({
@@ -89,7 +90,7 @@ export function TestDispenseList({
       return false;
     }
     return store(entries, (latest, before) =>
-      settledAnswer(() => onSave?.((test) => withEntries(test, before, latest))),
+      settledAnswer(() => onSave?.((test) => withReport(test, changesOf(latest, before)))),
     );
   }
 

@@ -7,9 +7,7 @@ import type {
   ServiceRequest,
 } from "fhir/r4";
 import { embedded, type Resolved } from "#/components/cards/resolved";
-import { changesOf } from "#/components/foundation/useDraftOf";
 import { requestCategory } from "#/fhir/categories";
-import { changedSince } from "#/fhir/changedSince";
 import { compareObjects } from "#/fhir/compare";
 import { SERVICE_REQUEST } from "#/fhir/constants";
 import { codeableConceptDisplay } from "#/fhir/display";
@@ -92,16 +90,6 @@ export function withReport(test: ServiceRequest, changes: Partial<ReportEntries>
     ({ resourceType }) => resourceType !== "DiagnosticReport" && resourceType !== "Observation",
   );
   return { ...test, contained: [report, ...results, ...others] };
-}
-
-/** The test with what the user has made of its report, which may hold more by now. */
-export function withEntries(
-  test: ServiceRequest,
-  before: ReportEntries,
-  after: ReportEntries,
-): ServiceRequest {
-  const stored = readReport(test);
-  return withReport(test, changesOf(changedSince(before, after, stored), stored));
 }
 
 const isReferenceTo = (result: { reference?: string }, id?: string) =>
