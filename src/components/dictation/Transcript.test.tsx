@@ -45,6 +45,16 @@ const recording = new Blob(["sound"]);
 const start = () => fireEvent.press(screen.getAllByRole("button")[0]);
 const end = (outcome: DictationOutcome) => act(async () => dictation.onEnd(outcome));
 const waiting = () => Object.values(pendingDictations$.get());
+/** Gives what lets the server answer. */
+function transcribeLater() {
+  let answer = (_: string) => {};
+  jest.mocked(transcribe).mockReturnValue(
+    new Promise((resolve) => {
+      answer = resolve;
+    }),
+  );
+  return answer;
+}
 const toasts = () => jest.mocked(Toast.show).mock.calls.map(([toast]) => toast.text1);
 
 it("adds what the server heard, then commits", async () => {
@@ -143,12 +153,7 @@ it("gives the next record nothing of what was said of another one", async () => 
 });
 
 it("has a recording in the queue while its first answer is awaited, and nobody else sends it meanwhile", async () => {
-  let answer = (_: string) => {};
-  jest.mocked(transcribe).mockReturnValue(
-    new Promise((resolve) => {
-      answer = resolve;
-    }),
-  );
+  const answer = transcribeLater();
   draw(field("Patient/a", "note"));
   start();
   await end({ kind: "recorded", recording });
@@ -166,12 +171,7 @@ it("has a recording in the queue while its first answer is awaited, and nobody e
 });
 
 it("keeps a note whose field has gone before the answer came", async () => {
-  let answer: (text: string) => void = () => {};
-  jest.mocked(transcribe).mockReturnValue(
-    new Promise((resolve) => {
-      answer = resolve;
-    }),
-  );
+  const answer = transcribeLater();
   draw(field("Patient/a", "note"));
   start();
   await end({ kind: "recorded", recording });
@@ -209,13 +209,8 @@ it.each(["Patient/a/Appointment/2", "Patient/b/Appointment/1"])(
     expect(waiting()).toEqual([]);
     expect(toasts()).toEqual([expect.stringContaining("Offline"), lost]);
 
-    let answer = (_: string) => {};
     jest.mocked(isOnline).mockReturnValue(true);
-    jest.mocked(transcribe).mockReturnValue(
-      new Promise((resolve) => {
-        answer = resolve;
-      }),
-    );
+    const answer = transcribeLater();
     start();
     await end({ kind: "recorded", recording });
     screen.unmount();
