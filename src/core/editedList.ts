@@ -1,7 +1,17 @@
 import { compareObjects } from "#/fhir/compare";
 import { earlierPlaces } from "#/fhir/earlierPlaces";
 import { generateId } from "#/fhir/identifiers";
-import { type Entry, type Fields, isUnsaved, newEntry, next, resumed, storedEntry, withSave } from "./entry";
+import {
+  type Entry,
+  type Fields,
+  isGone,
+  isUnsaved,
+  newEntry,
+  next,
+  resumed,
+  storedEntry,
+  withSave,
+} from "./entry";
 
 export interface Row<Item extends object> {
   /** Its own from the moment it is read or added, whatever it holds by then. */
@@ -24,7 +34,7 @@ const rowOf = <Item extends object>(entry: Entry<Item>): Row<Item> => ({ key: ge
 
 export const newRow = <Item extends object>(item: Item) => rowOf(newEntry(item));
 
-export const isBusy = ({ entry }: Row<object>) => entry.saves.length > 0 || entry.deletion !== undefined;
+export const isBusy = ({ entry }: Row<object>) => entry.saves.length > 0 || isGone(entry);
 
 /** Whether something was typed or begun that isn't saved. */
 export const holdsUnsaved = <Item extends object>({ rows }: EditedList<Item>, read: ReadFields<Item>) =>
@@ -98,6 +108,15 @@ export function withSaved<Item extends object>(
   });
 }
 
+/** Some entries were deleted, though the record still holds them and no page has shown them since. */
+export const holdsDeleted = ({ rows }: EditedList<object>) => rows.some(({ entry }) => entry.deletion);
+
+/** A page shows the list. */
+export const seen = <Item extends object>(list: EditedList<Item>): EditedList<Item> =>
+  holdsDeleted(list)
+    ? { ...list, rows: list.rows.map(({ key, entry }) => ({ key, entry: next(entry, { type: "seen" }) })) }
+    : list;
+
 /** The oldest save of a row has an answer, or its deletion if it has none. */
 export function answered<Item extends object>(
   list: EditedList<Item>,
@@ -123,6 +142,9 @@ export function openedList<Item extends object>(
   read: ReadFields<Item>,
   { rows }: Pick<EditedList<Item>, "rows"> = { rows: [] },
 ): EditedList<Item> {
-  const left = rows.map(({ key, entry }) => ({ key, entry: next(resumed(entry), { type: "not deleted" }) }));
+  const left = rows.map(({ key, entry }) => ({
+    key,
+    entry: isGone(entry) ? next(resumed(entry), { type: "not deleted" }) : resumed(entry),
+  }));
   return readAnew({ rows: left, given: shown }, shown, read);
 }

@@ -25,8 +25,8 @@ export interface Entry<Item extends object = object> {
   saves: readonly Save<Item>[];
   /** What went unanswered or was refused, and may have been stored all the same. */
   tried?: readonly Item[];
-  /** One that was left is still to be asked for. */
-  deletion?: "left" | "asked" | "done";
+  /** One that was left is still to be asked for. After one that was refused the entry is there again, unseen so far. */
+  deletion?: "left" | "asked" | "done" | "refused";
 }
 
 export type EntryEvent<Item extends object> =
@@ -40,6 +40,8 @@ export type EntryEvent<Item extends object> =
   | { type: "deleting" }
   | { type: "deleted" }
   | { type: "not deleted" }
+  /** A page shows it. */
+  | { type: "seen" }
   /** The host shows it, for the first time or anew. */
   | { type: "given"; item: Item };
 
@@ -55,8 +57,11 @@ export const isAtRest = <Item extends object>(entry: Entry<Item>, read?: (item: 
 /** After the application had ended, nobody will hear the answers any more. */
 export function resumed<Item extends object>(entry: Entry<Item>): Entry<Item> {
   if (entry.saves.length > 0) return resumed(next(entry, { type: "refused" }));
-  return entry.deletion ? { ...entry, deletion: "left" } : entry;
+  return isGone(entry) ? { ...entry, deletion: "left" } : entry;
 }
+
+/** Whether no page shows it any more. */
+export const isGone = ({ deletion }: Pick<Entry, "deletion">) => !!deletion && deletion !== "refused";
 
 export const storedEntry = <Item extends object>(item: Item): Entry<Item> => ({
   item,
@@ -154,7 +159,9 @@ export function next<Item extends object>(
     case "deleted":
       return { ...entry, deletion: "done" };
     case "not deleted":
-      return { ...entry, deletion: undefined };
+      return { ...entry, deletion: "refused" };
+    case "seen":
+      return entry.deletion === "refused" ? { ...entry, deletion: undefined } : entry;
     case "given":
       return given(entry, event.item, read);
   }

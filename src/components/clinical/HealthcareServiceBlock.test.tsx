@@ -4,7 +4,7 @@ import { useState } from "react";
 import { TextInput } from "react-native";
 import { codeableConceptCode } from "#/fhir/display";
 import { draw } from "#/testing/draw";
-import { dropEntries, unsavedEntries } from "./consultation/unsavedEntries";
+import { dropEntries, unsavedEntries, withoutDeleted } from "./consultation/unsavedEntries";
 import { useConsultationHost } from "./consultation/useConsultationHost";
 import { HealthcareServiceBlock } from "./HealthcareServiceBlock";
 
@@ -140,4 +140,15 @@ test.each<[order: string, first: string, steps: string[], stored: string, shown?
   expect(unsavedEntries(server.stored)).toHaveLength(shown.includes("*") ? 1 : 0);
   act(() => dropEntries(server.stored));
   expect(unsavedEntries(server.stored)).toEqual([]);
+});
+
+test("one whose deletion was refused is there again, but not in a consultation that is finished unseen", async () => {
+  const type = ["a", "b"].map((code) => ({ coding: [{ code }] }));
+  const stored: Encounter = { resourceType: "Encounter", id: "left", class: {}, status: "in-progress", type };
+  const server: Server = { stored, requests: [] };
+  for (const step of ["open", "delete 0", "leave", "refused"]) await take(step, server);
+  expect(withoutDeleted(stored)).toEqual({ ...stored, type: [type[1]] });
+  await take("open", server);
+  expect(fields().map(({ props }) => props.value)).toEqual(["a", "b"]);
+  expect(withoutDeleted(stored)).toEqual(stored);
 });

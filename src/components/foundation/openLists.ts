@@ -2,16 +2,18 @@ import {
   answered,
   type EditedList,
   given,
+  holdsDeleted,
   holdsUnsaved,
   isBusy,
   newRow,
   openedList,
   type ReadFields,
   readAnew,
+  seen,
   withRow,
   withSaved,
 } from "#/core/editedList";
-import { type Entry, type EntryEvent, latestOf, next } from "#/core/entry";
+import { type Entry, type EntryEvent, isGone, latestOf, next } from "#/core/entry";
 import { signedInUser, temp$ } from "#/core/stores";
 import { compareObjects } from "#/fhir/compare";
 import { announcer } from "#/platform/announcer";
@@ -86,7 +88,7 @@ function createList<Item extends object>(
   /** An entry that is as before stays the same object, and so does the list. */
   function show() {
     const latest = list.rows.flatMap(({ key, entry }) => {
-      if (entry.deletion) return [];
+      if (isGone(entry)) return [];
       const item = latestOf(entry);
       const before = entries.find((other) => keyOf(other) === key);
       return [before && compareObjects(before, item) ? before : placed({ ...item }, { key, list: api })];
@@ -103,12 +105,12 @@ function createList<Item extends object>(
     else openLists.delete(fullName);
     // Whoever has signed in since has drafts of their own.
     if (owner !== signedInUser()) return;
-    if (isSaving || api.isUnsaved()) draft$.set(list);
+    if (isSaving || api.isUnsaved() || holdsDeleted(list)) draft$.set(list);
     else if (draft$.get()) draft$.delete();
   }
 
   function update(changed: EditedList<Item>) {
-    list = changed;
+    list = readers > 0 ? seen(changed) : changed;
     show();
     keep();
     announce();
@@ -159,7 +161,7 @@ function createList<Item extends object>(
     subscribe(listener: () => void) {
       const stop = subscribe(listener);
       readers += 1;
-      keep();
+      update(list);
       return () => {
         stop();
         readers -= 1;
@@ -168,6 +170,11 @@ function createList<Item extends object>(
     },
     /** The host shows the record. */
     follow: (latest: readonly Item[]) => update(given(list, latest, fields)),
+    /** What the record holds, but for what the user has deleted. */
+    withoutDeleted(stored: readonly Item[]) {
+      update(readAnew(list, stored, fields));
+      return stored.filter((_, place) => !list.rows[place].entry.deletion);
+    },
     /** Nobody wants back what isn't saved. */
     drop: () => update(openedList(list.given, fields)),
     /** Stores what differs from the entries on the screen. */

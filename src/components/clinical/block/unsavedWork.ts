@@ -239,10 +239,15 @@ export function builtFrom(work: UnsavedWork, key: string, entry: WorkEntry): Fhi
 }
 
 function keepEntry(work: UnsavedWork, key: string, entry: WorkEntry) {
-  if (isOpen(work, key, entry)) return void keepAfterPause(draftOf(work, key, entry), work.user);
+  if (isOpen(work, key, entry)) keepAfterPause(draftOf(work, key, entry), work.user);
+  else dropEntry(work, key);
+}
+
+/** The device keeps nothing of it. */
+export function dropEntry({ user }: UnsavedWork, key: string) {
   const draft = identityOf(key);
   dropWaitingDraft(draft);
-  dropDraft(work.user, draft);
+  dropDraft(user, draft);
 }
 
 /** Goes on with an entry as the device has kept it, unless it is being edited already. Answers whether it does. */

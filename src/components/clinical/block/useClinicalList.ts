@@ -2,7 +2,7 @@ import type { DomainResource, FhirResource } from "fhir/r4";
 import { useLayoutEffect, useSyncExternalStore } from "react";
 import { useLatest } from "#/components/foundation/useLatest";
 import { leaveForm } from "#/core/dictationQueue";
-import { latestOf, newEntry, storedEntry } from "#/core/entry";
+import { isGone, latestOf, newEntry, storedEntry } from "#/core/entry";
 import { withAdditionName } from "#/fhir/additionName";
 import { inTurn, isOpen, recordKey, saveEntry, tell, type UnsavedWork, type WorkEntry } from "./unsavedWork";
 
@@ -55,8 +55,14 @@ export function useClinicalList<Item extends FhirResource>(
   const list = [...items, ...added.map(({ item }) => item as Item)].flatMap((item) => {
     const record = records[keyOf(item)];
     if (!record) return item;
-    return record.deletion ? [] : (record.item as Item);
+    return isGone(record) ? [] : (record.item as Item);
   });
+
+  useLayoutEffect(() => {
+    for (const key of list.map(keyOf)) {
+      if (records[key]?.deletion === "refused") tell(work, key, { type: "seen" });
+    }
+  }, [work, items, records]);
 
   // What was stored before the block was left is the host's to show.
   useLayoutEffect(() => {

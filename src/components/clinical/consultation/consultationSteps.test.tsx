@@ -80,6 +80,16 @@ describe("finishing", () => {
     expect(unsavedEntries({ ...item, id: "other" })).toHaveLength(1);
   });
 
+  test("leaves out what was deleted, though the host refused that after the page was left", async () => {
+    const work = resumeWork("left");
+    tell(work, "Condition/m", { type: "deleting" }, storedEntry(malaria));
+    tell(work, "Condition/m", { type: "not deleted" });
+    const onUpdate = jest.fn();
+    draw(<ConsultationListItem item={{ ...item, id: "left" }} onUpdate={onUpdate} />);
+    await press("Finish");
+    expect(onUpdate.mock.calls).toEqual([[{ ...finished, id: "left", contained: [] }]]);
+  });
+
   test("asks about words that are still to be transcribed", async () => {
     for (const field of ["chief-complaint", "Condition/m/onset", "e-PE/skin/colour"])
       enqueueDictation({ fieldId: `Encounter/e/${field}`, lang: "en-US", blobKey: field });

@@ -8,6 +8,7 @@ import type {
 import type { TFunction } from "i18next";
 import {
   builtFrom,
+  dropEntry,
   forgetWork,
   identityOf,
   isEntryUnsaved,
@@ -18,7 +19,6 @@ import {
 } from "#/components/clinical/block/unsavedWork";
 import { openRecordList } from "#/components/foundation/useRecordList";
 import { leaveForm, waitingFields } from "#/core/dictationQueue";
-import { dropDraft } from "#/core/stores";
 import { compareObjects } from "#/fhir/compare";
 import type { ConsultationEncounter } from "#/fhir/consultation";
 import { slotReferences, TEMPLATE_SLOTS } from "#/fhir/consultationChanges";
@@ -78,21 +78,26 @@ export function unsavedEntries(consultation: ConsultationEncounter): FhirResourc
 export function dropEntries(consultation: ConsultationEncounter) {
   const { id = "" } = consultation;
   const work = resumeWork(id);
-  for (const key of Object.keys(work.entries.get())) dropDraft(work.user, identityOf(key));
+  for (const key of Object.keys(work.entries.get())) dropEntry(work, key);
   forgetWork(id);
   openRecordList(consultation, SERVICES).drop();
   leaveForm(`Encounter/${id}`);
 }
 
-/** The application may have ended before the host was asked to delete them. */
-export const withoutDeleted = (consultation: ConsultationEncounter): ConsultationEncounter => {
-  const { id = "", contained } = consultation;
+/**
+ * Without what the user has deleted, where the host refused that after the page was left, or was never asked before the
+ * application ended.
+ */
+export function withoutDeleted(consultation: ConsultationEncounter): ConsultationEncounter {
+  const { id = "", contained, type } = consultation;
   const work = resumeWork(id);
   const isLeft = (item: FhirResource) => !work.entries[recordKey(work, item)].deletion.get();
-  return contained?.every(isLeft) === false
-    ? { ...consultation, contained: contained.filter(isLeft) }
-    : consultation;
-};
+  return {
+    ...consultation,
+    ...(contained && { contained: contained.filter(isLeft) }),
+    ...(type && { type: openRecordList(consultation, SERVICES).withoutDeleted(type) }),
+  };
+}
 
 /** Where a record says what it is about. */
 interface Named {
