@@ -12,9 +12,9 @@ export const additionName = (record: object): string | undefined => getExtension
 export const nameExtension = (name: string): Extension => ({ url: URL, valueString: name });
 
 /** However alike two additions are, their names differ. */
-export const withAdditionName = <T extends object>(record: T): T => ({
+export const withAdditionName = <T extends object>(record: T, name = generateId()): T => ({
   ...record,
-  extension: withExtension(extensionsOf(record), nameExtension(generateId())),
+  extension: withExtension(extensionsOf(record), nameExtension(name)),
 });
 
 export function withoutAdditionName<T extends object>(record: T): T {

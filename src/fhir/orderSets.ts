@@ -10,9 +10,18 @@ import type {
   Reference,
   ServiceRequest,
 } from "fhir/r4";
+import { additionName } from "./additionName";
 import { SERVICE_REQUEST } from "./constants";
+import type { ConsultationEncounter } from "./consultation";
 import { getExtension } from "./extensions";
 import { getReferenceString, parseReference } from "./references";
+
+/** Those that the consultation doesn't hold. */
+export const missingOrders = (orders: FhirResource[], consultation: ConsultationEncounter | undefined) =>
+  orders.filter((order) => {
+    const isIt = (item: FhirResource) => additionName(item) === additionName(order);
+    return !consultation?.contained?.some(isIt);
+  });
 
 /** Stores a resource and gives the id it got, or none when it wasn't stored. */
 type CreateResource = (resource: FhirResource) => Promise<string | undefined>;

@@ -37,14 +37,6 @@ interface Form {
   build: (entry: Entry) => FhirResource | undefined;
 }
 
-/** Called again after a failure, it creates those that are still missing. */
-export type CreateOrders = () => Promise<void>;
-
-interface OrderCreation {
-  create: CreateOrders;
-  hasFailed?: boolean;
-}
-
 /** All that is being edited on a screen. It outlives the cards and blocks, which only show it. */
 export interface UnsavedWork {
   id: string;
@@ -55,8 +47,6 @@ export interface UnsavedWork {
   entries: Observable<Table<WorkEntry>>;
   /** By record key. */
   forms: Map<string, Form>;
-  /** Orders that are being created together, by the name of their place. */
-  orders: Observable<Table<OrderCreation>>;
   /** Stored id → record key, for hosts that don't give back the name of an addition. */
   keys: Map<string, string>;
 }
@@ -67,7 +57,6 @@ export const createUnsavedWork = (about?: string): UnsavedWork => ({
   user: signedInUser(),
   entries: observable<Table<WorkEntry>>({}),
   forms: new Map(),
-  orders: observable<Table<OrderCreation>>({}),
   keys: new Map(),
 });
 
@@ -236,6 +225,12 @@ export function builtFrom(work: UnsavedWork, key: string, entry: WorkEntry): Fhi
     // Half a result, for instance.
   }
   return { ...latestOf(entry), ...editsOf(entry) } as object as FhirResource;
+}
+
+/** Takes the place of whatever was there under the key. */
+export function setEntry(work: UnsavedWork, key: string, entry: WorkEntry) {
+  work.entries[key].set(entry);
+  keepEntry(work, key, entry);
 }
 
 function keepEntry(work: UnsavedWork, key: string, entry: WorkEntry) {

@@ -74,7 +74,7 @@ export function ClinicalNotes({ data, host, editable, doctors }: Props) {
     autoSave: true,
   };
 
-  const slot = { slots, data, editable };
+  const slot = { slots, data, editable, items };
 
   return (
     <>
@@ -151,7 +151,7 @@ export function ClinicalNotes({ data, host, editable, doctors }: Props) {
           {...block}
           diagnosis
           id={sectionId("drugprescriptions")}
-          addon={<OrderSetButton slot="MR" {...slot} items={items} />}
+          addon={<OrderSetButton slot="MR" {...slot} />}
           medicationRequests={notes.medicationRequests}
         />
       )}
@@ -167,7 +167,7 @@ export function ClinicalNotes({ data, host, editable, doctors }: Props) {
           {...block}
           diagnosis
           id={sectionId("labanalyses")}
-          addon={<OrderSetButton slot="LR" {...slot} items={items} />}
+          addon={<OrderSetButton slot="LR" {...slot} />}
           labRequests={notes.labRequests}
         />
       )}
@@ -176,7 +176,7 @@ export function ClinicalNotes({ data, host, editable, doctors }: Props) {
           {...block}
           diagnosis
           id={sectionId("imagingstudies")}
-          addon={<OrderSetButton slot="IR" {...slot} items={items} />}
+          addon={<OrderSetButton slot="IR" {...slot} />}
           imagingRequests={notes.imaging}
         />
       )}

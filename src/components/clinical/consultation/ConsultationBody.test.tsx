@@ -4,6 +4,7 @@ import { useState } from "react";
 import { temp$ } from "#/core/stores";
 import type { ConsultationData } from "#/fhir/consultationNotes";
 import { draw, openAt } from "#/testing/draw";
+import { forgetWork } from "../block/unsavedWork";
 import { ConsultationBody } from "./ConsultationBody";
 import { unsavedEntries } from "./unsavedEntries";
 
@@ -30,10 +31,12 @@ const orderSet: PlanDefinition = {
 
 /** The host stores nothing, and has told the user so. */
 let isRefusing = false;
+/** The application ends before the host's answers are heard. */
+let isUnheard = false;
 
 /** A host that needs a moment for everything, and stores each consultation exactly as it gets it. */
 function Host({ data, onStored }: { data?: ConsultationData; onStored: (consultation: Encounter) => void }) {
-  const [consultation, setConsultation] = useState(arrived);
+  const [consultation, setConsultation] = useState(data?.consultation ?? arrived);
   const store: Store = (change) =>
     setConsultation((latest) => {
       const stored = change(latest);
@@ -49,6 +52,7 @@ function Host({ data, onStored }: { data?: ConsultationData; onStored: (consulta
       ...latest,
       contained: [...(latest.contained ?? []), { ...item, id } as Observation],
     }));
+    if (isUnheard) await new Promise(() => undefined);
     return id;
   };
   return (
@@ -66,6 +70,7 @@ function Host({ data, onStored }: { data?: ConsultationData; onStored: (consulta
 
 beforeEach(() => {
   isRefusing = false;
+  isUnheard = false;
   jest.useFakeTimers();
 });
 afterEach(() => jest.useRealTimers());
@@ -175,6 +180,61 @@ test("the orders of a health template that failed halfway are completed from its
   ]);
   expect(screen.queryByTestId("featurequestion-healthtemplateform-retry")).toBeNull();
   expect(unsavedEntries(stored())).toEqual([]);
+});
+
+test("an order set that was being applied when the application ended is completed", async () => {
+  const id = "ended";
+  const { stored } = await draws({ consultation: { ...arrived, id }, orderSets: [orderSet] });
+  await openTab("Notes");
+  await act(async () => void fireEvent.press(screen.getAllByText("Order set")[0]));
+  isUnheard = true;
+  await press("featurequestion-ordersetform-select");
+  await act(() => jest.advanceTimersByTimeAsync(11_000));
+  screen.unmount();
+  expect(stored().contained).toHaveLength(1);
+  const left = stored();
+
+  isUnheard = false;
+  forgetWork(id);
+  expect(unsavedEntries(left)).toMatchObject([{ id: `${id}-MR` }]);
+  const reopened = await draws({ consultation: left, orderSets: [orderSet] });
+  await openTab("Notes");
+  await act(async () => void fireEvent.press(screen.getAllByText("Order set")[0]));
+  await press("featurequestion-ordersetform-retry");
+  await settle();
+  expect(reopened.stored().contained).toMatchObject([
+    { medicationCodeableConcept: { text: "Quinine" } },
+    { medicationCodeableConcept: { text: "Artesunate" } },
+  ]);
+  expect(unsavedEntries(reopened.stored())).toEqual([]);
+});
+
+test("answers whose place in the notes wasn't stored are there once after the next try", async () => {
+  const template: Questionnaire = {
+    resourceType: "Questionnaire",
+    id: "fever",
+    status: "active",
+    title: "Fever",
+  };
+  const { stored } = await draws({ consultation: { ...arrived, id: "twice" }, healthTemplates: [template] });
+  await openTab("Notes");
+  await act(async () => void fireEvent.press(screen.getAllByText("Health template")[0]));
+  await act(async () => void fireEvent.press(screen.getByText("Use")));
+  await act(() => jest.advanceTimersByTimeAsync(60));
+  isRefusing = true;
+  await settle();
+  isRefusing = false;
+  await act(async () => void fireEvent.press(screen.getByText("Use")));
+  await settle();
+  const [answers, ...others] = stored().contained ?? [];
+  expect(others).toEqual([]);
+  expect(stored().extension).toMatchObject([
+    {
+      url: "health-template",
+      id: "HPI",
+      valueReference: { reference: `QuestionnaireResponse/${answers.id}` },
+    },
+  ]);
 });
 
 test("what the host refuses doesn't pass for stored", async () => {

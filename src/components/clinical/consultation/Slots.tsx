@@ -6,7 +6,7 @@ import { templatesForSpecialty } from "./specialty";
 import type { useConsultationHost } from "./useConsultationHost";
 import type { useSlots } from "./useSlots";
 
-interface Props<Slot> {
+interface Props<Slot> extends Pick<ReturnType<typeof useConsultationHost>, "items"> {
   slot: Slot;
   slots: ReturnType<typeof useSlots>;
   data: KnownConsultation;
@@ -14,24 +14,24 @@ interface Props<Slot> {
 }
 
 /** The health template of one section of the notes. */
-export function TemplateButton({ slot, slots, data, editable }: Props<TemplateSlot>) {
+export function TemplateButton({ slot, slots, data, editable, items }: Props<TemplateSlot>) {
   const [show, setShow] = useState(false);
   return (
     <ConsultationHealthTemplate
       {...{ show, setShow, editable }}
       draftId={`${data.consultation.id}-${slot}`}
+      consultation={data.consultation}
       data={templatesForSpecialty(data.healthTemplates)}
       response={slots.responseIn(slot)}
       onSave={(response) => slots.storeResponse(slot, response)}
-      orderCreation={slots.orderCreation}
+      orderSetOf={slots.orderSetOf}
+      onAdd={items.onAdd}
     />
   );
 }
 
-type OrderSetProps = Props<OrderSetSlot> & Pick<ReturnType<typeof useConsultationHost>, "items">;
-
 /** The order set of one section of the notes. */
-export function OrderSetButton({ slot, slots, data, editable, items }: OrderSetProps) {
+export function OrderSetButton({ slot, slots, data, editable, items }: Props<OrderSetSlot>) {
   const [show, setShow] = useState(false);
   return (
     <ConsultationOrderSet

@@ -24,6 +24,7 @@ import type { ConsultationEncounter } from "#/fhir/consultation";
 import { slotReferences, TEMPLATE_SLOTS } from "#/fhir/consultationChanges";
 import { codeableConceptDisplay } from "#/fhir/display";
 import { medicineOf } from "#/fhir/medicines";
+import { missingOrders } from "#/fhir/orderSets";
 import { getReferenceString } from "#/fhir/references";
 import { CONSULTATION_FIELDS, type ConsultationFieldName, SERVICES } from "./consultationFields";
 
@@ -51,6 +52,8 @@ export function unsavedEntries(consultation: ConsultationEncounter): FhirResourc
   showStored(work, consultation);
   const entries = Object.entries(work.entries.get()).flatMap(([key, entry]) => {
     if (!entry || !isEntryUnsaved(work, key, entry)) return [];
+    const { orders } = entry.item as { orders?: FhirResource[] };
+    if (orders && missingOrders(orders, consultation).length === 0) return [];
     const built = { ...builtFrom(work, key, entry), ...identityOf(key) } as FhirResource;
     return hasArrived(built, consultation) ? [] : [built];
   });
@@ -58,9 +61,6 @@ export function unsavedEntries(consultation: ConsultationEncounter): FhirResourc
   services.follow(consultation.type ?? []);
   if (services.isUnsaved())
     entries.push({ resourceType: "Encounter", id: `${id}-${SERVICES.name}` } as Encounter);
-  const orders = Object.entries(work.orders.get()).flatMap(([place, known]) =>
-    known ? [{ resourceType: "Encounter", id: place } as FhirResource] : [],
-  );
   const spoken = waitingFields(`Encounter/${id}`).flatMap((field) => {
     const [type, recordId] = field.split("/");
     const key = `${type}/${recordId}`;
@@ -71,7 +71,7 @@ export function unsavedEntries(consultation: ConsultationEncounter): FhirResourc
     const name = type.startsWith(`${id}-`) ? type : `${id}-${type}`;
     return record ?? ({ resourceType: "Encounter", id: name } as FhirResource);
   });
-  return [...entries, ...orders, ...spoken];
+  return [...entries, ...spoken];
 }
 
 /** Whoever finishes the consultation without them doesn't want them back. */

@@ -1,6 +1,7 @@
 import type { FhirResource, PlanDefinition, QuestionnaireResponse, Reference } from "fhir/r4";
 import { useLatest } from "#/components/foundation/useLatest";
 import { resolveReference } from "#/core/localRecords";
+import { additionName, withAdditionName } from "#/fhir/additionName";
 import {
   type OrderSetSlot,
   slotReferences,
@@ -12,7 +13,6 @@ import type { KnownConsultation } from "#/fhir/consultationNotes";
 import { getExtension } from "#/fhir/extensions";
 import { templateOf } from "#/fhir/questionnaireAnswers";
 import { getReferenceString } from "#/fhir/references";
-import { orderSetCreation } from "./orderSetCreation";
 import type { useConsultationHost } from "./useConsultationHost";
 
 /** The health templates and order sets of the notes' sections. */
@@ -43,21 +43,26 @@ export function useSlots(data: KnownConsultation, host: ReturnType<typeof useCon
   /** Answers whether the response is stored. */
   async function storeResponse(slot: TemplateSlot, response: QuestionnaireResponse) {
     if (responseIn(slot)) return (await items.onUpdate?.(response)) !== false;
-    const id = await items.onAdd?.(response);
+    // An earlier try may have stored the answers, but not their place in the notes.
+    const named = withAdditionName(response, `${consultation.id}-${slot}`);
+    const left = latest.current.consultation.contained?.find(
+      (item) => additionName(item) === additionName(named),
+    );
+    if (left && (await items.onUpdate?.({ ...named, id: left.id })) === false) return false;
+    const id = left?.id ?? (await items.onAdd?.(named));
     if (!id) return false;
     return (await onSave?.(withHealthTemplate(slot, id)(latest.current.consultation))) !== false;
   }
 
   /** The orders that come with a template. */
-  function orderCreation(response: QuestionnaireResponse) {
+  function orderSetOf(response: QuestionnaireResponse) {
     const reference = getExtension(templateOf(response, healthTemplates), "order-bundle")?.valueReference
       ?.reference;
-    const bundle = orderSets.find(({ id }) => id && [`PlanDefinition/${id}`, id].includes(reference ?? ""));
-    return bundle && orderSetCreation(bundle, consultation, items.onAdd);
+    return orderSets.find(({ id }) => id && [`PlanDefinition/${id}`, id].includes(reference ?? ""));
   }
 
   const noteOrderSet = (slot: OrderSetSlot, { id = "" }: PlanDefinition) =>
     onSave?.(withOrderSet(slot, id)(latest.current.consultation));
 
-  return { responseIn, orderSetIn, storeResponse, orderCreation, noteOrderSet };
+  return { responseIn, orderSetIn, storeResponse, orderSetOf, noteOrderSet };
 }

@@ -1,4 +1,4 @@
-import type { Questionnaire, QuestionnaireResponse } from "fhir/r4";
+import type { PlanDefinition, Questionnaire, QuestionnaireResponse } from "fhir/r4";
 import { createContext, useContext } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
@@ -12,15 +12,15 @@ import { Modal } from "#/components/overlays/Modal";
 import { getResources } from "#/core/localRecords";
 import { templateOf } from "#/fhir/questionnaireAnswers";
 import { holdsUnclear } from "#/fhir/unclearNumbers";
-import type { CreateOrders } from "../block/unsavedWork";
 import { DefinitionCard } from "../questionnaire/DefinitionCard";
 import { definitionTexts } from "../questionnaire/definitionTexts";
 import { QuestionnaireForm } from "../questionnaire/QuestionnaireForm";
 import { QuestionnaireResponseForm } from "../questionnaire/QuestionnaireResponseForm";
 import { useTypedAnswers } from "../questionnaire/useTypedAnswers";
-import { UnfinishedOrders, useOrderCreation } from "./UnfinishedOrders";
+import { UnfinishedOrders } from "./UnfinishedOrders";
+import { type OrderHost, useOrderCreation } from "./useOrderCreation";
 
-export interface HealthTemplateFormProps {
+export interface HealthTemplateFormProps extends OrderHost {
   /** The templates to choose from. */
   data?: Questionnaire[];
   /** What is filled in already. */
@@ -28,12 +28,10 @@ export interface HealthTemplateFormProps {
   editable?: boolean;
   /** Stores the response; false when it couldn't be stored. */
   onSelect: (response: QuestionnaireResponse) => unknown;
-  /** Creates the orders that come with the template of a first response. */
-  orderCreation?: (response: QuestionnaireResponse) => CreateOrders | undefined;
+  /** The orders that come with the template of a first response. */
+  orderSetOf?: (response: QuestionnaireResponse) => PlanDefinition | undefined;
   show: boolean;
   setShow: (show: boolean) => void;
-  /** Where unfinished answers are kept. */
-  draftId?: string;
 }
 
 interface Choosing {
@@ -47,25 +45,32 @@ const ChoosingContext = createContext<Choosing>({ isRunning: false, store: async
 
 /** Chooses a health template and fills it in, or shows what was filled in. */
 export function HealthTemplateForm(props: HealthTemplateFormProps) {
-  const { data = [], response, editable = false, onSelect, orderCreation, show, setShow, draftId } = props;
+  const { data = [], response, editable = false, onSelect, orderSetOf, show, setShow, draftId } = props;
   const { t } = useTranslation();
-  const { isRunning, run } = useRunning();
-  const { unfinished, createOrders } = useOrderCreation(draftId);
+  const { isRunning: isWaiting, run } = useRunning();
+  const orders = useOrderCreation(props);
+  const isRunning = isWaiting || orders.isRunning;
   const template = response && (templateOf(response, data) ?? templateOf(response, storedTemplates()));
 
   /** The dialog keeps the answers until they are stored. */
   async function store(answered: QuestionnaireResponse) {
     return run(async () => {
-      const create = response ? undefined : orderCreation?.(answered);
-      if (!(await succeeds(() => onSelect(answered)))) return false;
-      await finish(create);
+      const select = () => onSelect(answered);
+      const orderSet = response ? undefined : orderSetOf?.(answered);
+      if (!(await succeeds(orderSet ? () => orders.begin(orderSet, select) : select))) return false;
+      await complete();
       return true;
     });
   }
 
-  async function finish(create?: CreateOrders) {
-    if (create && !(await createOrders(create))) return;
+  async function complete() {
+    if (!(await succeeds(orders.complete))) return;
     Toast.show({ type: "success", text1: t("feature_questionnaire.health_template_form.success") });
+    setShow(false);
+  }
+
+  function close() {
+    if (!response) orders.giveUp();
     setShow(false);
   }
 
@@ -74,16 +79,16 @@ export function HealthTemplateForm(props: HealthTemplateFormProps) {
       fullScreen
       size="lg"
       show={show}
-      setShow={setShow}
+      setShow={close}
       isSaving={isRunning}
       title={template?.title || t("feature_questionnaire.health_template_form.title")}
     >
-      {unfinished && (
+      {response && orders.isUnfinished && (
         <View style={styles.unfinished}>
           <UnfinishedOrders
             id="featurequestion-healthtemplateform-retry"
             isRunning={isRunning}
-            onRetry={() => run(() => finish(unfinished.create))}
+            onRetry={() => run(complete)}
           />
         </View>
       )}

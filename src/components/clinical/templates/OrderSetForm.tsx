@@ -1,4 +1,4 @@
-import type { FhirResource, PlanDefinition } from "fhir/r4";
+import type { PlanDefinition } from "fhir/r4";
 import { createContext, useContext } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
@@ -9,28 +9,21 @@ import { succeeds } from "#/components/foundation/succeeds";
 import { useRunning } from "#/components/foundation/useRunning";
 import { MasterDetailWrapper } from "#/components/lists/MasterDetailWrapper";
 import { Modal } from "#/components/overlays/Modal";
-import type { ConsultationEncounter } from "#/fhir/consultation";
-import type { CreateOrders } from "../block/unsavedWork";
-import { orderSetCreation } from "../consultation/orderSetCreation";
 import { DefinitionCard } from "../questionnaire/DefinitionCard";
 import { definitionTexts } from "../questionnaire/definitionTexts";
 import { PlanDefinitionForm } from "./PlanDefinitionForm";
-import { UnfinishedOrders, useOrderCreation } from "./UnfinishedOrders";
+import { UnfinishedOrders } from "./UnfinishedOrders";
+import { type OrderHost, useOrderCreation } from "./useOrderCreation";
 
-export interface OrderSetFormProps {
+export interface OrderSetFormProps extends OrderHost {
   /** The order set that is applied already. */
   item?: PlanDefinition;
   /** The order sets to choose from. */
   data?: PlanDefinition[];
-  consultation?: ConsultationEncounter;
-  /** Stores one order and answers its id. */
-  onAdd?: (item: FhirResource) => Promise<string | undefined | null> | undefined;
   /** Notes which order set was chosen. */
   onSelect: (orderSet: PlanDefinition) => unknown;
   show: boolean;
   setShow: (show: boolean) => void;
-  /** Where it is remembered which orders couldn't be created. */
-  draftId?: string;
 }
 
 interface Choosing {
@@ -42,13 +35,14 @@ const ChoosingContext = createContext<Choosing>({ isRunning: false, select: () =
 
 /** Chooses an order set, whose orders are then all created, or shows the chosen one. */
 export function OrderSetForm(props: OrderSetFormProps) {
-  const { item, data = [], consultation, onAdd, onSelect, show, setShow, draftId } = props;
+  const { item, data = [], onSelect, show, setShow } = props;
   const { t } = useTranslation();
-  const { isRunning, run } = useRunning();
-  const { unfinished, createOrders } = useOrderCreation(draftId);
+  const { isRunning: isWaiting, run } = useRunning();
+  const orders = useOrderCreation(props);
+  const isRunning = isWaiting || orders.isRunning;
 
-  async function apply(create: CreateOrders) {
-    if (!(await createOrders(create))) return;
+  async function complete() {
+    if (!(await succeeds(orders.complete))) return;
     Toast.show({ type: "success", text1: t("feature_questionnaire.order_set_form.success") });
     setShow(false);
   }
@@ -56,26 +50,30 @@ export function OrderSetForm(props: OrderSetFormProps) {
   const select = (orderSet: PlanDefinition) =>
     run(async () => {
       // An order set that isn't noted would be offered, and its orders created, once more.
-      if (!(await succeeds(() => onSelect(orderSet)))) return;
-      await apply(orderSetCreation(orderSet, consultation, onAdd));
+      if (await succeeds(() => orders.begin(orderSet, () => onSelect(orderSet)))) await complete();
     });
+
+  function close() {
+    if (!item) orders.giveUp();
+    setShow(false);
+  }
 
   return (
     <Modal
       fullScreen
       size="lg"
       show={show}
-      setShow={setShow}
+      setShow={close}
       isSaving={isRunning}
       title={t("feature_questionnaire.order_set_form.title")}
     >
       {item ? (
         <View style={styles.chosen}>
-          {unfinished && (
+          {orders.isUnfinished && (
             <UnfinishedOrders
               id="featurequestion-ordersetform-retry"
               isRunning={isRunning}
-              onRetry={() => run(() => apply(unfinished.create))}
+              onRetry={() => run(complete)}
             />
           )}
           <PlanDefinitionForm item={item} />
