@@ -74,8 +74,9 @@ export function resumeWork(about: string): UnsavedWork {
   for (const draft of drafts as Draft[]) {
     if (draft?.meta?.source !== about) continue;
     const key = `${draft.resourceType}/${draft.id}`;
+    const { kept: _, ...built } = draft;
     // Until its form is there to build it anew.
-    work.forms.set(key, { build: () => draft });
+    work.forms.set(key, { build: () => built });
     resumeEntry(work, key, draft);
   }
   return work;

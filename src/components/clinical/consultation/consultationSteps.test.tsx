@@ -8,7 +8,7 @@ import { draw } from "#/testing/draw";
 import { resumeWork, tell } from "../block/unsavedWork";
 import { ConsultationForm } from "./ConsultationForm";
 import { ConsultationListItem } from "./ConsultationListItem";
-import { writesOf } from "./consultationWrites";
+import { withChangedRecord, writesOf } from "./consultationWrites";
 import { unsavedEntries } from "./unsavedEntries";
 
 const press = (name: string) => act(async () => void fireEvent.press(screen.getByText(name)));
@@ -88,6 +88,36 @@ describe("finishing", () => {
     draw(<ConsultationListItem item={{ ...item, id: "left" }} onUpdate={onUpdate} />);
     await press("Finish");
     expect(onUpdate.mock.calls).toEqual([[{ ...finished, id: "left", contained: [] }]]);
+  });
+
+  const weight = {
+    resourceType: "Observation" as const,
+    id: "vital-weight",
+    status: "registered" as const,
+    code: {},
+  };
+  const vital = { ...item, id: "vital" };
+
+  test("holds a required vital sign that was saved for the first time", async () => {
+    const onUpdate = jest.fn();
+    draw(<ConsultationListItem item={vital} onUpdate={onUpdate} />);
+    await writesOf("vital").record(
+      async () => undefined,
+      () => withChangedRecord(weight),
+    );
+    await press("Finish");
+    expect(onUpdate.mock.lastCall?.[0].contained).toEqual([malaria, weight]);
+  });
+
+  test("doesn't ask about a result that was stored though its answer was lost", () => {
+    const work = resumeWork("vital");
+    const taken = { ...weight, valueQuantity: { value: 70 } };
+    work.forms.set("Observation/vital-weight", { build: () => taken });
+    tell(work, "Observation/vital-weight", { type: "typed", fields: { value: 70 } }, storedEntry(weight));
+    tell(work, "Observation/vital-weight", { type: "saving", from: weight, to: taken });
+    tell(work, "Observation/vital-weight", { type: "refused" });
+    expect(unsavedEntries({ ...vital, contained: [weight] })).toHaveLength(1);
+    expect(unsavedEntries({ ...vital, contained: [taken] })).toEqual([]);
   });
 
   test("asks about words that are still to be transcribed", async () => {

@@ -96,8 +96,14 @@ const withRecords =
 export const withRecord = (item: FhirResource) =>
   withRecords((records) => (records.some(isSame(item)) ? records : [...records, item]));
 
-export const withChangedRecord = (item: FhirResource) =>
-  withRecords((records) => records.map((other) => (isSame(item)(other) ? item : other)));
+export const withChangedRecord =
+  (item: FhirResource): Change =>
+  (consultation) => {
+    // A required vital sign is named after the consultation, which holds it from its first value on.
+    const isFirst = item.id?.startsWith(`${consultation.id}-`);
+    const change = withRecords((records) => records.map((other) => (isSame(item)(other) ? item : other)));
+    return change(isFirst ? withRecord(item)(consultation) : consultation);
+  };
 
 export const withoutRecord = (item: FhirResource) =>
   withRecords((records) => records.filter((other) => !isSame(item)(other)));

@@ -36,8 +36,18 @@ function showStored(work: UnsavedWork, consultation: ConsultationEncounter) {
   for (const item of consultation.contained ?? []) tell(work, recordKey(work, item), { type: "given", item });
 }
 
-/** The answers of a health template whose saving was thought to have failed. */
-function hasArrived(built: FhirResource, { contained = [], ...consultation }: ConsultationEncounter) {
+const contentOf = ({ id, meta, ...content }: FhirResource) => content;
+
+/** Whether the consultation holds what a save would make of the entry, though that was thought to have failed. */
+function hasArrived(
+  work: UnsavedWork,
+  key: string,
+  built: FhirResource,
+  { contained = [], ...consultation }: ConsultationEncounter,
+) {
+  const stored = contained.find((item) => recordKey(work, item) === key);
+  if (stored) return compareObjects(contentOf(built), contentOf(stored));
+  // The answers to a health template are found by their section.
   const references = TEMPLATE_SLOTS.flatMap((slot) => slotReferences(consultation, "health-template", slot));
   const isAnswered = (item: FhirResource) =>
     references.some(({ reference }) => reference === getReferenceString(item)) &&
@@ -55,7 +65,7 @@ export function unsavedEntries(consultation: ConsultationEncounter): FhirResourc
     const { orders } = entry.item as { orders?: FhirResource[] };
     if (orders && missingOrders(orders, consultation).length === 0) return [];
     const built = { ...builtFrom(work, key, entry), ...identityOf(key) } as FhirResource;
-    return hasArrived(built, consultation) ? [] : [built];
+    return entry.tried && hasArrived(work, key, built, consultation) ? [] : [built];
   });
   const services = openRecordList(consultation, SERVICES);
   services.follow(consultation.type ?? []);
