@@ -27,7 +27,8 @@ export type ClinicalBlockProps<Item> = Omit<SectionProps, "children"> &
     unaddable?: boolean;
     /** Gives new records their patient and encounter. */
     consultation?: Encounter;
-    setConsultation?: (consultation: Encounter) => unknown;
+    /** Stores the whole consultation, which was made from the second one. */
+    setConsultation?: (consultation: Encounter, from: Encounter) => unknown;
     /** The patient; wins over the consultation's. */
     subject?: Reference;
     /** Cards keep drafts on the device. */

@@ -9,7 +9,7 @@ import { type Identity, storedId, useUnsavedWork } from "./unsavedWork";
 interface Host {
   item: Identity;
   consultation?: Encounter;
-  setConsultation?: (consultation: Encounter) => unknown;
+  setConsultation?: (consultation: Encounter, from: Encounter) => unknown;
 }
 
 /** A record's place among the consultation's diagnoses, which the consultation holds. */
@@ -30,7 +30,8 @@ export function useDiagnosisRelevance(host: Host) {
     if (!consultation) return;
     const reference = getReferenceString({ ...item, id });
     const concept = use ? listedFrom(roles, use) : undefined;
-    await setConsultation?.(withDiagnosisRelevance(consultation, reference, isRelevant, concept));
+    const changed = withDiagnosisRelevance(consultation, reference, isRelevant, concept);
+    await setConsultation?.(changed, consultation);
   }
 
   return {

@@ -22,7 +22,7 @@ export interface RecordCardProps<Item, Options = unknown> {
   autoSave?: boolean;
   diagnosis?: boolean;
   consultation?: Encounter;
-  setConsultation?: (consultation: Encounter) => unknown;
+  setConsultation?: (consultation: Encounter, from: Encounter) => unknown;
   subject?: Reference;
   /** What only this kind of block is told. */
   options?: Options;

@@ -6,13 +6,13 @@ import { useLatest } from "#/components/foundation/useLatest";
 import { editsOf, type Fields, fieldsOf, shownOf } from "#/core/entry";
 import type { ConsultationEncounter } from "#/fhir/consultation";
 import { CONSULTATION_FIELDS, type ConsultationFieldName } from "./consultationFields";
+import type { SaveConsultation } from "./useConsultationHost";
 
 /** What each component that edits the consultation itself is given. */
 export interface ConsultationEditing {
   consultation: ConsultationEncounter;
   editable?: boolean;
-  /** Stores the whole consultation, which was made from the one that is shown if nothing else is said. */
-  onSave?: (consultation: ConsultationEncounter, from?: ConsultationEncounter) => unknown;
+  onSave?: SaveConsultation;
 }
 
 interface Held extends Fields {
@@ -49,9 +49,8 @@ export function useConsultationEntry(
       const { consultation: shown, onSave: send } = host.current;
       // A page that was left doesn't learn what its saves have stored.
       const isOutdated = CONSULTATION_FIELDS[name].read(shown) !== stored.value;
-      return settledAnswer(() =>
-        send?.(write(latest.value)(shown), ...(isOutdated ? [write(stored.value)(shown)] : [])),
-      );
+      const from = isOutdated ? write(stored.value)(shown) : shown;
+      return settledAnswer(() => send?.(write(latest.value)(shown), from));
     });
 
   return {

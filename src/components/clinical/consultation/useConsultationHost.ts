@@ -6,6 +6,9 @@ import { changedSince } from "#/fhir/changedSince";
 import type { ConsultationEncounter } from "#/fhir/consultation";
 import { withChangedRecord, withoutRecord, withRecord, writesOf } from "./consultationWrites";
 
+/** Stores the whole consultation. A section that isn't on the screen may have made it from an older one. */
+export type SaveConsultation = (changed: ConsultationEncounter, from: ConsultationEncounter) => unknown;
+
 /** Where a consultation and what is recorded in it are stored. */
 export interface ConsultationHost {
   /** Takes the whole consultation. */
@@ -18,23 +21,22 @@ export interface ConsultationHost {
 
 /** Passes on to the host what the sections report. What they change is made to what is stored by then. */
 export function useConsultationHost(consultation: ConsultationEncounter, host: ConsultationHost) {
-  const latest = useLatest({ consultation, host });
+  const latest = useLatest(host);
   const writes = writesOf(consultation.id);
   useLayoutEffect(() => writes.show(consultation), [writes, consultation]);
 
-  function save(changed: ConsultationEncounter, from = latest.current.consultation) {
-    return writes.whole(
+  const save: SaveConsultation = (changed, from) =>
+    writes.whole(
       (stored) => changedSince(from, changed, stored),
-      (sent) => latest.current.host.onSave?.(sent),
+      (sent) => latest.current.onSave?.(sent),
     );
-  }
 
   const { onSave, onAddItem } = host;
   const passOn = (name: "onUpdateItem" | "onDeleteItem", changeOf: typeof withChangedRecord) =>
     host[name] &&
     ((item: FhirResource) =>
       writes.record(
-        () => latest.current.host[name]?.(item),
+        () => latest.current[name]?.(item),
         (answer) => (answer === false ? undefined : changeOf(item)),
       ));
   const items: HostCallbacks<FhirResource> = {
@@ -42,7 +44,7 @@ export function useConsultationHost(consultation: ConsultationEncounter, host: C
       onAddItem &&
       ((item) =>
         writes.record(
-          () => latest.current.host.onAddItem?.(item),
+          () => latest.current.onAddItem?.(item),
           (id) => (id ? withRecord({ ...item, id }) : undefined),
         )),
     onUpdate: passOn("onUpdateItem", withChangedRecord),

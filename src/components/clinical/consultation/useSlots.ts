@@ -40,6 +40,11 @@ export function useSlots(data: KnownConsultation, host: ReturnType<typeof useCon
   const orderSetIn = (slot: OrderSetSlot) =>
     recordOf<PlanDefinition>(slotReferences(consultation, "order-set", slot), orderSets);
 
+  function change(make: ReturnType<typeof withOrderSet>) {
+    const { consultation } = latest.current;
+    return onSave?.(make(consultation), consultation);
+  }
+
   /** Answers whether the response is stored. */
   async function storeResponse(slot: TemplateSlot, response: QuestionnaireResponse) {
     if (responseIn(slot)) return (await items.onUpdate?.(response)) !== false;
@@ -51,7 +56,7 @@ export function useSlots(data: KnownConsultation, host: ReturnType<typeof useCon
     if (left && (await items.onUpdate?.({ ...named, id: left.id })) === false) return false;
     const id = left?.id ?? (await items.onAdd?.(named));
     if (!id) return false;
-    return (await onSave?.(withHealthTemplate(slot, id)(latest.current.consultation))) !== false;
+    return (await change(withHealthTemplate(slot, id))) !== false;
   }
 
   /** The orders that come with a template. */
@@ -61,8 +66,7 @@ export function useSlots(data: KnownConsultation, host: ReturnType<typeof useCon
     return orderSets.find(({ id }) => id && [`PlanDefinition/${id}`, id].includes(reference ?? ""));
   }
 
-  const noteOrderSet = (slot: OrderSetSlot, { id = "" }: PlanDefinition) =>
-    onSave?.(withOrderSet(slot, id)(latest.current.consultation));
+  const noteOrderSet = (slot: OrderSetSlot, { id = "" }: PlanDefinition) => change(withOrderSet(slot, id));
 
   return { responseIn, orderSetIn, storeResponse, orderSetOf, noteOrderSet };
 }
