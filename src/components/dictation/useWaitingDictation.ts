@@ -1,8 +1,9 @@
-import { useEffect, useSyncExternalStore } from "react";
+import { useEffect } from "react";
 import { useTranslation } from "react-i18next";
 import Toast from "react-native-toast-message";
 import { useLatest } from "#/components/foundation/useLatest";
 import { consumeDictation, pendingDictationFor, pendingDictations$ } from "#/core/dictationQueue";
+import { useOutside } from "#/core/hooks/useOutside";
 import type { TranscriptProps } from "./Transcript";
 
 /** Hands the field what was transcribed since it was dictated; tells whether more is waiting. */
@@ -34,5 +35,5 @@ export function useWaitingDictation(fieldId: string | undefined, host: Transcrip
   }, [fieldId, latest]);
 
   const isWaiting = () => fieldId !== undefined && pendingDictationFor(fieldId);
-  return useSyncExternalStore(pendingDictations$.onChange, isWaiting, isWaiting);
+  return useOutside(pendingDictations$.onChange, isWaiting);
 }

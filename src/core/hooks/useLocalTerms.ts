@@ -1,9 +1,10 @@
-import { useEffect, useSyncExternalStore } from "react";
+import { useEffect } from "react";
 import { loadLocalTerms, localTerms, subscribeLocalTerms } from "#/fhir/localTerms";
+import { useOutside } from "./useOutside";
 
 /** The current terms of one local list; the same list until it changes. */
 export function useLocalTerms(list?: string) {
   useEffect(() => loadLocalTerms(list), [list]);
   const currentTerms = () => localTerms(list);
-  return useSyncExternalStore(subscribeLocalTerms, currentTerms, currentTerms);
+  return useOutside(subscribeLocalTerms, currentTerms);
 }

@@ -1,8 +1,9 @@
 import type { DomainResource, FhirResource } from "fhir/r4";
-import { useLayoutEffect, useSyncExternalStore } from "react";
+import { useLayoutEffect } from "react";
 import { useLatest } from "#/components/foundation/useLatest";
 import { leaveForm } from "#/core/dictationQueue";
 import { isGone, latestOf, newEntry, storedEntry } from "#/core/entry";
+import { useOutside } from "#/core/hooks/useOutside";
 import { withAdditionName } from "#/fhir/additionName";
 import { inTurn, isOpen, recordKey, saveEntry, tell, type UnsavedWork, type WorkEntry } from "./unsavedWork";
 
@@ -180,5 +181,5 @@ function useRecords(work: UnsavedWork): Records {
     latestRecords.set(work, records);
     return records;
   };
-  return useSyncExternalStore(work.entries.onChange, latest, latest);
+  return useOutside(work.entries.onChange, latest);
 }
