@@ -48,6 +48,18 @@ test.each([
     { extension: [extension("slot", "a"), extension("slot", "c")] },
     { extension: [extension("slot", "a"), extension("slot", "c"), extension("slot", "b")] },
   ],
+  [
+    "values of one name that belong to other sections",
+    {},
+    { extension: [{ ...extension("slot", "a"), id: "symptoms" }] },
+    { extension: [{ ...extension("slot", "b"), id: "illness" }] },
+    {
+      extension: [
+        { ...extension("slot", "b"), id: "illness" },
+        { ...extension("slot", "a"), id: "symptoms" },
+      ],
+    },
+  ],
 ])("a change made again on a newer state respects %s", (_name, earlier, changed, latest, expected) => {
   expect(changedSince<object>(earlier, changed, latest)).toEqual(expected);
 });

@@ -77,7 +77,7 @@ type Entry = { url?: string; id?: string; actor?: Reference };
 
 const keyOf = (entry: unknown) => {
   const { url, id, actor } = (entry ?? {}) as Entry;
-  return url ?? id ?? actor?.reference;
+  return url || id ? JSON.stringify([url, id]) : actor?.reference;
 };
 
 /** Another state of the same entry: an extension, a resource that lies inside the record, or a participant. */
