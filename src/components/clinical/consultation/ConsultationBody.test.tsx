@@ -64,6 +64,9 @@ function Host({ data, onStored }: { data?: ConsultationData; onStored: (consulta
         store(() => changed);
       }}
       onAddItem={add}
+      onDeleteItem={async ({ id }) =>
+        store((latest) => ({ ...latest, contained: latest.contained?.filter((item) => item.id !== id) }))
+      }
     />
   );
 }
@@ -182,7 +185,7 @@ test("the orders of a health template that failed halfway are completed from its
   expect(unsavedEntries(stored())).toEqual([]);
 });
 
-test("an order set that was being applied when the application ended is completed", async () => {
+test("an order set that was being applied when the application ended is completed, without what was deleted", async () => {
   const id = "ended";
   const { stored } = await draws({ consultation: { ...arrived, id }, orderSets: [orderSet] });
   await openTab("Notes");
@@ -199,13 +202,11 @@ test("an order set that was being applied when the application ended is complete
   expect(unsavedEntries(left)).toMatchObject([{ id: `${id}-MR` }]);
   const reopened = await draws({ consultation: left, orderSets: [orderSet] });
   await openTab("Notes");
+  await press("ui-medicationrequestform-canccelsave-delete");
   await act(async () => void fireEvent.press(screen.getAllByText("Order set")[0]));
   await press("featurequestion-ordersetform-retry");
   await settle();
-  expect(reopened.stored().contained).toMatchObject([
-    { medicationCodeableConcept: { text: "Quinine" } },
-    { medicationCodeableConcept: { text: "Artesunate" } },
-  ]);
+  expect(reopened.stored().contained).toMatchObject([{ medicationCodeableConcept: { text: "Artesunate" } }]);
   expect(unsavedEntries(reopened.stored())).toEqual([]);
 });
 

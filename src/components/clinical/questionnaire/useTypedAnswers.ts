@@ -8,6 +8,10 @@ import { compareObjects } from "#/fhir/compare";
 import { readAnswers } from "#/fhir/questionnaireAnswers";
 import type { AnsweredForm } from "./answerContext";
 
+/** Where the answers to a template are kept until they are stored. */
+export const answersKey = (template?: Questionnaire, draftId?: string) =>
+  `QuestionnaireResponse/${draftId ? `${draftId}-${template?.id}` : template?.id}`;
+
 /** What is being answered in a questionnaire, be its form open or not. */
 export function useTypedAnswers(
   template: Questionnaire | undefined,
@@ -17,8 +21,7 @@ export function useTypedAnswers(
 ) {
   const work = useUnsavedWork();
   const latestResponse = useLatest(response);
-  const name = draftId ? `${draftId}-${template?.id}` : (response ?? template)?.id;
-  const key = `QuestionnaireResponse/${name}`;
+  const key = !draftId && response ? `QuestionnaireResponse/${response.id}` : answersKey(template, draftId);
 
   /** Only what differs from the response as it now is, which keeps all else in whatever form. */
   function answered(answers: Fields, stored: QuestionnaireResponse | undefined) {

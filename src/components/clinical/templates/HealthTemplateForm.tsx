@@ -1,5 +1,5 @@
 import type { PlanDefinition, Questionnaire, QuestionnaireResponse } from "fhir/r4";
-import { createContext, useContext } from "react";
+import { createContext, useContext, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import Toast from "react-native-toast-message";
@@ -8,15 +8,17 @@ import { space } from "#/components/foundation/spacing";
 import { succeeds } from "#/components/foundation/succeeds";
 import { useRunning } from "#/components/foundation/useRunning";
 import { MasterDetailWrapper } from "#/components/lists/MasterDetailWrapper";
+import { CancelConfirmation } from "#/components/overlays/CancelConfirmation";
 import { Modal } from "#/components/overlays/Modal";
 import { getResources } from "#/core/localRecords";
 import { templateOf } from "#/fhir/questionnaireAnswers";
 import { holdsUnclear } from "#/fhir/unclearNumbers";
+import { isEntryUnsaved, tell, useUnsavedWork } from "../block/unsavedWork";
 import { DefinitionCard } from "../questionnaire/DefinitionCard";
 import { definitionTexts } from "../questionnaire/definitionTexts";
 import { QuestionnaireForm } from "../questionnaire/QuestionnaireForm";
 import { QuestionnaireResponseForm } from "../questionnaire/QuestionnaireResponseForm";
-import { useTypedAnswers } from "../questionnaire/useTypedAnswers";
+import { answersKey, useTypedAnswers } from "../questionnaire/useTypedAnswers";
 import { UnfinishedOrders } from "./UnfinishedOrders";
 import { type OrderHost, useOrderCreation } from "./useOrderCreation";
 
@@ -50,24 +52,49 @@ export function HealthTemplateForm(props: HealthTemplateFormProps) {
   const { isRunning: isWaiting, run } = useRunning();
   const orders = useOrderCreation(props);
   const isRunning = isWaiting || orders.isRunning;
+  const work = useUnsavedWork();
+  /** Chosen, though something was typed in another template. */
+  const [choice, setChoice] = useState<QuestionnaireResponse>();
   const template = response && (templateOf(response, data) ?? templateOf(response, storedTemplates()));
+
+  /** What was typed in other templates. A section takes one. */
+  const othersThan = (answered: QuestionnaireResponse) =>
+    data
+      .filter(({ id }) => !response && id !== templateOf(answered, data)?.id)
+      .map((template) => answersKey(template, draftId))
+      .filter((key) => {
+        const entry = work.entries[key].get();
+        return entry && isEntryUnsaved(work, key, entry);
+      });
+
+  async function choose(answered: QuestionnaireResponse) {
+    if (othersThan(answered).length === 0) return store(answered);
+    setChoice(answered);
+    return false;
+  }
 
   /** The dialog keeps the answers until they are stored. */
   async function store(answered: QuestionnaireResponse) {
+    const others = othersThan(answered);
     return run(async () => {
       const select = () => onSelect(answered);
-      const orderSet = response ? undefined : orderSetOf?.(answered);
-      if (!(await succeeds(orderSet ? () => orders.begin(orderSet, select) : select))) return false;
-      await complete();
+      const begin = () => orders.begin(orderSetOf?.(answered), select);
+      if (!(await succeeds(response ? select : begin))) return false;
+      for (const key of others) tell(work, key, { type: "taken back" });
+      if (await succeeds(orders.complete)) {
+        Toast.show({ type: "success", text1: t("feature_questionnaire.health_template_form.success") });
+        setShow(false);
+      }
       return true;
     });
   }
 
-  async function complete() {
-    if (!(await succeeds(orders.complete))) return;
-    Toast.show({ type: "success", text1: t("feature_questionnaire.health_template_form.success") });
-    setShow(false);
-  }
+  /** What is being typed stays to be saved. */
+  const retry = () =>
+    run(async () => {
+      if (!(await succeeds(orders.complete))) return;
+      Toast.show({ type: "success", text1: t("feature_questionnaire.order_set_form.success") });
+    });
 
   function close() {
     if (!response) orders.giveUp();
@@ -88,11 +115,11 @@ export function HealthTemplateForm(props: HealthTemplateFormProps) {
           <UnfinishedOrders
             id="featurequestion-healthtemplateform-retry"
             isRunning={isRunning}
-            onRetry={() => run(complete)}
+            onRetry={retry}
           />
         </View>
       )}
-      <ChoosingContext value={{ draftId, isRunning, store }}>
+      <ChoosingContext value={{ draftId, isRunning, store: choose }}>
         {!response ? (
           <MasterDetailWrapper
             data={data}
@@ -101,11 +128,17 @@ export function HealthTemplateForm(props: HealthTemplateFormProps) {
             DetailComponent={Filling}
           />
         ) : editable && template ? (
-          <QuestionnaireForm item={template} response={response} onConfirm={store} draftId={draftId} />
+          <QuestionnaireForm item={template} response={response} onConfirm={choose} draftId={draftId} />
         ) : (
           <QuestionnaireResponseForm item={response} template={template} />
         )}
       </ChoosingContext>
+      <CancelConfirmation
+        show={!!choice}
+        setShow={() => setChoice(undefined)}
+        title={t("ui.modal.cancel_confirmation")}
+        onConfirm={() => choice && store(choice)}
+      />
     </Modal>
   );
 }

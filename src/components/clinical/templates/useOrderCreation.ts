@@ -1,4 +1,5 @@
 import type { DomainResource, FhirResource, PlanDefinition } from "fhir/r4";
+import { useEffect } from "react";
 import { settledAnswer } from "#/components/foundation/succeeds";
 import { useLatest } from "#/components/foundation/useLatest";
 import { type Entry, storedEntry } from "#/core/entry";
@@ -24,8 +25,12 @@ export interface OrderHost {
   draftId?: string;
 }
 
-async function ordersOf(orderSet: PlanDefinition, consultation: ConsultationEncounter | undefined) {
+async function ordersOf(
+  orderSet: PlanDefinition | undefined,
+  consultation: ConsultationEncounter | undefined,
+) {
   const orders: FhirResource[] = [];
+  if (!orderSet) return orders;
   // From a copy: the orders take their ids in it, and the next patient needs them anew.
   await expandPlanDefinition(JSON.parse(JSON.stringify(orderSet)), consultation, async (order) => {
     orders.push(withAdditionName(order as DomainResource) as FhirResource);
@@ -42,6 +47,15 @@ export function useOrderCreation({ draftId = "orders", ...host }: OrderHost) {
   const entry$ = work.entries[key];
   const entry = useValue(entry$) as Entry<Missing> | undefined;
 
+  const isRunning = !!entry && entry.saves.length > 0;
+  const orders = entry?.item.orders ?? [];
+  const missing = missingOrders(orders, host.consultation);
+  // One that was stored, though nobody heard the answer, isn't missing any more, also once the user has deleted it.
+  useEffect(() => {
+    if (entry && !isRunning && missing.length < orders.length)
+      setEntry(work, key, { ...entry, item: { orders: missing } });
+  });
+
   async function create(order: FhirResource) {
     const answer = latest.current.onAdd?.(order);
     // Only a host that stores nothing gives no promise.
@@ -53,12 +67,11 @@ export function useOrderCreation({ draftId = "orders", ...host }: OrderHost) {
     dropEntry(work, key);
   }
 
-  const isRunning = !!entry && entry.saves.length > 0;
   return {
     isRunning,
-    isUnfinished: !isRunning && !!entry && missingOrders(entry.item.orders, host.consultation).length > 0,
-    /** `note` stores that they are to be created. Answers whether it did. */
-    async begin(orderSet: PlanDefinition, note: () => unknown) {
+    isUnfinished: !isRunning && missing.length > 0,
+    /** `note` stores what they come with. Answers whether it did. */
+    async begin(orderSet: PlanDefinition | undefined, note: () => unknown) {
       const item: Missing = { orders: await ordersOf(orderSet, latest.current.consultation) };
       setEntry(work, key, { ...storedEntry(item), typed: { ...NONE } });
       return saveEntry(work, key, { from: item, to: item, fields: {}, send: () => settledAnswer(note) });
@@ -67,8 +80,7 @@ export function useOrderCreation({ draftId = "orders", ...host }: OrderHost) {
     async complete(): Promise<boolean> {
       for (;;) {
         const from = (entry$.get()?.item ?? NONE) as Missing;
-        // Some may have been stored though nobody heard the answer.
-        const [order, ...orders] = missingOrders(from.orders, latest.current.consultation);
+        const [order, ...orders] = from.orders;
         if (!order) {
           drop();
           return true;
