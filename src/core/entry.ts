@@ -157,7 +157,8 @@ export function next<Item extends object>(
     case "deleting":
       return { ...entry, deletion: "asked" };
     case "deleted":
-      return { ...entry, deletion: "done" };
+      // A new one whose save went unheard may still turn up.
+      return { ...entry, deletion: entry.isNew && entry.tried ? "left" : "done" };
     case "not deleted":
       return { ...entry, deletion: "refused" };
     case "seen":

@@ -5,7 +5,16 @@ import { leaveForm } from "#/core/dictationQueue";
 import { isGone, latestOf, newEntry, storedEntry } from "#/core/entry";
 import { useOutside } from "#/core/hooks/useOutside";
 import { withAdditionName } from "#/fhir/additionName";
-import { inTurn, isOpen, recordKey, saveEntry, tell, type UnsavedWork, type WorkEntry } from "./unsavedWork";
+import {
+  dropEntry,
+  inTurn,
+  isOpen,
+  recordKey,
+  saveEntry,
+  tell,
+  type UnsavedWork,
+  type WorkEntry,
+} from "./unsavedWork";
 
 /** Gets a function from the latest list to the new one. */
 export type ListSetter<Item> = (update: (list?: Item[]) => Item[]) => void;
@@ -59,18 +68,21 @@ export function useClinicalList<Item extends FhirResource>(
     return isGone(record) ? [] : (record.item as Item);
   });
 
+  // What was stored before the block was left is the host's to show.
+  useLayoutEffect(() => {
+    for (const [key, entry] of Object.entries(work.entries.get())) {
+      if (entry?.block !== block || given.has(key)) continue;
+      if (isOpen(work, key, entry) && entry.deletion !== "refused") continue;
+      work.entries[key].delete();
+      dropEntry(work, key);
+    }
+  }, [work, block]);
+
   useLayoutEffect(() => {
     for (const key of list.map(keyOf)) {
       if (records[key]?.deletion === "refused") tell(work, key, { type: "seen" });
     }
   }, [work, items, records]);
-
-  // What was stored before the block was left is the host's to show.
-  useLayoutEffect(() => {
-    for (const [key, entry] of Object.entries(work.entries.get())) {
-      if (entry?.block === block && !given.has(key) && !isOpen(work, key, entry)) work.entries[key].delete();
-    }
-  }, [work, block]);
 
   useLayoutEffect(() => {
     for (const item of items) {

@@ -1,6 +1,7 @@
 import { act, screen } from "@testing-library/react-native";
 import type { Condition, Encounter, FhirResource } from "fhir/r4";
 import { useLayoutEffect, useState } from "react";
+import { additionName } from "#/fhir/additionName";
 import { consultationChiefComplaint } from "#/fhir/consultation";
 import { withChiefComplaint } from "#/fhir/consultationChanges";
 import { draw } from "#/testing/draw";
@@ -24,7 +25,8 @@ const LENGTH = 14;
 const COMPLAINT = "complaint";
 const SYMPTOMS = ["cough", "fever", "itch"];
 
-type Answer = "stores" | "refuses" | "fails";
+/** What it "loses" is its answer, though it has stored what it was sent. */
+type Answer = "stores" | "loses" | "refuses" | "fails";
 
 interface Request {
   about: string;
@@ -32,7 +34,7 @@ interface Request {
   settle: (answer: Answer) => void;
 }
 
-/** Stores each consultation exactly as it gets it, once it answers. */
+/** Stores each consultation exactly as it gets it, once it answers. An addition that comes again keeps its id. */
 class Host {
   pending: Request[] = [];
   show: (consultation: Encounter) => void = () => undefined;
@@ -47,7 +49,8 @@ class Host {
         if (answer === "refuses") return resolve(false);
         const result = apply();
         this.show(this.stored);
-        resolve(result);
+        if (answer === "loses") reject(new Error("timeout"));
+        else resolve(result);
       };
       this.pending.push({ about, isDeletion, settle });
     });
@@ -64,8 +67,9 @@ class Host {
       }),
     onAddItem: (item: FhirResource) =>
       this.ask(nameOf(item), () => {
-        const id = `stored-${this.count++}`;
-        this.change((records) => [...records, { ...item, id }]);
+        const isIt = (record: FhirResource) => additionName(record) === additionName(item);
+        const id = this.stored.contained?.find(isIt)?.id ?? `stored-${this.count++}`;
+        this.change((records) => [...records.filter((other) => other.id !== id), { ...item, id }]);
         return id;
       }) as Promise<string | undefined>,
     onUpdateItem: (item: FhirResource) =>
@@ -185,6 +189,8 @@ async function play(seed: number): Promise<string[]> {
     ["cough", undefined],
   ]);
   const deleted = new Set<string>();
+  /** The consultation may have been stored with it again, as nobody heard that it was gone. */
+  const unsure = new Set<string>();
   const story: string[] = [];
   let isOpen = false;
   let words = 0;
@@ -206,12 +212,13 @@ async function play(seed: number): Promise<string[]> {
     act(() => request?.settle(how));
     // It is there again, with what was typed in it before.
     if (request?.isDeletion && how !== "stores") deleted.delete(about);
+    if (request?.isDeletion && how === "loses") unsure.add(about);
     return `${how} ${about}`;
   };
 
   function step(): string | undefined {
     if (host.pending.length > 0 && chance() < (isOpen ? 0.2 : 0.7)) {
-      return answer(oneOf(["stores", "stores", "stores", "refuses", "fails"]));
+      return answer(oneOf(["stores", "stores", "stores", "loses", "refuses", "fails"]));
     }
     if (!isOpen) {
       open();
@@ -254,19 +261,24 @@ async function play(seed: number): Promise<string[]> {
     await settled();
     if (event) story.push(event);
   }
-  while (host.pending.length > 0) {
-    story.push(answer("stores"));
-    await settled();
-  }
+  const answerAll = async () => {
+    while (host.pending.length > 0) {
+      story.push(answer("stores"));
+      await settled();
+    }
+  };
+  await answerAll();
 
   if (isOpen) leave();
   const named = unsavedEntries(host.stored).map((entry) => nameOf(entry) || COMPLAINT);
   open();
   await settled();
+  await answerAll();
   const faults = [...typed].flatMap(([name, text]) => {
     const [stored, field] = [host.textOf(name), shown.get(name)];
     if (host.recordsOf(name).length > 1) return `${name} is stored twice`;
     if (deleted.has(name)) return field || stored !== undefined ? `${name} is there again` : [];
+    if (unsure.has(name)) return !!field === (stored !== undefined) ? [] : `${name} is only shown`;
     const isStored = stored !== undefined && (text ?? stored) === stored;
     if (!field) return `${name} is gone`;
     if (!isStored && text !== undefined && field.text !== text) return `${name} lost ${text}`;

@@ -2,10 +2,10 @@ import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import type { Encounter, PractitionerRole } from "fhir/r4";
 import Toast from "react-native-toast-message";
 import { enqueueDictation, pendingDictations$ } from "#/core/dictationQueue";
-import { storedEntry } from "#/core/entry";
+import { type EntryEvent, newEntry, storedEntry } from "#/core/entry";
 import { general$, temp$ } from "#/core/stores";
 import { draw } from "#/testing/draw";
-import { resumeWork, tell } from "../block/unsavedWork";
+import { resumeWork, tell, type WorkEntry } from "../block/unsavedWork";
 import { ConsultationForm } from "./ConsultationForm";
 import { ConsultationListItem } from "./ConsultationListItem";
 import { withChangedRecord, writesOf } from "./consultationWrites";
@@ -80,14 +80,28 @@ describe("finishing", () => {
     expect(unsavedEntries({ ...item, id: "other" })).toHaveLength(1);
   });
 
-  test("leaves out what was deleted, though the host refused that after the page was left", async () => {
-    const work = resumeWork("left");
-    tell(work, "Condition/m", { type: "deleting" }, storedEntry(malaria));
-    tell(work, "Condition/m", { type: "not deleted" });
+  test.each<[string, WorkEntry, EntryEvent<object>[]]>([
+    [
+      "the host refused that after the page was left",
+      storedEntry(malaria),
+      [{ type: "deleting" }, { type: "not deleted" }],
+    ],
+    [
+      "nobody had heard that it was stored",
+      newEntry(malaria),
+      [
+        { type: "saving", from: malaria, to: malaria },
+        { type: "refused" },
+        { type: "deleting" },
+        { type: "deleted" },
+      ],
+    ],
+  ])("leaves out what was deleted, though %s", async (id, entry, events) => {
+    for (const event of events) tell(resumeWork(id), "Condition/m", event, entry);
     const onUpdate = jest.fn();
-    draw(<ConsultationListItem item={{ ...item, id: "left" }} onUpdate={onUpdate} />);
+    draw(<ConsultationListItem item={{ ...item, id }} onUpdate={onUpdate} />);
     await press("Finish");
-    expect(onUpdate.mock.calls).toEqual([[{ ...finished, id: "left", contained: [] }]]);
+    expect(onUpdate.mock.calls).toEqual([[{ ...finished, id, contained: [] }]]);
   });
 
   const weight = {
