@@ -2,6 +2,7 @@ import { Activity, type ReactNode, useContext, useEffect, useRef, useState } fro
 import { type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from "react-native";
 import { elementId } from "#/components/foundation/elementId";
 import { UnboundedScrollContext } from "#/components/foundation/UnboundedScrollContext";
+import { PageTurnContext } from "#/core/hooks/useOutside";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { TabBar } from "./TabBar";
 import { TabMenu } from "./TabMenu";
@@ -43,6 +44,7 @@ export function Tabs({
   const keys = Object.keys(items);
   const activeIndex = activeTab === undefined ? -1 : keys.indexOf(activeTab);
   const [selected, setSelected] = useState(Math.max(0, activeIndex));
+  const turnsAround = useContext(PageTurnContext);
   const [pageWidth, setPageWidth] = useState(0);
   const current = Math.min(selected, Math.max(0, keys.length - 1));
 
@@ -62,9 +64,10 @@ export function Tabs({
   const [isSwiped] = useState(!isLarge && horizontalScroll && !isInUnboundedScroll);
   const isFlat = isInUnboundedScroll;
   const currentKey = keys[current];
-  const [opened, setOpened] = useState([currentKey]);
-  if (!opened.includes(currentKey)) setOpened([...opened, currentKey]);
-  const drawn = keepsPages ? keys.filter((key) => opened.includes(key)) : [currentKey];
+  /** The pages that the user turned to, one after the other. */
+  const [turns, setTurns] = useState([currentKey]);
+  if (turns.at(-1) !== currentKey) setTurns([...turns, currentKey]);
+  const drawn = keepsPages ? keys.filter((key) => turns.includes(key)) : [currentKey];
   const hasRoom = isLarge || keys.length <= Math.min(MOST_IN_SMALL_BAR, width / NARROWEST_TAB);
   const Header = hasRoom ? TabBar : TabMenu;
 
@@ -85,18 +88,20 @@ export function Tabs({
           scrollEnabled={scrollEnabled}
         />
       ) : (
-        drawn.map((key) => (
-          <Activity key={key} mode={key === currentKey ? "visible" : "hidden"}>
-            <TabPage
-              id={isFlat && id ? `${id}-page-${keys.indexOf(key)}` : undefined}
-              labelKey={key}
-              scrollEnabled={scrollEnabled}
-              isFlat={isFlat}
-            >
-              {items[key]}
-            </TabPage>
-          </Activity>
-        ))
+        <PageTurnContext value={turnsAround + turns.length}>
+          {drawn.map((key) => (
+            <Activity key={key} mode={key === currentKey ? "visible" : "hidden"}>
+              <TabPage
+                id={isFlat && id ? `${id}-page-${keys.indexOf(key)}` : undefined}
+                labelKey={key}
+                scrollEnabled={scrollEnabled}
+                isFlat={isFlat}
+              >
+                {items[key]}
+              </TabPage>
+            </Activity>
+          ))}
+        </PageTurnContext>
       )}
     </View>
   );

@@ -1,24 +1,33 @@
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { Activity, useState } from "react";
+import { act, fireEvent, screen } from "@testing-library/react-native";
 import { Text } from "react-native";
+import { Tabs } from "#/components/tabs/Tabs";
 import { observable } from "#/core/observable";
+import { draw, openAt } from "#/testing/draw";
 import { useValue } from "./useValue";
 
 const complaint$ = observable({ text: "fever" });
 
-function Complaint() {
-  const [, setPresses] = useState(0);
-  return <Text onPress={() => setPresses((presses) => presses + 1)}>{useValue(complaint$).text}</Text>;
-}
+const Complaint = ({ visit }: { visit: number }) => <Text>{`${visit}: ${useValue(complaint$).text}`}</Text>;
 
-test("a page that comes back shows what changed while it was hidden", () => {
-  const complaint = <Complaint />;
-  const { rerender } = render(<Activity>{complaint}</Activity>);
+const pages = (visit: number) => (
+  <Tabs keepsPages items={{ complaint: <Complaint visit={visit} />, other: <Text>Nothing</Text> }} />
+);
 
-  fireEvent.press(screen.getByText("fever"));
-  rerender(<Activity mode="hidden">{complaint}</Activity>);
+test("a page that comes back shows what is held now, whatever it was drawn with while it was hidden", async () => {
+  openAt(1400);
+  const { rerender } = draw(pages(1));
+  const turnTo = (name: string) => act(async () => void fireEvent.press(screen.getByRole("tab", { name })));
+
+  await turnTo("Other");
+  act(() => complaint$.set({ text: "cough" }));
+  await turnTo("complaint");
+  expect(screen.getByText("1: cough")).toBeOnTheScreen();
+
+  const cough = complaint$.get();
+  await turnTo("Other");
   act(() => complaint$.set({ text: "fever and cough" }));
-  rerender(<Activity>{complaint}</Activity>);
-
-  expect(screen.getByText("fever and cough")).toBeOnTheScreen();
+  for (const visit of [2, 3]) rerender(pages(visit));
+  act(() => complaint$.set(cough));
+  await turnTo("complaint");
+  expect(screen.getByText("3: cough")).toBeOnTheScreen();
 });
