@@ -3,6 +3,7 @@ import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { embedded } from "#/components/cards/resolved";
 import { Section } from "#/components/foundation/Section";
+import { withAdditionName } from "#/fhir/additionName";
 import { followUpAppointment, type KnownConsultation } from "#/fhir/consultationNotes";
 import { parseReference } from "#/fhir/references";
 import { ConsultationAppointment } from "./ConsultationAppointment";
@@ -20,15 +21,16 @@ interface Props {
 /** When the patient comes back to the same doctor. */
 export function FollowUpSection({ data, role, editable, items }: Props) {
   const { t } = useTranslation();
-  const { subject } = data.consultation;
+  const { id, subject } = data.consultation;
   const [booked, setBooked] = useState<Appointment>();
   const appointment = followUpAppointment(data) ?? booked;
 
   async function store(entered: Appointment) {
     // The host has said what went wrong; the booking stays open.
-    const id = await items.onAdd?.(entered)?.catch(() => undefined);
-    if (!id) return false;
-    const stored = { ...entered, id };
+    const named = withAdditionName(entered, `${id}-follow-up`);
+    const storedId = await items.onAdd?.(named)?.catch(() => undefined);
+    if (!storedId) return false;
+    const stored = { ...named, id: storedId };
     setBooked(stored);
     return stored;
   }

@@ -1,4 +1,5 @@
 import type { FhirResource } from "fhir/r4";
+import { observable, type Table } from "#/core/observable";
 import { general$ } from "#/core/stores";
 import { compareObjects } from "#/fhir/compare";
 import type { ConsultationEncounter } from "#/fhir/consultation";
@@ -52,9 +53,15 @@ function createWrites() {
       given = consultation;
       stored = consultation;
     },
-    /** Writes of records run side by side. `changeOf` tells what the consultation holds by them; nothing if it failed. */
-    record<Answer>(write: () => Answer, changeOf: (answer: Awaited<Answer>) => Change | undefined) {
-      const run = lastWhole.then(write) as Promise<Awaited<Answer>>;
+    /**
+     * Writes of records run side by side. They learn what the consultation holds by then, and `changeOf` tells what it
+     * holds after them; nothing if they failed.
+     */
+    record<Answer>(
+      write: (contained: readonly FhirResource[]) => Answer,
+      changeOf: (answer: Awaited<Answer>) => Change | undefined,
+    ) {
+      const run = lastWhole.then(() => write(stored?.contained ?? [])) as Promise<Awaited<Answer>>;
       follow(run, changeOf);
       return run;
     },
@@ -77,6 +84,9 @@ function createWrites() {
   };
 }
 
+/** By consultation id. What is typed in one that is being finished would be lost. */
+export const finishing$ = observable<Table<boolean>>({});
+
 const writes = new Map<string, ReturnType<typeof createWrites>>();
 general$.userProfile.id.onChange(() => writes.clear());
 
@@ -93,8 +103,13 @@ const withRecords =
   (update: (records: FhirResource[]) => FhirResource[]): Change =>
   ({ contained = [], ...consultation }) => ({ ...consultation, contained: update(contained) });
 
+/** The host may show it already, with something of its own. */
 export const withRecord = (item: FhirResource) =>
-  withRecords((records) => (records.some(isSame(item)) ? records : [...records, item]));
+  withRecords((records) =>
+    records.some(isSame(item))
+      ? records.map((other) => (isSame(item)(other) ? ({ ...other, ...item } as FhirResource) : other))
+      : [...records, item],
+  );
 
 export const withChangedRecord =
   (item: FhirResource): Change =>

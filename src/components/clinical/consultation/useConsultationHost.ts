@@ -2,6 +2,7 @@ import type { FhirResource } from "fhir/r4";
 import { useLayoutEffect } from "react";
 import type { HostCallbacks } from "#/components/clinical/block/useClinicalList";
 import { useLatest } from "#/components/foundation/useLatest";
+import { additionName } from "#/fhir/additionName";
 import { changedSince } from "#/fhir/changedSince";
 import type { ConsultationEncounter } from "#/fhir/consultation";
 import { withChangedRecord, withoutRecord, withRecord, writesOf } from "./consultationWrites";
@@ -31,6 +32,15 @@ export function useConsultationHost(consultation: ConsultationEncounter, host: C
       (sent) => latest.current.onSave?.(sent),
     );
 
+  /** What was stored unheard lies in the consultation under its name, and takes what has changed since. */
+  async function add(item: FhirResource, contained: readonly FhirResource[]) {
+    const { onAddItem, onUpdateItem } = latest.current;
+    const name = additionName(item);
+    const id = name && contained.find((other) => additionName(other) === name)?.id;
+    if (!id) return onAddItem?.(item);
+    return (await onUpdateItem?.({ ...item, id })) === false ? undefined : id;
+  }
+
   const { onSave, onAddItem } = host;
   const passOn = (name: "onUpdateItem" | "onDeleteItem", changeOf: typeof withChangedRecord) =>
     host[name] &&
@@ -44,7 +54,7 @@ export function useConsultationHost(consultation: ConsultationEncounter, host: C
       onAddItem &&
       ((item) =>
         writes.record(
-          () => latest.current.onAddItem?.(item),
+          (contained) => add(item, contained),
           (id) => (id ? withRecord({ ...item, id }) : undefined),
         )),
     onUpdate: passOn("onUpdateItem", withChangedRecord),

@@ -1,7 +1,7 @@
 import type { FhirResource, PlanDefinition, QuestionnaireResponse, Reference } from "fhir/r4";
 import { useLatest } from "#/components/foundation/useLatest";
 import { resolveReference } from "#/core/localRecords";
-import { additionName, withAdditionName } from "#/fhir/additionName";
+import { withAdditionName } from "#/fhir/additionName";
 import {
   type OrderSetSlot,
   slotReferences,
@@ -49,12 +49,7 @@ export function useSlots(data: KnownConsultation, host: ReturnType<typeof useCon
   async function storeResponse(slot: TemplateSlot, response: QuestionnaireResponse) {
     if (responseIn(slot)) return (await items.onUpdate?.(response)) !== false;
     // An earlier try may have stored the answers, but not their place in the notes.
-    const named = withAdditionName(response, `${consultation.id}-${slot}`);
-    const left = latest.current.consultation.contained?.find(
-      (item) => additionName(item) === additionName(named),
-    );
-    if (left && (await items.onUpdate?.({ ...named, id: left.id })) === false) return false;
-    const id = left?.id ?? (await items.onAdd?.(named));
+    const id = await items.onAdd?.(withAdditionName(response, `${consultation.id}-${slot}`));
     if (!id) return false;
     return (await change(withHealthTemplate(slot, id))) !== false;
   }

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import type { Appointment, PractitionerRole, ServiceRequest } from "fhir/r4";
+import { withAdditionName } from "#/fhir/additionName";
 import { draw } from "#/testing/draw";
 import type { ConsultationAppointmentProps } from "../consultation/ConsultationAppointment";
 import { FollowUpSection } from "../consultation/FollowUpSection";
@@ -68,7 +69,8 @@ test("a booked appointment joins what the referral holds, without the card's uns
   await act(async () => expect(await mockSlot.onSave?.(entered)).toBe(false));
   expect(onUpdate).not.toHaveBeenCalled();
 
-  const stored = { ...entered, basedOn: [{ reference: "ServiceRequest/r" }], id: "a" };
+  const named = withAdditionName(entered, "ServiceRequest/r-appointment");
+  const stored = { ...named, basedOn: [{ reference: "ServiceRequest/r" }], id: "a" };
   await act(async () => expect(await mockSlot.onSave?.(entered)).toEqual(stored));
   expect(onUpdate).toHaveBeenCalledWith({ ...referral, contained: [referral.contained?.[0], stored] });
   expect(mockSlot.appointment).toEqual(stored);
@@ -98,7 +100,8 @@ test("a follow-up counts as booked only once it is stored", async () => {
     .mockRejectedValueOnce(new Error("offline"))
     .mockResolvedValue("a");
   draw(<FollowUpSection editable data={{ consultation }} items={{ onAdd }} />);
-  for (const answer of [false, false, { ...entered, id: "a" }]) {
+  const stored = { ...withAdditionName(entered, "c-follow-up"), id: "a" };
+  for (const answer of [false, false, stored]) {
     await act(async () => expect(await mockSlot.onSave?.(entered)).toEqual(answer));
   }
   expect(mockSlot.appointment).toMatchObject({ id: "a" });

@@ -6,8 +6,9 @@ import { WHOLE_LINE } from "#/components/foundation/Facts";
 import { useLatest } from "#/components/foundation/useLatest";
 import type { RoleOptions } from "#/components/organization/doctor/doctorOptions";
 import { useConfig } from "#/core/hooks/useConfig";
+import { withAdditionName } from "#/fhir/additionName";
 import { parseReference } from "#/fhir/references";
-import { storedId, useUnsavedWork } from "../block/unsavedWork";
+import { recordKey, storedId, useUnsavedWork } from "../block/unsavedWork";
 import type { RecordCardProps } from "../block/useRecordCard";
 import { ConsultationAppointment } from "../consultation/ConsultationAppointment";
 import { referredRole } from "./SpecialistField";
@@ -39,9 +40,10 @@ export function ReferralAppointment({ id, performer, roles, onAddAppointment, ..
 
   async function book(entered: Appointment) {
     const referralId = await storedId(work, latest.current.item);
+    const named = withAdditionName(entered, `${recordKey(work, item)}-appointment`);
     const booked = referralId
-      ? { ...entered, basedOn: [{ reference: `ServiceRequest/${referralId}` }] }
-      : entered;
+      ? { ...named, basedOn: [{ reference: `ServiceRequest/${referralId}` }] }
+      : named;
     // The host has said what went wrong; the booking stays open.
     const appointmentId = await onAddAppointment?.(booked)?.catch(() => undefined);
     if (!appointmentId) return false;
