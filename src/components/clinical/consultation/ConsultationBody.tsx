@@ -3,10 +3,12 @@ import { type ReactNode, useState } from "react";
 import { DictationScope } from "#/components/dictation/DictationScope";
 import { doctorOptions } from "#/components/organization/doctor/doctorOptions";
 import { Tabs } from "#/components/tabs/Tabs";
+import { useValue } from "#/core/hooks/useValue";
 import type { ConsultationData, KnownConsultation } from "#/fhir/consultationNotes";
 import { isDocumentable } from "#/fhir/consultationStatus";
 import { createUnsavedWork, resumeWork, UnsavedWorkContext } from "../block/unsavedWork";
 import { ClinicalNotes } from "./ClinicalNotes";
+import { finishing$ } from "./consultationWrites";
 import { GeneralInfo } from "./GeneralInfo";
 import { MedicalHistory } from "./MedicalHistory";
 import { sectionId } from "./sectionId";
@@ -49,7 +51,8 @@ function WorkspaceTabs(props: WorkspaceProps) {
   const { data, medicalRecord = false, practitionerOptions = {}, addon, ...callbacks } = props;
   const { consultation, coverages, diagnoses } = data;
   const host = useConsultationHost(consultation, callbacks);
-  const editable = !medicalRecord && isDocumentable(consultation);
+  const isFinishing = useValue(finishing$[consultation.id ?? ""]);
+  const editable = !medicalRecord && isDocumentable(consultation) && !isFinishing;
   const editing = { consultation, editable, onSave: host.onSave };
   const doctors = doctorOptions(Object.values(practitionerOptions));
 

@@ -32,7 +32,7 @@ import { isConsultationEnded } from "#/fhir/consultationStatus";
 import { nextStep, withCancellation } from "#/fhir/consultationWorkflow";
 import { codeableConceptCode, codeableConceptDisplay } from "#/fhir/display";
 import { ConsultationCancelDialog } from "./ConsultationCancelDialog";
-import { writesOf } from "./consultationWrites";
+import { finishing$, writesOf } from "./consultationWrites";
 import { PatientArrival } from "./PatientArrival";
 import { UnsavedQuestion } from "./UnsavedQuestion";
 import { dropEntries, entryName, unsavedEntries, withoutDeleted } from "./unsavedEntries";
@@ -201,8 +201,13 @@ function Actions({ id, item, patient, onUpdate, onSavePatient, onOpen }: Actions
   }
 
   async function advance(isWanted?: IsWanted) {
-    const isStored = await store((consultation) => ({ ...consultation, status: next }), isWanted);
-    if (isStored && next === "finished") dropEntries(item);
+    const change: Change = (consultation) => ({ ...consultation, status: next });
+    if (next !== "finished") return store(change, isWanted);
+    const isFinishing$ = finishing$[item.id ?? ""];
+    isFinishing$.set(true);
+    const isStored = await store(change, isWanted);
+    if (isStored) dropEntries(item);
+    isFinishing$.delete();
     return isStored;
   }
 

@@ -4,8 +4,11 @@ import Toast from "react-native-toast-message";
 import { enqueueDictation, pendingDictations$ } from "#/core/dictationQueue";
 import { type EntryEvent, newEntry, storedEntry } from "#/core/entry";
 import { general$, temp$ } from "#/core/stores";
+import { withAdditionName } from "#/fhir/additionName";
+import { withHealthTemplate } from "#/fhir/consultationChanges";
 import { draw } from "#/testing/draw";
 import { resumeWork, tell, type WorkEntry } from "../block/unsavedWork";
+import { ConsultationBody } from "./ConsultationBody";
 import { ConsultationForm } from "./ConsultationForm";
 import { ConsultationListItem } from "./ConsultationListItem";
 import { withChangedRecord, writesOf } from "./consultationWrites";
@@ -104,6 +107,20 @@ describe("finishing", () => {
     expect(onUpdate.mock.calls).toEqual([[{ ...finished, id, contained: [] }]]);
   });
 
+  test("leaves out answers that were stored without their section, and keeps the others", async () => {
+    const answers = (id: string, section: string) =>
+      withAdditionName(
+        { resourceType: "QuestionnaireResponse" as const, id, status: "completed" as const },
+        `answered-${section}`,
+      );
+    const placed = withHealthTemplate("HPI", "1")({ ...item, id: "answered" });
+    const onUpdate = jest.fn();
+    const contained = [answers("1", "HPI"), answers("2", "PE")];
+    draw(<ConsultationListItem item={{ ...placed, contained }} onUpdate={onUpdate} />);
+    await press("Finish");
+    expect(onUpdate.mock.lastCall?.[0].contained).toEqual([contained[0]]);
+  });
+
   const weight = {
     resourceType: "Observation" as const,
     id: "vital-weight",
@@ -134,14 +151,38 @@ describe("finishing", () => {
     expect(unsavedEntries({ ...vital, contained: [taken] })).toEqual([]);
   });
 
-  test("asks about words that are still to be transcribed", async () => {
-    for (const field of ["chief-complaint", "Condition/m/onset", "e-PE/skin/colour"])
+  test("lets nobody type in the consultation until it is known whether that succeeded", async () => {
+    let refuse = () => {};
+    const onUpdate = () =>
+      new Promise<false>((resolve) => {
+        refuse = () => resolve(false);
+      });
+    const consultation = { ...item, id: "finishing" };
+    draw(
+      <>
+        <ConsultationListItem item={consultation} onUpdate={onUpdate} />
+        <ConsultationBody data={{ consultation }} onSave={jest.fn()} />
+      </>,
+    );
+    const saveButton = () => screen.queryByTestId(/additionalinfo-cancelsavedelete-save$/);
+    expect(saveButton()).toBeTruthy();
+    await press("Finish");
+    expect(saveButton()).toBeNull();
+    await act(async () => refuse());
+    expect(saveButton()).toBeTruthy();
+  });
+
+  test("asks about words that are still to be transcribed, once for each entry", async () => {
+    const asthma = newEntry({ ...malaria, id: "a", code: { text: "Asthma" } });
+    tell(resumeWork("e"), "Condition/a", { type: "typed", fields: { onsetString: "May" } }, asthma);
+    for (const field of ["chief-complaint", "Condition/m/onset", "Condition/a/onset", "e-PE/skin/colour"])
       enqueueDictation({ fieldId: `Encounter/e/${field}`, lang: "en-US", blobKey: field });
     const onUpdate = jest.fn();
     draw(<ConsultationListItem {...{ item, onUpdate }} />);
     await press("Finish");
-    for (const name of ["Chief complaint", "Malaria", "Physical examination"])
-      expect(screen.getByText(`• ${name}`)).toBeTruthy();
+    const names = ["Asthma", "Chief complaint", "Malaria", "Physical examination"];
+    for (const name of names) expect(screen.getByText(`• ${name}`)).toBeTruthy();
+    expect(screen.getAllByText(/^• /)).toHaveLength(names.length);
     expect(onUpdate).not.toHaveBeenCalled();
 
     await press("Finish without them");

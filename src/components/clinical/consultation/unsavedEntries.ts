@@ -19,6 +19,7 @@ import {
 } from "#/components/clinical/block/unsavedWork";
 import { openRecordList } from "#/components/foundation/useRecordList";
 import { leaveForm, waitingFields } from "#/core/dictationQueue";
+import { additionName } from "#/fhir/additionName";
 import { compareObjects } from "#/fhir/compare";
 import type { ConsultationEncounter } from "#/fhir/consultation";
 import { slotReferences, TEMPLATE_SLOTS } from "#/fhir/consultationChanges";
@@ -38,19 +39,24 @@ function showStored(work: UnsavedWork, consultation: ConsultationEncounter) {
 
 const contentOf = ({ id, meta, ...content }: FhirResource) => content;
 
+/** The answers to a health template are found by their section. */
+function isInSection(answers: FhirResource, consultation: ConsultationEncounter) {
+  const references = TEMPLATE_SLOTS.flatMap((slot) => slotReferences(consultation, "health-template", slot));
+  return references.some(({ reference }) => reference === getReferenceString(answers));
+}
+
 /** Whether the consultation holds what a save would make of the entry, though that was thought to have failed. */
 function hasArrived(
   work: UnsavedWork,
   key: string,
   built: FhirResource,
-  { contained = [], ...consultation }: ConsultationEncounter,
+  consultation: ConsultationEncounter,
 ) {
+  const { contained = [] } = consultation;
   const stored = contained.find((item) => recordKey(work, item) === key);
   if (stored) return compareObjects(contentOf(built), contentOf(stored));
-  // The answers to a health template are found by their section.
-  const references = TEMPLATE_SLOTS.flatMap((slot) => slotReferences(consultation, "health-template", slot));
   const isAnswered = (item: FhirResource) =>
-    references.some(({ reference }) => reference === getReferenceString(item)) &&
+    isInSection(item, consultation) &&
     compareObjects((item as QuestionnaireResponse).item, (built as QuestionnaireResponse).item);
   return built.resourceType === "QuestionnaireResponse" && contained.some(isAnswered);
 }
@@ -79,7 +85,12 @@ export function unsavedEntries(consultation: ConsultationEncounter): FhirResourc
     const record = contained.find((item) => recordKey(work, item) === key);
     // The answers to a health template bear the consultation's id already.
     const name = type.startsWith(`${id}-`) ? type : `${id}-${type}`;
-    return record ?? ({ resourceType: "Encounter", id: name } as FhirResource);
+    const entry = record ?? ({ resourceType: "Encounter", id: name } as FhirResource);
+    // Something was typed in it too.
+    const isNamed = entries.some((other) =>
+      [key, getReferenceString(entry)].includes(getReferenceString(other)),
+    );
+    return isNamed ? [] : entry;
   });
   return [...entries, ...spoken];
 }
@@ -96,12 +107,16 @@ export function dropEntries(consultation: ConsultationEncounter) {
 
 /**
  * Without what the user has deleted, where the host refused that after the page was left, or was never asked before the
- * application ended.
+ * application ended. Answers that were stored without their section have been given up too.
  */
 export function withoutDeleted(consultation: ConsultationEncounter): ConsultationEncounter {
   const { id = "", contained, type } = consultation;
   const work = resumeWork(id);
-  const isLeft = (item: FhirResource) => !work.entries[recordKey(work, item)].deletion.get();
+  const isLeft = (item: FhirResource) =>
+    !work.entries[recordKey(work, item)].deletion.get() &&
+    (item.resourceType !== "QuestionnaireResponse" ||
+      !additionName(item)?.startsWith(`${id}-`) ||
+      isInSection(item, consultation));
   return {
     ...consultation,
     ...(contained && { contained: contained.filter(isLeft) }),
