@@ -75,6 +75,10 @@ test("a booked appointment joins what the referral holds, without the card's uns
   expect(onUpdate).toHaveBeenCalledWith({ ...referral, contained: [referral.contained?.[0], stored] });
   expect(mockSlot.appointment).toEqual(stored);
   expect(screen.getByLabelText("Instructions").props.value).toBe("Soon");
+
+  const later = { ...stored, start: "2026-03-10T11:05:00.000Z" };
+  await act(async () => void (await mockSlot.onSave?.({ ...entered, start: later.start })));
+  expect(onUpdate).toHaveBeenLastCalledWith({ ...referral, contained: [referral.contained?.[0], later] });
 });
 
 test("an appointment that couldn't be kept in its referral isn't offered again, and can be kept later", async () => {

@@ -50,7 +50,9 @@ export function ReferralAppointment({ id, performer, roles, onAddAppointment, ..
     const stored = { ...booked, id: appointmentId };
     // The referral may have been saved during the wait.
     const { item: current, onKeep } = latest.current;
-    onKeep([...(current.contained ?? []), stored]);
+    // It may hold an earlier state of the same appointment, whose answer came late.
+    const others = current.contained?.filter(({ id }) => id !== appointmentId) ?? [];
+    onKeep([...others, stored]);
     return stored;
   }
 
