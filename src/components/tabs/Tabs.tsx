@@ -88,9 +88,9 @@ export function Tabs({
           scrollEnabled={scrollEnabled}
         />
       ) : (
-        <PageTurnContext value={turnsAround + turns.length}>
-          {drawn.map((key) => (
-            <Activity key={key} mode={key === currentKey ? "visible" : "hidden"}>
+        drawn.map((key) => (
+          <PageTurnContext key={key} value={turnsAround + turns.lastIndexOf(key)}>
+            <Activity mode={key === currentKey ? "visible" : "hidden"}>
               <TabPage
                 id={isFlat && id ? `${id}-page-${keys.indexOf(key)}` : undefined}
                 labelKey={key}
@@ -100,8 +100,8 @@ export function Tabs({
                 {items[key]}
               </TabPage>
             </Activity>
-          ))}
-        </PageTurnContext>
+          </PageTurnContext>
+        ))
       )}
     </View>
   );
