@@ -1,9 +1,8 @@
-import { useEffect } from "react";
+import { useEffect, useSyncExternalStore } from "react";
 import { useTranslation } from "react-i18next";
 import Toast from "react-native-toast-message";
 import { useLatest } from "#/components/foundation/useLatest";
 import { consumeDictation, pendingDictationFor, pendingDictations$ } from "#/core/dictationQueue";
-import { useOutside } from "#/core/hooks/useOutside";
 import type { TranscriptProps } from "./Transcript";
 
 /** Hands the field what was transcribed since it was dictated; tells whether more is waiting. */
@@ -35,5 +34,5 @@ export function useWaitingDictation(fieldId: string | undefined, host: Transcrip
   }, [fieldId, latest]);
 
   const isWaiting = () => fieldId !== undefined && pendingDictationFor(fieldId);
-  return useOutside(pendingDictations$.onChange, isWaiting);
+  return useSyncExternalStore(pendingDictations$.onChange, isWaiting, isWaiting);
 }

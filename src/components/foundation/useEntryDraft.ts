@@ -1,5 +1,5 @@
+import { useSyncExternalStore } from "react";
 import { editsOf, type Fields, isUnsaved, shownOf } from "#/core/entry";
-import { useOutside } from "#/core/hooks/useOutside";
 import { placeOf } from "./openLists";
 import { useDraftOf } from "./useDraftOf";
 
@@ -11,7 +11,7 @@ export function useEntryDraft<Item extends object, Draft extends object>(
   read: (item: Item) => Draft,
 ) {
   const { key = "", list } = placeOf(item) ?? {};
-  const entry = useOutside(list?.subscribe ?? noNews, () => list?.entryOf(key));
+  const entry = useSyncExternalStore(list?.subscribe ?? noNews, () => list?.entryOf(key));
   const own = useDraftOf(item, read);
   if (!list || !entry) return { ...own, isUnsaved: own.isEdited };
 

@@ -1,6 +1,5 @@
-import { useEffect, useState } from "react";
+import { useEffect, useState, useSyncExternalStore } from "react";
 import type { Fields } from "#/core/entry";
-import { useOutside } from "#/core/hooks/useOutside";
 import { openList } from "./openLists";
 import type { SaveRecord } from "./useRecordSaves";
 
@@ -79,7 +78,7 @@ export function useRecordList<Item extends Stored, Entry extends object>(
   const current = known.name === name ? known : open();
   if (current !== known) setKnown(current);
   const { opened } = current;
-  const list = useOutside(opened.subscribe, opened.entries);
+  const list = useSyncExternalStore(opened.subscribe, opened.entries);
   useEffect(() => opened.follow(listOf(record)), [record]);
 
   return {

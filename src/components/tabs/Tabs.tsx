@@ -1,8 +1,7 @@
-import { Activity, type ReactNode, useContext, useEffect, useRef, useState } from "react";
+import { type ReactNode, useContext, useEffect, useRef, useState } from "react";
 import { type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from "react-native";
 import { elementId } from "#/components/foundation/elementId";
 import { UnboundedScrollContext } from "#/components/foundation/UnboundedScrollContext";
-import { PageTurnContext } from "#/core/hooks/useOutside";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { TabBar } from "./TabBar";
 import { TabMenu } from "./TabMenu";
@@ -44,7 +43,6 @@ export function Tabs({
   const keys = Object.keys(items);
   const activeIndex = activeTab === undefined ? -1 : keys.indexOf(activeTab);
   const [selected, setSelected] = useState(Math.max(0, activeIndex));
-  const turnsAround = useContext(PageTurnContext);
   const [pageWidth, setPageWidth] = useState(0);
   const current = Math.min(selected, Math.max(0, keys.length - 1));
 
@@ -64,10 +62,9 @@ export function Tabs({
   const [isSwiped] = useState(!isLarge && horizontalScroll && !isInUnboundedScroll);
   const isFlat = isInUnboundedScroll;
   const currentKey = keys[current];
-  /** The pages that the user turned to, one after the other. */
-  const [turns, setTurns] = useState([currentKey]);
-  if (turns.at(-1) !== currentKey) setTurns([...turns, currentKey]);
-  const drawn = keepsPages ? keys.filter((key) => turns.includes(key)) : [currentKey];
+  const [opened, setOpened] = useState([currentKey]);
+  if (!opened.includes(currentKey)) setOpened([...opened, currentKey]);
+  const drawn = keepsPages ? keys.filter((key) => opened.includes(key)) : [currentKey];
   const hasRoom = isLarge || keys.length <= Math.min(MOST_IN_SMALL_BAR, width / NARROWEST_TAB);
   const Header = hasRoom ? TabBar : TabMenu;
 
@@ -89,18 +86,16 @@ export function Tabs({
         />
       ) : (
         drawn.map((key) => (
-          <PageTurnContext key={key} value={turnsAround + turns.lastIndexOf(key)}>
-            <Activity mode={key === currentKey ? "visible" : "hidden"}>
-              <TabPage
-                id={isFlat && id ? `${id}-page-${keys.indexOf(key)}` : undefined}
-                labelKey={key}
-                scrollEnabled={scrollEnabled}
-                isFlat={isFlat}
-              >
-                {items[key]}
-              </TabPage>
-            </Activity>
-          </PageTurnContext>
+          <TabPage
+            key={key}
+            id={isFlat && id ? `${id}-page-${keys.indexOf(key)}` : undefined}
+            labelKey={key}
+            scrollEnabled={scrollEnabled}
+            isFlat={isFlat}
+            isBehind={key !== currentKey}
+          >
+            {items[key]}
+          </TabPage>
         ))
       )}
     </View>

@@ -1,5 +1,5 @@
 import type { Coding, ValueSet } from "fhir/r4";
-import { useEffect } from "react";
+import { useEffect, useSyncExternalStore } from "react";
 import { useTranslation } from "react-i18next";
 import { areCataloguesLoaded, loadCatalogues, subscribeCatalogues } from "#/catalogues/registry";
 import { FHIR_SYSTEM } from "#/fhir/constants";
@@ -9,7 +9,6 @@ import { addResource, getResource, updateResource } from "../localRecords";
 import { resource$, valueSet$ } from "../stores";
 import { type CodeSystemView, codeSystemView } from "./codeSystemView";
 import { useLocalTerms } from "./useLocalTerms";
-import { useOutside } from "./useOutside";
 import { useValue } from "./useValue";
 
 type CodeSystem = CodeSystemView & {
@@ -27,7 +26,7 @@ export function useCodeSystem(valueSetId: string, kind?: string): CodeSystem {
   const terms = useLocalTerms(termList);
   const seeded = useValue(valueSet$.ValueSet[valueSetId]);
   const added = useValue(resource$.ValueSet.resource[valueSetId]);
-  const hasCatalogues = useOutside(subscribeCatalogues, areCataloguesLoaded);
+  const hasCatalogues = useSyncExternalStore(subscribeCatalogues, areCataloguesLoaded, areCataloguesLoaded);
 
   useEffect(loadTables, []);
 

@@ -1,5 +1,4 @@
-import { useEffect } from "react";
-import { useOutside } from "#/core/hooks/useOutside";
+import { useEffect, useSyncExternalStore } from "react";
 import { useValue } from "#/core/hooks/useValue";
 import { general$ } from "#/core/stores";
 import { bridgeWith, i18n, textsInUse } from "#/i18n/i18n";
@@ -20,8 +19,8 @@ const languageInUse = () => i18n.language;
  * who is signed in then reads the language last used.
  */
 export function useTextsReady(isAuthenticated: boolean) {
-  const ready = useOutside(subscribe, textsInUse);
-  const language = useOutside(subscribe, languageInUse);
+  const ready = useSyncExternalStore(subscribe, textsInUse);
+  const language = useSyncExternalStore(subscribe, languageInUse);
   const wanted = useValue(general$.userSettings.language);
   const isWaiting = ready !== "all" || (wanted !== undefined && wanted !== language);
 

@@ -1,9 +1,8 @@
 import type { DomainResource, FhirResource } from "fhir/r4";
-import { useLayoutEffect } from "react";
+import { useLayoutEffect, useSyncExternalStore } from "react";
 import { useLatest } from "#/components/foundation/useLatest";
 import { leaveForm } from "#/core/dictationQueue";
 import { isGone, latestOf, newEntry, storedEntry } from "#/core/entry";
-import { useOutside } from "#/core/hooks/useOutside";
 import { withAdditionName } from "#/fhir/additionName";
 import {
   dropEntry,
@@ -193,5 +192,5 @@ function useRecords(work: UnsavedWork): Records {
     latestRecords.set(work, records);
     return records;
   };
-  return useOutside(work.entries.onChange, latest);
+  return useSyncExternalStore(work.entries.onChange, latest, latest);
 }

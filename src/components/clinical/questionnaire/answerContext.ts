@@ -1,7 +1,6 @@
 import type { QuestionnaireItem, QuestionnaireResponseItemAnswer } from "fhir/r4";
-import { createContext, useContext } from "react";
+import { createContext, useContext, useSyncExternalStore } from "react";
 import { type Entry, shownOf } from "#/core/entry";
-import { useOutside } from "#/core/hooks/useOutside";
 import { type Observable, observable, type Table } from "#/core/observable";
 import { type Answer, type Answers, readAnswer } from "#/fhir/questionnaireAnswers";
 
@@ -23,7 +22,7 @@ export function useAnswer(item: QuestionnaireItem, key: string, stored: Question
     const entry = entry$.get();
     return entry ? shownOf(entry)[key] : NOT_EDITED;
   };
-  const value = useOutside(entry$.onChange, latest);
+  const value = useSyncExternalStore(entry$.onChange, latest, latest);
   return {
     value: value === NOT_EDITED ? readAnswer(item, stored) : value,
     onChange: (answer: Answer) => change({ [key]: answer }),

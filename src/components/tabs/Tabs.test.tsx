@@ -1,9 +1,9 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { Text } from "react-native";
-import { Tabs } from "#/components/tabs/Tabs";
+import { useValue } from "#/core/hooks/useValue";
 import { observable } from "#/core/observable";
 import { draw, openAt } from "#/testing/draw";
-import { useValue } from "./useValue";
+import { Tabs } from "./Tabs";
 
 const complaint$ = observable({ text: "fever" });
 
@@ -13,7 +13,7 @@ const pages = (visit: number) => (
   <Tabs keepsPages items={{ complaint: <Complaint visit={visit} />, other: <Text>Nothing</Text> }} />
 );
 
-test("a page that comes back shows what is held now, whatever it was drawn with while it was hidden", async () => {
+test("a page that comes back shows what is held now, whatever it was drawn with behind the other", async () => {
   openAt(1400);
   const { rerender } = draw(pages(1));
   const turnTo = (name: string) => act(async () => void fireEvent.press(screen.getByRole("tab", { name })));
