@@ -200,16 +200,19 @@ function Actions({ id, item, patient, onUpdate, onSavePatient, onOpen }: Actions
     return entries.length === 0;
   }
 
-  async function advance(isWanted?: IsWanted) {
-    const change: Change = (consultation) => ({ ...consultation, status: next });
-    if (next !== "finished") return store(change, isWanted);
+  const advanced: Change = (consultation) => ({ ...consultation, status: next });
+
+  async function finish(isWanted?: IsWanted) {
     const isFinishing$ = finishing$[item.id ?? ""];
     isFinishing$.set(true);
-    const isStored = await store(change, isWanted);
+    const isStored = await succeeds(() => send(advanced, isWanted));
     if (isStored) dropEntries(item);
     isFinishing$.delete();
     return isStored;
   }
+
+  const advance = (isWanted?: IsWanted) =>
+    next === "finished" ? run(() => finish(isWanted)) : store(advanced, isWanted);
 
   async function finishWithout() {
     if (!(await advance())) return false;

@@ -115,9 +115,13 @@ export const withChangedRecord =
   (item: FhirResource): Change =>
   (consultation) => {
     // A required vital sign is named after the consultation, which holds it from its first value on.
-    const isFirst = item.id?.startsWith(`${consultation.id}-`);
-    const change = withRecords((records) => records.map((other) => (isSame(item)(other) ? item : other)));
-    return change(isFirst ? withRecord(item)(consultation) : consultation);
+    const isRequired = item.id?.startsWith(`${consultation.id}-`);
+    const change = withRecords((records) =>
+      isRequired && !records.some(isSame(item))
+        ? [...records, item]
+        : records.map((other) => (isSame(item)(other) ? item : other)),
+    );
+    return change(consultation);
   };
 
 export const withoutRecord = (item: FhirResource) =>
