@@ -7,6 +7,7 @@ import { builtInTenant } from "#/core/tenant";
 import { i18n } from "#/i18n/i18n";
 import { AllergyBlock, type AllergyBlockProps } from "./AllergyBlock";
 import { resumeWork, UnsavedWorkContext } from "./block/unsavedWork";
+import { ConditionBlock } from "./ConditionBlock";
 import { unsavedEntries } from "./consultation/unsavedEntries";
 import { ProcedureBlock } from "./ProcedureBlock";
 
@@ -196,6 +197,15 @@ test("a new record that is refused after its screen was left is there to be stor
   again.unmount();
   render(<Consultation onAdd={onAdd} />);
   expect(onsets()).toEqual([""]);
+});
+
+test("a new condition can be stored at a second try also where conditions can't be changed", async () => {
+  const onAdd = jest.fn().mockResolvedValueOnce(undefined).mockResolvedValue("stored");
+  render(<ConditionBlock editable type="symptom" subject={{ reference: "Patient/1" }} onAdd={onAdd} />);
+  await pick("ui-conditionblock-temp", "1");
+  await act(async () => fireEvent.press(screen.getByTestId("ui-conditionblock-cancelsavedelete-save")));
+  expect(onAdd.mock.calls[1]).toEqual(onAdd.mock.calls[0]);
+  expect(screen.queryByText("Not stored yet. Save to try again.")).toBeNull();
 });
 
 test("a change that is refused after its screen was left is told of until a save succeeds", async () => {

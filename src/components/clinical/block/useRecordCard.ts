@@ -125,10 +125,11 @@ export function useRecordCard<
   };
 
   async function save() {
-    const refused = refusal?.(draft);
+    // What was added and not stored is sent again as it is.
+    const refused = isEdited && refusal?.(draft);
     setMessage(refused ? message(t(refused), "danger") : undefined);
     if (refused) return;
-    const changed = finished(draft, record);
+    const changed = isEdited ? finished(draft, record) : record;
     if (changed) await store(changed, send(afterSave, edits), edits);
   }
 

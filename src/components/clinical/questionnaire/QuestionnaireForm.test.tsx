@@ -70,3 +70,18 @@ test("answers can be taken back", async () => {
     expect.objectContaining({ item: [{ linkId: "smokes" }, { linkId: "since" }] }),
   );
 });
+
+test("an answer that was typed and rubbed out again is none", () => {
+  const question = { linkId: "since", type: "string", text: "Since" } as const;
+  draw(
+    <QuestionnaireForm
+      item={{ resourceType: "Questionnaire", status: "active", item: [question] }}
+      onConfirm={jest.fn()}
+    />,
+  );
+  const cancel = () => screen.getByRole("button", { name: "Cancel" });
+  fireEvent.changeText(screen.getByLabelText("Since"), "2001");
+  expect(cancel()).toBeEnabled();
+  fireEvent.changeText(screen.getByLabelText("Since"), "");
+  expect(cancel()).toBeDisabled();
+});

@@ -25,7 +25,8 @@ export function useAnswer(item: QuestionnaireItem, key: string, stored: Question
   const value = useSyncExternalStore(entry$.onChange, latest, latest);
   return {
     value: value === NOT_EDITED ? readAnswer(item, stored) : value,
-    onChange: (answer: Answer) => change({ [key]: answer }),
+    // An emptied text is no answer.
+    onChange: (answer: Answer) => change({ [key]: answer === "" ? undefined : answer }),
   };
 }
 
