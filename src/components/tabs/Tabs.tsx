@@ -1,5 +1,5 @@
 import { type ReactNode, useContext, useEffect, useRef, useState } from "react";
-import { type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from "react-native";
+import { Keyboard, type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from "react-native";
 import { elementId } from "#/components/foundation/elementId";
 import { UnboundedScrollContext } from "#/components/foundation/UnboundedScrollContext";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
@@ -51,6 +51,12 @@ export function Tabs({
     pager.current?.scrollTo(index);
   }
 
+  function turnTo(index: number) {
+    // It would go on writing in the page that is no longer seen.
+    Keyboard.dismiss();
+    select(index);
+  }
+
   useEffect(() => {
     if (activeIndex >= 0) select(activeIndex);
   }, [activeTab, keys.join("\n")]);
@@ -74,7 +80,7 @@ export function Tabs({
       {...elementId(id)}
       style={[styles.container, !isFlat && styles.filling, { gap: isLarge ? 20 : 10 }, style]}
     >
-      <Header id={id} labelKeys={keys} current={current} onSelect={select} />
+      <Header id={id} labelKeys={keys} current={current} onSelect={turnTo} />
       {isSwiped ? (
         <TabPager
           ref={pager}
