@@ -58,10 +58,9 @@ export function ConditionBlockItem(props: RecordCardProps<Condition, { type: Con
     entries: (condition) => ({
       rank: String(diagnosisRank(condition) ?? (editable ? proposedRank(condition, consultation) : "")),
     }),
-    refusal: () => (consultation?.subject ? undefined : "ui.condition_block.unchangeable"),
+    refusal: (_, isStored) =>
+      isStored && !consultation?.subject ? "ui.condition_block.unchangeable" : undefined,
     finish: (draft) => {
-      // Nor is a draft kept.
-      if (!consultation?.subject) return undefined;
       const category = draft.category?.map((concept) => completeCategory(concept, type, categories));
       const started = withNewTime(draft, props.item, "onset", "String");
       const ended = withNewTime(started, props.item, "abatement", "DateTime");

@@ -203,8 +203,9 @@ test("a new condition can be stored at a second try also where conditions can't 
   const onAdd = jest.fn().mockResolvedValueOnce(undefined).mockResolvedValue("stored");
   render(<ConditionBlock editable type="symptom" subject={{ reference: "Patient/1" }} onAdd={onAdd} />);
   await pick("ui-conditionblock-temp", "1");
+  typeOnset("yesterday");
   await act(async () => fireEvent.press(screen.getByTestId("ui-conditionblock-cancelsavedelete-save")));
-  expect(onAdd.mock.calls[1]).toEqual(onAdd.mock.calls[0]);
+  expect(onAdd).toHaveBeenLastCalledWith(expect.objectContaining({ onsetString: "yesterday" }));
   expect(screen.queryByText("Not stored yet. Save to try again.")).toBeNull();
 });
 

@@ -40,8 +40,8 @@ interface CardRules<Item, Entries, Name> {
   /** Adds what a save stamps; nothing while the record can't be saved. */
   finish?: (draft: Item & Entries) => Item | undefined;
   isComplete?: (draft: Item & Entries) => boolean;
-  /** Text key of what a save finds missing. */
-  refusal?: (draft: Item & Entries) => string | undefined;
+  /** Text key of what keeps a record from being saved. */
+  refusal?: (draft: Item & Entries, isStored: boolean) => string | undefined;
   /** For what lies outside the record, which is stored or deleted by then. */
   afterSave?: (draft: Item & Entries, edits: Partial<Item & Entries>, stored: Item) => unknown;
   afterDelete?: () => unknown;
@@ -125,11 +125,10 @@ export function useRecordCard<
   };
 
   async function save() {
-    // What was added and not stored is sent again as it is.
-    const refused = isEdited && refusal?.(draft);
+    const refused = refusal?.(draft, !isNotStored);
     setMessage(refused ? message(t(refused), "danger") : undefined);
     if (refused) return;
-    const changed = isEdited ? finished(draft, record) : record;
+    const changed = finished(draft, record);
     if (changed) await store(changed, send(afterSave, edits), edits);
   }
 

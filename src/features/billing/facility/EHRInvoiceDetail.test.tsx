@@ -6,6 +6,7 @@ import { netTotal } from "#/components/billing/lineTotals";
 import { temp$ } from "#/core/stores";
 import { draw, openAt } from "#/testing/draw";
 import { EHRInvoiceDetail } from "./EHRInvoiceDetail";
+import { InvoiceWithSteps, StepContext } from "./InvoiceWithSteps";
 import { manualEntries, manualLine } from "./manualLine";
 
 const visit = { resourceType: "Encounter", id: "e", type: [{ text: "Advice" }, { text: "Dressing" }] };
@@ -141,13 +142,14 @@ test("a paid invoice lists its payments with their days", async () => {
   expect(screen.getByText("05/03/2026")).toBeOnTheScreen();
 });
 
+async function issue() {
+  await press("ui-invoice-issuepublish");
+  fireEvent.press(screen.getByText("Confirm"));
+  await settle();
+}
+
 test("an invoice isn't issued while a price that was typed isn't saved", async () => {
   const host = await open(DRAFT, "Invoice details");
-  const issue = async () => {
-    await press("ui-invoice-issuepublish");
-    fireEvent.press(screen.getByText("Confirm"));
-    await settle();
-  };
   for (const price of ["12500 frs", "100"]) {
     fireEvent.changeText(screen.getAllByPlaceholderText("Enter price")[0], price);
     await issue();
@@ -156,6 +158,22 @@ test("an invoice isn't issued while a price that was typed isn't saved", async (
   await press(`${LINE}-0-cancelsavedelete-save`);
   await issue();
   expect(host.stored).toMatchObject({ status: "issued", totalNet: { value: 100 } });
+});
+
+test("nor is it issued from the list after its page was left", async () => {
+  const invoice: Invoice = { ...DRAFT, id: "left" };
+  await open(invoice, "Invoice details");
+  fireEvent.changeText(screen.getAllByPlaceholderText("Enter price")[0], "100");
+  screen.unmount();
+
+  const onEdit = jest.fn();
+  draw(
+    <StepContext value={onEdit}>
+      <InvoiceWithSteps item={invoice} />
+    </StepContext>,
+  );
+  await issue();
+  expect(onEdit).not.toHaveBeenCalled();
 });
 
 test("a line that was begun is no part of an invoice that was issued elsewhere, nor in its way", async () => {
@@ -170,9 +188,7 @@ test("a line that was begun is no part of an invoice that was issued elsewhere, 
   const host = await open({ ...invoice, status: "issued" }, "Invoice details");
   expect(screen.getByTestId(`${LINE}-1`)).toBeOnTheScreen();
   expect(screen.queryByTestId(`${LINE}-2`)).toBeNull();
-  await press("ui-invoice-issuepublish");
-  fireEvent.press(screen.getByText("Confirm"));
-  await settle();
+  await issue();
   expect(host.stored.status).toBe("balanced");
 });
 

@@ -6,27 +6,21 @@ import { billedRecords, linesToEdit } from "#/components/billing/billedLines";
 import { Invoice } from "#/components/billing/Invoice";
 import { ownPayments, withPayments } from "#/components/billing/invoicePayments";
 import { withBilled } from "#/components/billing/invoiceReferences";
-import { afterStep, editableParts, type InvoiceStep } from "#/components/billing/invoiceSteps";
-import { lineEntries } from "#/components/billing/lineEntries";
+import { editableParts } from "#/components/billing/invoiceSteps";
 import { withLines } from "#/components/billing/lineTotals";
-import {
-  exceedsTotal,
-  type InvoicePayment,
-  paidOf,
-  payableTotal,
-  paymentEntries,
-} from "#/components/billing/paymentEntries";
+import { exceedsTotal, type InvoicePayment, paidOf, payableTotal } from "#/components/billing/paymentEntries";
 import type { Resolved } from "#/components/cards/resolved";
 import { Container } from "#/components/foundation/Container";
 import { space } from "#/components/foundation/spacing";
 import { type ChoicePlace, useRecordChoice } from "#/components/foundation/useRecordChoice";
-import { type ListPlace, useRecordList } from "#/components/foundation/useRecordList";
+import { useRecordList } from "#/components/foundation/useRecordList";
 import { useRecordSaves } from "#/components/foundation/useRecordSaves";
 import { Tabs } from "#/components/tabs/Tabs";
 import { getExtension } from "#/fhir/extensions";
 import { InvoiceDetails } from "./InvoiceDetails";
 import { InvoiceGeneralInfo } from "./InvoiceGeneralInfo";
 import { InvoicePayments } from "./InvoicePayments";
+import { LINES, PAYMENTS, useInvoiceSteps } from "./useInvoiceSteps";
 
 interface EHRInvoiceDetailProps extends RecordedCare {
   item: Fhir.Invoice;
@@ -43,13 +37,6 @@ const BILLED: ChoicePlace<Fhir.Invoice> = {
   write: (invoice, references) => (references.length > 0 ? withBilled(invoice, references) : undefined),
 };
 
-const LINES: ListPlace<Fhir.Invoice, Fhir.InvoiceLineItem> = {
-  name: "lines",
-  read: linesToEdit,
-  write: withLines,
-  fields: lineEntries,
-};
-
 /** A facility's page of one invoice. */
 export const EHRInvoiceDetail = (props: EHRInvoiceDetailProps) => (
   <InvoicePage key={props.item.id} {...props} />
@@ -61,15 +48,11 @@ function InvoicePage({ item, onUpdate, ...care }: EHRInvoiceDetailProps) {
   const coverage = (getExtension(item, "coverage")?.valueReference as Resolved<Fhir.Coverage> | undefined)
     ?.resource;
 
+  const steps = useInvoiceSteps(item, write);
   const editable = editableParts(item);
   const billed = useRecordChoice(item, write, BILLED);
   const lines = useRecordList(item, write, LINES);
-  const payments = useRecordList(item, write, {
-    name: "payments",
-    read: ownPayments,
-    write: paidInvoice,
-    fields: paymentEntries,
-  });
+  const payments = useRecordList(item, write, { ...PAYMENTS, write: paidInvoice });
 
   function paidInvoice(invoice: Fhir.Invoice, list: InvoicePayment[]) {
     const isRising = paidOf(list) > paidOf(ownPayments(invoice));
@@ -77,26 +60,9 @@ function InvoicePage({ item, onUpdate, ...care }: EHRInvoiceDetailProps) {
     Toast.show({ type: "error", text1: t("feature_invoice.ehr_invoice_detail.payment_card.exceeds_total") });
   }
 
-  /** What is still being typed couldn't be saved any more once the invoice has gone on. */
-  function take(step: InvoiceStep) {
-    const isTyping = (editable.lines && lines.isUnsaved()) || (editable.payments && payments.isUnsaved());
-    if (!isTyping || step === "cancel") {
-      return write((invoice) => afterStep(invoice, step), { isFinal: true });
-    }
-    Toast.show({ type: "error", text1: t("feature_invoice.ehr_invoice_detail.pending_entries") });
-  }
-
   return (
     <Container detail id={`${ID}-container`} style={{ gap: space.md }}>
-      <Invoice
-        item={item}
-        isPressable={false}
-        actions={{
-          onCancel: () => take("cancel"),
-          onIssue: () => take("issue"),
-          onPublish: () => take("publish"),
-        }}
-      />
+      <Invoice item={item} isPressable={false} actions={steps} />
       <Tabs
         id={`${ID}-tabs`}
         items={{

@@ -1,9 +1,9 @@
 import type * as Fhir from "fhir/r4";
 import { createContext, useContext } from "react";
 import { Invoice } from "#/components/billing/Invoice";
-import { afterStep, type InvoiceStep } from "#/components/billing/invoiceSteps";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
 import { useRecordSaves } from "#/components/foundation/useRecordSaves";
+import { useInvoiceSteps } from "./useInvoiceSteps";
 
 /** Stores an invoice of a list after a step. Lists draw their cards without knowing of it. */
 export const StepContext = createContext<(invoice: Fhir.Invoice) => unknown>(() => undefined);
@@ -14,11 +14,5 @@ export const InvoiceWithSteps = (card: ResourceCardProps<Fhir.Invoice>) =>
 
 function Steps(card: ResourceCardProps<Fhir.Invoice> & { item: Fhir.Invoice }) {
   const write = useRecordSaves(card.item, useContext(StepContext));
-  const take = (step: InvoiceStep) => () => write((invoice) => afterStep(invoice, step), { isFinal: true });
-  return (
-    <Invoice
-      {...card}
-      actions={{ onCancel: take("cancel"), onIssue: take("issue"), onPublish: take("publish") }}
-    />
-  );
+  return <Invoice {...card} actions={useInvoiceSteps(card.item, write)} />;
 }
