@@ -150,8 +150,13 @@ export function next<Item extends object>(
       const tried = [...(entry.tried ?? []), first.to];
       // Whatever was saved after it holds it too, else it is typed and unsaved again.
       if (!second) return { ...entry, tried, typed: { ...first.typed, ...entry.typed }, saves: [] };
-      const to = withSave(second, first.to);
-      const both = { from: first.from, to, typed: { ...first.typed, ...second.typed } };
+      const isChanged = (name: string) => !isSame(name, second.from, second.to);
+      const both = {
+        // The first may have been stored: what the second takes back in it is a change all the same.
+        from: merged(first.from, second.from, isChanged),
+        to: withSave(second, first.to),
+        typed: { ...first.typed, ...second.typed },
+      };
       return { ...entry, tried, saves: [both, ...others] };
     }
     case "deleting":
@@ -180,8 +185,6 @@ function given<Item extends object>(
   const { item, given: known, saves, tried = [] } = entry;
   if (compareObjects(shown, known)) return entry;
   if (entry.deletion === "done") return storedEntry(shown);
-  const isSame = (name: string, one: object, other: object) =>
-    compareObjects((one as Fields)[name], (other as Fields)[name]);
   const isOwn = (name: string) =>
     !known ||
     !isSame(name, item, known) ||
@@ -198,6 +201,9 @@ function given<Item extends object>(
   const typed = pick(entry.typed, (name) => isMeant(name) && isSame(name, before, after));
   return { ...entry, item: latest, given: shown, isNew: undefined, typed };
 }
+
+const isSame = (name: string, one: object, other: object) =>
+  compareObjects((one as Fields)[name], (other as Fields)[name]);
 
 const pick = (fields: Fields, isPicked: (name: string) => boolean): Fields =>
   Object.fromEntries(Object.entries(fields).filter(([name]) => isPicked(name)));

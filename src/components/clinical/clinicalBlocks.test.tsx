@@ -167,6 +167,19 @@ test("a new record shows at once and keeps what is typed while the host stores i
   expect(onsets()).toEqual(["old", "yesterday"]);
 });
 
+test("what is typed while a save waits for its answer can be saved before that", async () => {
+  const stored = later<void>();
+  const onUpdate = jest.fn().mockReturnValueOnce(stored.promise);
+  render(<StoringHost onUpdate={onUpdate} />);
+  for (const text of ["childhood", "last year"]) {
+    typeOnset(text);
+    await press("save");
+  }
+  expect(onUpdate).toHaveBeenCalledTimes(1);
+  await stored.answer();
+  expect(onUpdate).toHaveBeenLastCalledWith(expect.objectContaining({ onsetString: "last year" }));
+});
+
 test("shows a new record once when the host's list brings it before its id", async () => {
   const stored = later<string>();
   const onAdd = jest.fn((_: AllergyIntolerance) => stored.promise);

@@ -1,3 +1,4 @@
+import { useRef, useState } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View, type ViewProps } from "react-native";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
@@ -9,7 +10,6 @@ import { useHeldDialog } from "./saving";
 import { space } from "./spacing";
 import { type Submission, useSubmitOnEnter } from "./submission";
 import { answerOf } from "./succeeds";
-import { useRunning } from "./useRunning";
 
 export type CancelSaveDeleteProps = Omit<ViewProps, "id"> & {
   id?: string;
@@ -52,14 +52,10 @@ export function CancelSaveDelete({
 }: CancelSaveDeleteProps) {
   const { t } = useTranslation();
   const { isLarge } = useWindowSize();
-  const { isRunning: isSaving, run } = useRunning();
-  useHeldDialog(isSaving, !icons);
-
-  async function save() {
-    if (!onSave) return;
-    const answer = await run(() => answerOf(onSave));
+  const { isSaving, isBlocked, save } = useSaves(onSave, (answer) => {
     if (feedback && answer !== false) showDone(answer, successMessage || t("ui.cancel_save.saved"));
-  }
+  });
+  useHeldDialog(isSaving, !icons);
 
   // A field's own icons save that field, not the form.
   useSubmitOnEnter(onSave && (submission || !icons) ? save : undefined, submission);
@@ -85,7 +81,7 @@ export function CancelSaveDelete({
           icon="save"
           color="secondary"
           disabled={!onSave}
-          loading={isSaving}
+          loading={isBlocked}
           onPress={save}
           containerStyle={untilEdited}
         />
@@ -120,13 +116,34 @@ export function CancelSaveDelete({
         title={saveTitle || t("ui.cancel_save.save")}
         color={saveColor}
         disabled={!onSave}
-        loading={isSaving}
+        loading={isBlocked}
         onPress={save}
         containerStyle={styles.button}
         buttonStyle={styles.whole}
       />
     </View>
   );
+}
+
+/** One save at a time, but for what was typed after it had taken all that there was. */
+function useSaves(onSave: (() => unknown) | undefined, onAnswer: (answer: unknown) => void) {
+  const [{ running, isTaken }, setSaves] = useState({ running: 0, isTaken: false });
+  if (!onSave && !isTaken && running > 0) setSaves({ running, isTaken: true });
+  const isBlocked = running > 0 && !(onSave && isTaken);
+  const sent = useRef<() => unknown>(undefined);
+
+  async function save() {
+    // A slow phone may report two taps before the first is drawn.
+    if (!onSave || isBlocked || sent.current === onSave) return;
+    sent.current = onSave;
+    setSaves((saves) => ({ running: saves.running + 1, isTaken: false }));
+    const answer = await answerOf(onSave);
+    sent.current = undefined;
+    setSaves((saves) => ({ ...saves, running: saves.running - 1 }));
+    onAnswer(answer);
+  }
+
+  return { isSaving: running > 0, isBlocked, save };
 }
 
 const styles = StyleSheet.create({

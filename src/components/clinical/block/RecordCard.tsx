@@ -10,7 +10,6 @@ import { ReadingContext } from "#/components/foundation/reading";
 import { space } from "#/components/foundation/spacing";
 import { SubmissionContext } from "#/components/foundation/submission";
 import { useLatest } from "#/components/foundation/useLatest";
-import { useRunning } from "#/components/foundation/useRunning";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import type { useRecordCard } from "./useRecordCard";
 
@@ -56,9 +55,7 @@ interface EditedRecordProps extends Pick<Props, "card" | "children"> {
 function EditedRecord({ card, frame, children }: EditedRecordProps) {
   const { index, id, titleId, actionsId } = frame;
   const { isLarge } = useWindowSize();
-  const { run } = useRunning();
-  const save = card.actions?.onSave;
-  const actions = card.actions && { ...card.actions, onSave: save && (() => run(save)) };
+  const { actions } = card;
   const submission = useLatest(actions?.onSave);
   return (
     <EntryGroup>
