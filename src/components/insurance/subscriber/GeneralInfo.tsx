@@ -31,7 +31,11 @@ export function GeneralInfo({ subscriber, network = false, onSave }: GeneralInfo
   const { options } = useCodeSystem(system);
   const [shown, setShown] = useResettingState(subscriber);
   // Other parts of the record may be saved while something is typed here.
-  const { draft, isEdited, change, reset } = useDraftOf(partyEntries(shown, system), (entries) => entries);
+  const { draft, isEdited, change, reset } = useDraftOf(
+    partyEntries(shown, system),
+    (entries) => entries,
+    ID,
+  );
   const submission = useRef<() => void>(undefined);
 
   async function save() {

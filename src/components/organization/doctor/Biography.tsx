@@ -10,12 +10,14 @@ import { useLocalized } from "#/core/hooks/useLocalized";
 import { biographyText, withBiography } from "./biographyText";
 import type { ProfileSectionProps } from "./ProfileSectionProps";
 
+const ID = "ui-doctorprofile-biography";
+
 /** What a practitioner tells about themselves. */
 export function Biography({ doctor, save }: ProfileSectionProps) {
   const { t } = useTranslation();
   const { type } = useConfig();
   const stored = useLocalized(biographyText)(doctor);
-  const { draft, isEdited, change, reset } = useDraftOf(stored, (text) => ({ text }));
+  const { draft, isEdited, change, reset } = useDraftOf(stored, (text) => ({ text }), ID);
 
   async function saveText() {
     if (await save((latest) => withBiography(latest, draft.text))) {
@@ -26,7 +28,7 @@ export function Biography({ doctor, save }: ProfileSectionProps) {
   const section = {
     size: "sm",
     borderless: true,
-    id: "ui-doctorprofile-biography",
+    id: ID,
     titleText: t("biography"),
   } as const;
 
@@ -43,7 +45,7 @@ export function Biography({ doctor, save }: ProfileSectionProps) {
       addon={
         <CancelSaveDelete
           icons
-          id="ui-doctorprofile-biography-cancelsave"
+          id={`${ID}-cancelsave`}
           onCancel={isEdited ? reset : undefined}
           onSave={isEdited ? saveText : undefined}
         />
@@ -52,7 +54,7 @@ export function Biography({ doctor, save }: ProfileSectionProps) {
       <TextAreaInput
         bordered
         transcript
-        id="ui-doctorprofile-biography-description"
+        id={`${ID}-description`}
         name="description"
         inputProps={{ "aria-label": t("biography") }}
         placeholder={t("ui.biography.enter_your_biography")}
