@@ -1,6 +1,7 @@
 import type { FhirResource } from "fhir/r4";
 import { observable, type Table } from "#/core/observable";
 import { general$ } from "#/core/stores";
+import { additionName } from "#/fhir/additionName";
 import { compareObjects } from "#/fhir/compare";
 import type { ConsultationEncounter } from "#/fhir/consultation";
 
@@ -8,6 +9,11 @@ import type { ConsultationEncounter } from "#/fhir/consultation";
 const drawn = () => new Promise((resolve) => setTimeout(resolve));
 
 type Change = (stored: ConsultationEncounter) => ConsultationEncounter;
+
+interface Outcome {
+  isStored: boolean;
+  unheard?: Change;
+}
 
 /**
  * What is known to be stored of a consultation, and the one order in which everything about it is written, whichever
@@ -18,30 +24,40 @@ function createWrites() {
   let given: ConsultationEncounter | undefined;
   let stored: ConsultationEncounter | undefined;
   let lastWhole: Promise<unknown> = Promise.resolve();
-  /** Each tells whether it was stored. */
-  const running = new Set<Promise<boolean>>();
+  const running = new Set<Promise<Outcome>>();
 
-  function follow<Answer>(run: Promise<Answer>, changeOf: (answer: Answer) => Change | undefined) {
+  /** `unheard` is what it may have changed if there is no answer. */
+  function follow<Answer>(
+    run: Promise<Answer>,
+    changeOf: (answer: Answer) => Change | undefined,
+    unheard?: Change,
+  ) {
     const outcome = run.then(
-      async (answer) => {
+      async (answer): Promise<Outcome> => {
         const change = changeOf(answer);
         if (change && stored) stored = change(stored);
         await drawn();
-        return !!change;
+        return { isStored: !!change };
       },
-      () => false,
+      () => ({ isStored: false, unheard }),
     );
     const settled = outcome.finally(() => running.delete(settled));
     running.add(settled);
     return settled;
   }
 
-  /** The whole consultation is written by itself. */
+  /**
+   * The whole consultation is written by itself. Whatever it waited for and went unheard is sent along: it may be stored,
+   * and would be undone.
+   */
   function whole<Answer>(change: Change, write: (changed: ConsultationEncounter) => Answer) {
-    const run = Promise.all(running).then(() => (stored ? write(change(stored)) : false)) as Promise<
-      Awaited<Answer> | false
-    >;
-    lastWhole = follow(run, (answer) => (answer === false ? undefined : change));
+    let all = change;
+    const run = Promise.all(running).then((outcomes) => {
+      const changes = [...outcomes.flatMap(({ unheard }) => unheard ?? []), change];
+      all = (consultation) => changes.reduce((latest, each) => each(latest), consultation);
+      return stored ? write(all(stored)) : false;
+    }) as Promise<Awaited<Answer> | false>;
+    lastWhole = follow(run, (answer) => (answer === false ? undefined : all));
     return run;
   }
 
@@ -60,9 +76,10 @@ function createWrites() {
     record<Answer>(
       write: (contained: readonly FhirResource[]) => Answer,
       changeOf: (answer: Awaited<Answer>) => Change | undefined,
+      unheard?: Change,
     ) {
       const run = lastWhole.then(() => write(stored?.contained ?? [])) as Promise<Awaited<Answer>>;
-      follow(run, changeOf);
+      follow(run, changeOf, unheard);
       return run;
     },
     /**
@@ -77,7 +94,7 @@ function createWrites() {
       let wereStored = true;
       while (running.size > 0) {
         const outcomes = await Promise.all(running);
-        wereStored &&= outcomes.every(Boolean);
+        wereStored &&= outcomes.every(({ isStored }) => isStored);
       }
       return !!stored && isWanted(stored, wereStored) && whole(change, write);
     },
@@ -110,6 +127,15 @@ export const withRecord = (item: FhirResource) =>
       ? records.map((other) => (isSame(item)(other) ? ({ ...other, ...item } as FhirResource) : other))
       : [...records, item],
   );
+
+/** It may be there under an id that nobody heard. If not, its name is the id. */
+export const withUnheardRecord = (item: FhirResource) =>
+  withRecords((records) => {
+    const id = additionName(item);
+    return !id || records.some((other) => additionName(other) === id)
+      ? records
+      : [...records, { ...item, id }];
+  });
 
 export const withChangedRecord =
   (item: FhirResource): Change =>

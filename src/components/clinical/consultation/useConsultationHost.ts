@@ -5,7 +5,13 @@ import { useLatest } from "#/components/foundation/useLatest";
 import { additionName } from "#/fhir/additionName";
 import { changedSince } from "#/fhir/changedSince";
 import type { ConsultationEncounter } from "#/fhir/consultation";
-import { withChangedRecord, withoutRecord, withRecord, writesOf } from "./consultationWrites";
+import {
+  withChangedRecord,
+  withoutRecord,
+  withRecord,
+  withUnheardRecord,
+  writesOf,
+} from "./consultationWrites";
 
 /** Stores the whole consultation. A section that isn't on the screen may have made it from an older one. */
 export type SaveConsultation = (changed: ConsultationEncounter, from: ConsultationEncounter) => unknown;
@@ -48,6 +54,7 @@ export function useConsultationHost(consultation: ConsultationEncounter, host: C
       writes.record(
         () => latest.current[name]?.(item),
         (answer) => (answer === false ? undefined : changeOf(item)),
+        name === "onUpdateItem" ? changeOf(item) : undefined,
       ));
   const items: HostCallbacks<FhirResource> = {
     onAdd:
@@ -56,6 +63,7 @@ export function useConsultationHost(consultation: ConsultationEncounter, host: C
         writes.record(
           (contained) => add(item, contained),
           (id) => (id ? withRecord({ ...item, id }) : undefined),
+          withUnheardRecord(item),
         )),
     onUpdate: passOn("onUpdateItem", withChangedRecord),
     onDelete: passOn("onDeleteItem", withoutRecord),
