@@ -1,4 +1,5 @@
 import type { Practitioner } from "fhir/r4";
+import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { Button } from "#/components/foundation/Button";
@@ -43,6 +44,8 @@ export function UserProfile({
   const { isDarkMode } = useConfig();
   const { setTheme } = useClient();
   const { isLarge } = useWindowSize();
+  // Settled once: a turned device must keep what is typed in the page.
+  const [isOneScroll] = useState(isLarge);
   const { practitioner, role, isLoading, keep } = useOwnPost(clinical);
   if (isLoading) return <SkeletonDetail />;
 
@@ -53,7 +56,7 @@ export function UserProfile({
   }
 
   return (
-    <Container detail={isLarge} id="user-userprofile-container" style={styles.page}>
+    <Container detail={isOneScroll} id="user-userprofile-container" style={styles.page}>
       <UserDetailHeader user={user} />
       {!isLarge && (
         <Button
@@ -69,7 +72,7 @@ export function UserProfile({
       <Tabs
         keepsPages
         id="featureuser-userprofile-tabs"
-        scrollEnabled={!isLarge}
+        scrollEnabled={!isOneScroll}
         items={{
           profile: (
             <View style={[styles.page, isLarge && styles.sideBySide]}>
