@@ -10,7 +10,7 @@ import { network$ } from "./network";
 import { enqueue, queuedWrites, replayQueue } from "./offlineQueue";
 import { refusedWrites$ } from "./refusedWrites";
 import { onNews } from "./serverNews";
-import { cacheGet, dataOwner$, general$, loadStores, readCachedGet } from "./stores";
+import { cacheGet, dataOwner$, expireSession, general$, loadStores, readCachedGet } from "./stores";
 import { isWaiting } from "./waitingAnswer";
 
 jest.mock("#/platform/recordedFile", () => ({
@@ -144,6 +144,18 @@ describe("session", () => {
     general$.authState.set({ ...restored, expiresAt: later(-1).toISOString() });
     expect(general$.authState.get()).toBeUndefined();
     expect(general$.userProfile.get()).toBeUndefined();
+  });
+
+  it("greets the next user with their own name while a change of the last one's waits", async () => {
+    signIn("u1");
+    connect(false);
+    await sync.updateProfile({ firstName: "Clara" });
+    connect(true);
+    expireSession();
+    handlers["GET auth/me"] = () => ({ body: { user: { id: "u2", firstName: "Ben" } } });
+    client.setAccessToken("token-u2");
+    await sync.completeAuth({ loginId: "login-u2" });
+    expect(general$.userProfile.get()).toEqual({ id: "u2", firstName: "Ben" });
   });
 
   it("isn't brought back by an answer that comes after the sign-out", async () => {
@@ -557,6 +569,52 @@ describe("writes", () => {
     connect(true);
     await settled();
     expect(received).toHaveBeenCalledWith({ a: 1 }, "token-u1");
+  });
+
+  it("aren't taken for accepted when a web page comes in place of the record that they change", async () => {
+    signIn();
+    await settled();
+    connect(false);
+    const cancelled = { ...visit, status: "cancelled" };
+    await sync.mutate("patient/appointments", "PUT", cancelled, { before: visit });
+    handlers["GET patient/appointments/a"] = () => ({ text: "<html>", type: "text/html" });
+    connect(true);
+    await settled();
+    handlers["GET patient/appointments/a"] = () => ({ body: visit });
+    const received = jest.fn((body: unknown) => ({ body }));
+    handlers["PUT patient/appointments"] = received;
+    connect(false);
+    connect(true);
+    await settled();
+    expect(received).toHaveBeenCalledWith(cancelled, "token-u1");
+  });
+
+  it("go out once over a line that needs half a minute for them", async () => {
+    signIn();
+    jest.useFakeTimers();
+    handlers["POST patient/reviews"] = () => new Promise((resolve) => setTimeout(() => resolve({}), 40_000));
+    const writing = sync.mutate("patient/reviews", "POST", { document: "A".repeat(70_000) });
+    await jest.advanceTimersByTimeAsync(60_000);
+    jest.useRealTimers();
+    await writing;
+    expect(requests.filter((request) => request.startsWith("POST"))).toHaveLength(1);
+    expect(await queuedBodies("patient/reviews")).toEqual([]);
+  });
+
+  it("outlast a gateway that knows no address for a minute", async () => {
+    signIn();
+    connect(false);
+    await sync.mutate("patient/reviews", "POST", { a: 1 });
+    handlers["POST patient/reviews"] = () => ({ status: 404, text: "<html>", type: "text/html" });
+    jest.useFakeTimers();
+    connect(true);
+    await jest.advanceTimersByTimeAsync(60_000);
+    const received = jest.fn(() => ({}));
+    handlers["POST patient/reviews"] = received;
+    await jest.advanceTimersByTimeAsync(60_000);
+    jest.useRealTimers();
+    expect(received).toHaveBeenCalledWith({ a: 1 }, "token-u1");
+    expect(refusedWrites$.get()).toEqual({});
   });
 
   it("outlive a success of another change at the same address", async () => {

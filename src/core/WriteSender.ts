@@ -19,9 +19,12 @@ import { matterOf } from "./writeSubject";
 /** Each further try waits twice as long: photos and recordings cost their sender data. */
 const RETRY_PAUSE = { first: 10_000, longest: 3_600_000 };
 
+/** A gateway also refuses while its server is being replaced, and a few refusals are the end of a write. */
+const PAUSE_AFTER_REFUSAL = 60_000;
+
 /** So long a small write that can be sent again may go unanswered, as on a slow line. */
 const PATIENCE = 30_000;
-const LONGEST_READING = 60_000;
+const LONGEST_PATIENCE = 60_000;
 
 /** Bad gateway and gateway time-out: what stands before the server doesn't know what has become of the write. */
 const UNANSWERED: readonly number[] = [502, 504];
@@ -112,10 +115,11 @@ export class WriteSender {
     this.isCutOff ||= !wasAnswered(error);
     clearTimeout(this.retry);
     if (this.isStopped) return;
+    const pause = isRefusal(error) ? Math.max(this.pause, PAUSE_AFTER_REFUSAL) : this.pause;
     this.retry = setTimeout(() => {
       this.pause = Math.min(this.pause * 2, RETRY_PAUSE.longest);
       if (isOnline()) this.sendAll();
-    }, this.pause);
+    }, pause);
   };
 
   /** Sends what isn't kept on the device. */
@@ -136,7 +140,7 @@ export class WriteSender {
   ): Promise<unknown> {
     const read = (path: string) => this.read(path, owner);
     const send = () =>
-      this.request(entry, owner, PATIENCE, noteSending).catch(async (error) => {
+      this.request(entry, owner, Math.max(PATIENCE, this.patience()), noteSending).catch(async (error) => {
         const wished = isRefusal(error) && (await findWished(entry, error, read));
         if (!wished) throw error;
         return wished;
@@ -199,14 +203,18 @@ export class WriteSender {
     );
   }
 
+  /** The longer it has gone on in vain, the slower the line may be. */
+  private readonly patience = () => Math.min(1.5 * this.pause, LONGEST_PATIENCE);
+
   /** What a write needs to know comes soon or not at all: the write goes out with the next try. */
   private async read(path: string, owner: string | undefined): Promise<unknown> {
     this.checkSession(owner);
-    const patience = Math.min(1.5 * this.pause, LONGEST_READING);
     try {
       const send = (signal: AbortSignal) => this.client.get(path, { signal });
-      return await withinTime(patience, send, this.connection.signal);
+      return await withinTime(this.patience(), send, this.connection.signal);
     } catch (error) {
+      // An answer that can't be read says nothing of the write, which hasn't been sent.
+      if (statusOf(error) === undefined) throw new Error(String(error));
       throw statusOf(error) === 401 ? new Error("Unauthorized") : error;
     }
   }

@@ -1,11 +1,11 @@
 const answered = new WeakSet<object>();
 
-/** Waits for the reading of an answer; a failure of it still counts as answered. */
+/** Waits for the reading of an answer. One that nobody can read counts as answered too, one that broke off doesn't. */
 export async function afterAnswer<T>(reading: Promise<T>): Promise<T> {
   try {
     return await reading;
   } catch (error) {
-    if (error instanceof Error) answered.add(error);
+    if (error instanceof Error && error.name === "SyntaxError") answered.add(error);
     throw error;
   }
 }

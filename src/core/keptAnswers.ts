@@ -146,7 +146,7 @@ export async function waitingChanges(): Promise<(path: string, known: unknown) =
 
 /** The profile as the server tells it, with the user's later changes that wait. Never rejects. */
 export async function latestProfile(profile: UserProfile, since = ""): Promise<UserProfile> {
-  const waiting = await queuedWrites(PROFILE).catch(() => []);
+  const waiting = await queuedWrites(PROFILE, profile.id).catch(() => []);
   return waiting
     .filter(({ id = "" }) => id > since)
     .reduceRight((latest, write) => withChanges(write, latest), profile);

@@ -103,7 +103,7 @@ export async function findWished(entry: QueuedMutation, refusal: unknown, read: 
   if (method === "DELETE") return [404, 410].includes(status) ? {} : undefined;
   if (![404, 409, 410].includes(status)) return undefined;
   // Nobody can review a consultation twice.
-  if (method === "POST") return url === "patient/reviews" && mayBeDone ? body : undefined;
+  if (method === "POST") return url === "patient/reviews" && mayBeDone && status === 409 ? body : undefined;
   return unlessRefused(findDecided(entry, read));
 }
 

@@ -6,9 +6,9 @@ const LARGE = 100_000;
 
 export const isLarge = (text = "") => text.length > LARGE;
 
-/** How long a request may take that brings this text. */
-export const patienceFor = (text?: string, patience = LONGEST_SILENCE) =>
-  isLarge(text) ? SENDING_PATIENCE : patience;
+/** How long a request may take that brings this text. The more there is to send, the longer a slow line needs. */
+export const patienceFor = (text = "", patience = LONGEST_SILENCE) =>
+  Math.min(Math.max(patience, (text.length / LARGE) * SENDING_PATIENCE), SENDING_PATIENCE);
 
 /** Breaks a request off that takes too long, or that its sender gives up. */
 export function withinTime<T>(
