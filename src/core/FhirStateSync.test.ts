@@ -227,6 +227,28 @@ describe("reads", () => {
     expect(readCachedGet("patient/appointments")).toBe("new");
   });
 
+  it("shows a record that was never opened as its list has it while the server is silent", async () => {
+    signIn();
+    // Both kinds of treatment stand in one list, and may have the same id.
+    const [medicine, glasses] = ["MedicationRequest", "VisionPrescription"].map((type) => ({
+      resourceType: type,
+      id: "a/1",
+    }));
+    handlers["GET patient/medication-requests"] = () => ({ body: [medicine, glasses] });
+    await sync.get("patient/medication-requests");
+    const silent = () => new Promise<Reply>(() => undefined);
+    handlers["GET patient/medication-requests/a%2F1"] = silent;
+    handlers["GET patient/vision-prescriptions/a%2F1"] = silent;
+    jest.useFakeTimers();
+    const readings = [
+      sync.get("patient/medication-requests/a%2F1"),
+      sync.get("patient/vision-prescriptions/a%2F1"),
+    ];
+    await jest.advanceTimersByTimeAsync(5_000);
+    jest.useRealTimers();
+    await expect(Promise.all(readings)).resolves.toEqual([medicine, glasses]);
+  });
+
   it("lets a screen without anything to show try again when the server stays silent", async () => {
     signIn();
     let answer: (reply: Reply) => void = () => undefined;

@@ -49,7 +49,7 @@ export class ServerReads {
       this.endExpiredSession();
       return keptFor<T>(path, new Error("Utilisateur non authentifié"));
     }
-    const readKept = () => readCachedGet(path) as T | undefined;
+    const readKept = () => (readCachedGet(path) ?? readListed(path)) as T | undefined;
     if (!isOnline()) {
       const kept = readKept();
       if (kept === undefined) throw new Error(`Offline: ${path} not cached`);
@@ -166,6 +166,25 @@ export class ServerReads {
       throw error;
     }
   }
+}
+
+/** Where records are read alone that lists hold just as whole. */
+const LISTED: Partial<Record<string, FhirResource["resourceType"]>> = {
+  "patient/appointments": "Appointment",
+  "patient/coverages": "Coverage",
+  "patient/tests": "ServiceRequest",
+  "patient/medication-requests": "MedicationRequest",
+  "patient/vision-prescriptions": "VisionPrescription",
+};
+
+/** A record that was never opened, as its list has it: nobody waits a minute for what they have just seen. */
+function readListed(path: string): unknown {
+  const end = path.lastIndexOf("/");
+  const type = LISTED[path.slice(0, end)];
+  if (!type) return undefined;
+  const id = decodeURIComponent(path.slice(end + 1));
+  const lists = Object.keys(LISTED).map(readCachedGet).filter(Array.isArray) as FhirResource[][];
+  return lists.flat().find((record) => record.resourceType === type && record.id === id);
 }
 
 /** What the user has written shows in every answer, also while the server doesn't have it yet. */
