@@ -5,8 +5,9 @@ import { enqueueDictation, pendingDictations$ } from "#/core/dictationQueue";
 import { general$ } from "#/core/stores";
 import { builtInTenant } from "#/core/tenant";
 import { i18n } from "#/i18n/i18n";
+import { DictationScope } from "../dictation/DictationScope";
 import { AllergyBlock, type AllergyBlockProps } from "./AllergyBlock";
-import { resumeWork, UnsavedWorkContext } from "./block/unsavedWork";
+import { forgetWork, resumeWork, UnsavedWorkContext } from "./block/unsavedWork";
 import { ConditionBlock } from "./ConditionBlock";
 import { unsavedEntries } from "./consultation/unsavedEntries";
 import { ProcedureBlock } from "./ProcedureBlock";
@@ -83,11 +84,15 @@ function Block(props: AllergyBlockProps) {
   return <AllergyBlock id="block" editable {...props} />;
 }
 
-function Consultation(host: Pick<AllergyBlockProps, "onAdd" | "onUpdate" | "onDelete">) {
-  const [work] = useState(() => resumeWork("e"));
+type Host = Pick<AllergyBlockProps, "onAdd" | "onUpdate" | "onDelete">;
+
+function Consultation({ id = "e", ...host }: Host & { id?: string }) {
+  const [work] = useState(() => resumeWork(id));
   return (
     <UnsavedWorkContext value={work}>
-      <Block autoSave allergies={[allergy("a")]} {...host} />
+      <DictationScope of={`Encounter/${id}`}>
+        <Block autoSave allergies={[allergy("a")]} {...host} />
+      </DictationScope>
     </UnsavedWorkContext>
   );
 }
@@ -190,6 +195,18 @@ test("shows a new record once when the host's list brings it before its id", asy
   expect(onsets()).toHaveLength(1);
   await stored.answer("stored");
   expect(onsets()).toEqual(["typed"]);
+});
+
+test("what is typed about a record stays in its consultation, though another patient's has the same id", () => {
+  render(<Consultation id="one" />);
+  typeOnset("last year");
+  screen.unmount();
+  forgetWork("one");
+  render(<Consultation id="another" />);
+  expect(onsets()).toEqual([""]);
+  screen.unmount();
+  render(<Consultation id="one" />);
+  expect(onsets()).toEqual(["last year"]);
 });
 
 test("a new record that is refused after its screen was left is there to be stored when it opens again", async () => {
@@ -397,9 +414,12 @@ test.each([
   ["goes with it", true, 0],
 ])("what was spoken about a record %s", async (_, isDeleted, left) => {
   pendingDictations$.set({});
-  enqueueDictation({ fieldId: "Encounter/e/AllergyIntolerance/a/onset", lang: "en-US", blobKey: "onset" });
+  // Another patient's allergy may have the same id in their consultation.
+  for (const id of ["e", "other"])
+    enqueueDictation({ fieldId: `Encounter/${id}/AllergyIntolerance/a/onset`, lang: "en-US", blobKey: id });
   render(<Consultation onDelete={async () => isDeleted} />);
-  expect(told()).toHaveLength(1);
+  expect(told()).toMatchObject([allergy("a")]);
   await press("delete");
-  expect([told(), Object.keys(pendingDictations$.get())].map(({ length }) => length)).toEqual([left, left]);
+  expect(told()).toHaveLength(left);
+  expect(Object.keys(pendingDictations$.get())).toHaveLength(left + 1);
 });

@@ -32,6 +32,8 @@ export interface WorkEntry extends Entry {
 
 /** What the form of an entry knows of it. */
 interface Form {
+  /** The record as its card last got it. */
+  item?: object;
   read?: (item: never) => Fields;
   /** The record as a save would make it; nothing while it can't be saved. */
   build: (entry: Entry) => FhirResource | undefined;
@@ -71,9 +73,10 @@ export function resumeWork(about: string): UnsavedWork {
   const work = createUnsavedWork(about);
   works.set(about, work);
   const drafts = Object.values(temp$.get()).flatMap((ofType) => Object.values(ofType ?? {}));
+  const place = `${about}/`;
   for (const draft of drafts as Draft[]) {
-    if (draft?.meta?.source !== about) continue;
-    const key = `${draft.resourceType}/${draft.id}`;
+    if (!draft?.id?.startsWith(place)) continue;
+    const key = `${draft.resourceType}/${draft.id.slice(place.length)}`;
     const { kept: _, ...built } = draft;
     // Until its form is there to build it anew.
     work.forms.set(key, { build: () => built });
@@ -197,10 +200,15 @@ interface KeptEntry extends Omit<WorkEntry, "typed" | "saves"> {
   saves: { from: object; to: object; typed: KeptFields }[];
 }
 
-/** Where its draft lies. */
 export function identityOf(key: string): FhirResource {
   const place = key.indexOf("/");
   return { resourceType: key.slice(0, place), id: key.slice(place + 1) } as FhirResource;
+}
+
+/** Where its draft lies. Records that lie in a consultation may have ids that are theirs only there. */
+export function draftPlace({ about }: UnsavedWork, key: string): FhirResource {
+  const identity = identityOf(key);
+  return about ? { ...identity, id: `${about}/${identity.id}` } : identity;
 }
 
 export function draftOf(work: UnsavedWork, key: string, entry: WorkEntry): FhirResource {
@@ -211,8 +219,7 @@ export function draftOf(work: UnsavedWork, key: string, entry: WorkEntry): FhirR
   };
   return {
     ...builtFrom(work, key, entry),
-    ...identityOf(key),
-    ...(work.about && { meta: { source: work.about } }),
+    ...draftPlace(work, key),
     kept,
   } as Draft;
 }
@@ -240,10 +247,10 @@ function keepEntry(work: UnsavedWork, key: string, entry: WorkEntry) {
 }
 
 /** The device keeps nothing of it. */
-export function dropEntry({ user }: UnsavedWork, key: string) {
-  const draft = identityOf(key);
+export function dropEntry(work: UnsavedWork, key: string) {
+  const draft = draftPlace(work, key);
   dropWaitingDraft(draft);
-  dropDraft(user, draft);
+  dropDraft(work.user, draft);
 }
 
 /** Goes on with an entry as the device has kept it, unless it is being edited already. Answers whether it does. */

@@ -1,5 +1,6 @@
 import type { DomainResource, FhirResource } from "fhir/r4";
 import { useLayoutEffect, useSyncExternalStore } from "react";
+import { useDictationScope } from "#/components/dictation/useDictationScope";
 import { useLatest } from "#/components/foundation/useLatest";
 import { leaveForm } from "#/core/dictationQueue";
 import { isGone, latestOf, newEntry, storedEntry } from "#/core/entry";
@@ -54,6 +55,7 @@ export function useClinicalList<Item extends FhirResource>(
 ): ClinicalList<Item> {
   const { id: block = "", items = NONE as Item[] } = options;
   const host = useLatest(options);
+  const scope = useDictationScope();
   const records = useRecords(work);
   const keyOf = (item: Item) => recordKey(work, item);
 
@@ -131,7 +133,7 @@ export function useClinicalList<Item extends FhirResource>(
         if (!isDeleted) return answer;
         changeHost((latest) => latest.filter((other) => keyOf(other) !== key));
         // What was spoken about it has no field any more.
-        leaveForm(key);
+        leaveForm(scope ? `${scope}/${key}` : key);
         return answer;
       });
     } finally {

@@ -3,7 +3,7 @@ import { useLayoutEffect } from "react";
 import { type Entry, type EntryEvent, type Fields, latestOf, storedEntry } from "#/core/entry";
 import { useAutoSave } from "#/core/hooks/useAutoSave";
 import { useValue } from "#/core/hooks/useValue";
-import { draftOf, identityOf, isOpen, resumeEntry, saveEntry, tell, type UnsavedWork } from "./unsavedWork";
+import { draftOf, draftPlace, isOpen, resumeEntry, saveEntry, tell, type UnsavedWork } from "./unsavedWork";
 
 interface EntryForm<Item> {
   read?: (item: Item) => Fields;
@@ -25,7 +25,7 @@ export function useEntry<Item extends object>(
   const entry = useValue(work.entries[key]) ?? start;
 
   useLayoutEffect(() => {
-    work.forms.set(key, { read, build: build as (entry: Entry) => FhirResource | undefined });
+    work.forms.set(key, { item, read, build: build as (entry: Entry) => FhirResource | undefined });
   });
   useLayoutEffect(() => {
     if (!isListed) tell(work, key, { type: "given", item });
@@ -36,7 +36,7 @@ export function useEntry<Item extends object>(
     deps: [entry],
     edited: isOpen(work, key, entry),
     // The card of a new record comes back with what it was made in alone.
-    resource: entry.isNew && !work.about ? undefined : identityOf(key),
+    resource: entry.isNew && !work.about ? undefined : draftPlace(work, key),
     buildResult: () => draftOf(work, key, entry),
     setInitialValues: (kept) => {
       if (resumeEntry(work, key, kept)) tell(work, key, { type: "given", item });

@@ -37,7 +37,9 @@ type WorkspaceProps = Omit<ConsultationBodyProps, "data"> & { data: KnownConsult
 function Workspace(props: WorkspaceProps) {
   const { id } = props.data.consultation;
   const isWritten = !props.medicalRecord && isDocumentable(props.data.consultation);
-  const [work] = useState(() => (id && isWritten ? resumeWork(id) : createUnsavedWork()));
+  const [own] = useState(createUnsavedWork);
+  // The page may have been opened before the patient came.
+  const work = id && isWritten ? resumeWork(id) : own;
   return (
     <UnsavedWorkContext value={work}>
       <DictationScope of={id && `Encounter/${id}`}>

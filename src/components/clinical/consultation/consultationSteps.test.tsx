@@ -172,15 +172,35 @@ describe("finishing", () => {
     expect(saveButton()).toBeTruthy();
   });
 
+  test("asks about what is typed on a page that was open before the patient came", async () => {
+    const onUpdate = jest.fn();
+    const screens = (status: Encounter["status"]) => {
+      const consultation = { ...item, id: "awaited", status };
+      return (
+        <>
+          <ConsultationListItem item={consultation} onUpdate={onUpdate} />
+          <ConsultationBody data={{ consultation }} onSave={jest.fn()} />
+        </>
+      );
+    };
+    const { rerender } = draw(screens("planned"));
+    rerender(screens("in-progress"));
+    fireEvent.changeText(screen.getByLabelText("Additional information"), "Travels a lot");
+    await press("Finish");
+    expect(screen.getByText("• Additional information")).toBeTruthy();
+    expect(onUpdate).not.toHaveBeenCalled();
+  });
+
   test("asks about words that are still to be transcribed, once for each entry", async () => {
     const asthma = newEntry({ ...malaria, id: "a", code: { text: "Asthma" } });
     tell(resumeWork("e"), "Condition/a", { type: "typed", fields: { onsetString: "May" } }, asthma);
-    for (const field of ["chief-complaint", "Condition/m/onset", "Condition/a/onset", "e-PE/skin/colour"])
+    const records = ["Condition/m/onset", "Condition/a/onset", "Immunization/earlier/note"];
+    for (const field of ["chief-complaint", "e-PE/skin/colour", ...records])
       enqueueDictation({ fieldId: `Encounter/e/${field}`, lang: "en-US", blobKey: field });
     const onUpdate = jest.fn();
     draw(<ConsultationListItem {...{ item, onUpdate }} />);
     await press("Finish");
-    const names = ["Asthma", "Chief complaint", "Malaria", "Physical examination"];
+    const names = ["Asthma", "Chief complaint", "Malaria", "Medical history", "Physical examination"];
     for (const name of names) expect(screen.getByText(`• ${name}`)).toBeTruthy();
     expect(screen.getAllByText(/^• /)).toHaveLength(names.length);
     expect(onUpdate).not.toHaveBeenCalled();

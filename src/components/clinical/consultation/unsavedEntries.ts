@@ -82,7 +82,10 @@ export function unsavedEntries(consultation: ConsultationEncounter): FhirResourc
     const key = `${type}/${recordId}`;
     // Its words go with it, but only after those that are just being transcribed.
     if (work.entries[key].deletion.get()) return [];
-    const record = contained.find((item) => recordKey(work, item) === key);
+    // One of the medical history lies elsewhere.
+    const record =
+      contained.find((item) => recordKey(work, item) === key) ??
+      (work.forms.get(key)?.item as FhirResource | undefined);
     // The answers to a health template bear the consultation's id already.
     const name = type.startsWith(`${id}-`) ? type : `${id}-${type}`;
     const entry = record ?? ({ resourceType: "Encounter", id: name } as FhirResource);
@@ -139,6 +142,9 @@ export function entryName(entry: FhirResource, { id }: ConsultationEncounter, t:
   if (name === SERVICES.name) return t("ui.healthcare_service_block.title");
   const [, section] = Object.entries(SECTIONS).find(([slot]) => name.startsWith(slot)) ?? [];
   if (section) return t(section);
+  // Its page hasn't been open since the application began.
+  if (entry.resourceType === "Encounter")
+    return t("feature_consultation.ehr_consultation_detail.medical_history");
   const { code, vaccineCode, relationship, lensSpecification } = entry as Named;
   const concept = medicineOf(entry as MedicationRequest) ?? vaccineCode ?? relationship ?? code;
   return codeableConceptDisplay(concept ?? lensSpecification?.[0]?.product) || t("unknown");

@@ -22,6 +22,7 @@ export interface ConsultationHost {
   onSave?: (consultation: ConsultationEncounter) => unknown;
   /** Answers the new record's id; none when nothing was stored. */
   onAddItem?: (item: FhirResource) => Promise<string | undefined | null> | undefined;
+  /** Adds what is stored nowhere yet, under its id: a required vital sign comes here from its first value on. */
   onUpdateItem?: (item: FhirResource) => unknown;
   onDeleteItem?: (item: FhirResource) => unknown;
 }
