@@ -6,7 +6,7 @@ import { statedPosology } from "./statedPosology";
 
 /**
  * What a save makes of a dosage. The numbers that a stored one leaves open stay open unless they were typed, and its
- * sentence is written anew only where it said what the numbers said.
+ * sentence is written anew with them: a patient must not read two doses. What was typed in it by then stays.
  */
 export function editedDosage(
   dosage: PrescriptionDosage,
@@ -14,10 +14,16 @@ export function editedDosage(
 ): PrescriptionDosage {
   const hasSameFields = isSameButForWords(dosage, stored);
   if (hasSameFields && dosage.text === stored?.text) return dosage;
-  const isDoctors = hasOwnWords(stored) && !!dosage.text?.trim();
+  const isDoctors = hasOwnWords(stored) && !!dosage.text?.trim() && !hasOldWords(dosage, stored);
   const complete = hasSameFields ? dosage : completed(withoutEmptyLength(dosage), stored);
   return isDoctors ? complete : { ...complete, text: statedPosology(complete) || undefined };
 }
+
+/** Whether a dosage still has its stored sentence, though its fields tell something else by now. */
+export const hasOldWords = (dosage: PrescriptionDosage, stored: PrescriptionDosage = {}): boolean =>
+  !!stored.text &&
+  dosage.text === stored.text &&
+  statedPosology(dosage, "en") !== statedPosology(stored, "en");
 
 const completed = (dosage: PrescriptionDosage, stored: PrescriptionDosage | undefined) =>
   !stored || isFullyStated(stored) ? normalizedDosage(dosage, dosage.text ?? "") : withRate(dosage);

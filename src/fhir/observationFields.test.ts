@@ -94,8 +94,15 @@ test.each<[string, [string, number, number], Partial<ValueFields>, string]>([
   expect(interpretation(saved(changed, { text }))).toBe("N");
 });
 
-test("limits keep the unit in which they were typed, until others are typed", () => {
-  const grams = withLimit(withLimit(fields({ text: "13", unit: "g/dL" }), { low: 12 }), { high: 16 });
+test("typed limits follow the value to the unit that is right", () => {
+  const typed = withLimit(withLimit(fields({ text: "13", unit: "g/L" }), { low: 12 }), { high: 16 });
+  const corrected = withValueFields(EMPTY, { ...typed, unit: "g/dL" });
+  expect(corrected.referenceRange).toEqual(rangeOf(12, 16, "g/dL"));
+  expect(interpretation(corrected)).toBe("N");
+});
+
+test("stored limits keep their unit, until others are typed", () => {
+  const grams = fields({ text: "13", unit: "g/dL", low: 12, high: 16, rangeUnit: "g/dL" });
   const changed = { ...grams, text: "130", unit: "g/L" };
   expect(withValueFields(EMPTY, changed)).toMatchObject({ referenceRange: rangeOf(12, 16, "g/dL") });
   const anew = withLimit(withLimit(changed, { low: 12 }), { low: 120 });

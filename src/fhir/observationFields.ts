@@ -25,7 +25,7 @@ export interface ValueFields {
   coded: string;
   low?: number;
   high?: number;
-  /** The value's unit when the limits were given; they don't follow it to another. */
+  /** Of stored limits, which keep it when the value gets another. Typed ones have the value's. */
   rangeUnit?: string;
   /** A code, or the words of one that isn't coded. Empty when the range shall tell. */
   interpretation: string;
@@ -66,12 +66,13 @@ export function observationValueFields(fields: ValueFields, laboratory: boolean)
 export const hasOtherRangeUnit = (fields: ValueFields) =>
   !!fields.rangeUnit && fields.rangeUnit !== unitOfValue(fields);
 
-/** A typed limit is in the value's unit, and begins a new range where the earlier one isn't. */
+/** A typed limit is in the value's unit, also once that is corrected, and begins a new range where others aren't. */
 export function withLimit(fields: ValueFields, limit: Pick<ValueFields, "low" | "high">): ValueFields {
-  const { low, high, rangeUnit: _earlier, ...others } = fields;
-  const limits = withoutAbsent({ ...(!hasOtherRangeUnit(fields) && { low, high }), ...limit });
-  const rangeUnit = Object.keys(limits).length > 0 && unitOfValue(fields);
-  return { ...others, ...limits, ...(rangeUnit && { rangeUnit }) };
+  const { low, high, rangeUnit, ...others } = fields;
+  const isOther = hasOtherRangeUnit(fields);
+  const limits = withoutAbsent({ ...(!isOther && { low, high }), ...limit });
+  const isStored = !isOther && Object.keys(limits).length > 0;
+  return { ...others, ...limits, ...(isStored && rangeUnit && { rangeUnit }) };
 }
 
 type Value = Pick<Observation, "valueString" | "valueQuantity" | "valueCodeableConcept" | "note">;
@@ -107,8 +108,9 @@ function rangesOf(observation: Observation, fields: ValueFields, stored: ValueFi
 
   const [first, ...others] = ranges ?? [];
   const { low: _low, high: _high, text: _text, ...scope } = first ?? {};
-  const [limits] = referenceRange(low, high, rangeUnit ?? unit) ?? [];
-  return limits ? [withUnit({ ...scope, ...limits }, rangeUnit ?? unit), ...others] : others;
+  const limitUnit = rangeUnit ?? unitOfValue(fields);
+  const [limits] = referenceRange(low, high, limitUnit) ?? [];
+  return limits ? [withUnit({ ...scope, ...limits }, limitUnit), ...others] : others;
 }
 
 /** Limits without a unit are in the value's, and have to name it where the value gets another. */

@@ -179,10 +179,10 @@ test.each<[string, Dosage, Partial<Dosage>, Partial<Dosage>]>([
     { text: "Take 2 tablets, 2 times a day, for 5 days." },
   ],
   [
-    "a doctor's sentence stays with another dose",
+    "a doctor's sentence gives way to another dose",
     doctors,
     dose(2, "tablet", "{tbl}"),
-    { text: doctors.text },
+    { text: "Take 2 tablets, 2 times a day, for 5 days." },
   ],
   [
     "a doctor's sentence stays with other instructions",

@@ -128,6 +128,15 @@ describe("a number", () => {
     expect(entry().props.value).toBe(shown);
   });
 
+  it("above the limit is told at once, until the limit takes its place", () => {
+    drawInput<number | undefined>(Percent);
+    type("150");
+    expect(screen.getByText("No more than 100")).toBeVisible();
+    fireEvent(screen.getByTestId("FormInput"), "blur");
+    expect(entry().props.value).toBe("100");
+    expect(screen.queryByText("No more than 100")).toBeNull();
+  });
+
   it("is the one that is shown while decimals are deleted", () => {
     const reports = drawInput<number | undefined>(NumberInput);
     for (const text of ["12500,75", "12500,7", "12500,"]) type(text);

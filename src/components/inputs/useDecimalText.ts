@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { useTranslation } from "react-i18next";
 import { noteTyping } from "#/components/foundation/typing";
 import { useLocalized } from "#/core/hooks/useLocalized";
 import { writeDecimal } from "#/fhir/numbers";
@@ -27,8 +28,9 @@ const heldText = (value: number | undefined) => unclearText(value) ?? writeDecim
  */
 export function useDecimalText(field: DecimalField) {
   const { value, onChange, limit = (number) => number, currency, positive = false, whole = false } = field;
+  const { t } = useTranslation();
   const [typed, setTyped] = useState<string>();
-  const text = useLocalized(heldText)(value);
+  const textOf = useLocalized(heldText);
   const amountsIn = useLocalized(readAmount);
   const numberIn = useLocalized(readNumber);
   const numbersIn = (entry: string) => {
@@ -47,8 +49,10 @@ export function useDecimalText(field: DecimalField) {
     return onChange?.(numbers.length === 1 ? limit(numbers[0]) : unclearNumber(entry));
   }
 
-  const shown = typed ?? text;
+  const shown = typed ?? textOf(value);
   const numbers = numbersIn(shown);
   const isPlain = !shown.trim() || numbers.length === 1 || (typed !== undefined && isBeginning(typed));
-  return { text: shown, edit, leave, error: isPlain ? undefined : errorOf(numbers, whole) };
+  const most = typed !== undefined && numbers.length === 1 ? limit(numbers[0]) : Number.POSITIVE_INFINITY;
+  const tooMuch = numbers[0] > most ? t("ui.number_input.most", { most: textOf(most) }) : undefined;
+  return { text: shown, edit, leave, error: isPlain ? tooMuch : errorOf(numbers, whole) };
 }

@@ -30,6 +30,7 @@ import {
   withTreatmentLength,
 } from "#/fhir/doseTiming";
 import { doseUnitOf } from "#/fhir/doseUnits";
+import { hasOldWords } from "#/fhir/editedDosage";
 import { withStoredOption } from "#/fhir/pickedCodings";
 import { hasOwnWords, isFullyStated } from "#/fhir/posology";
 import { statedPosology } from "#/fhir/statedPosology";
@@ -68,6 +69,8 @@ export function DosageEditor({ index, place = 0, dosage, stored, setDosage }: Pr
   const route = codeableConceptCode(dosage.route);
   const conceptText = useLocalized(codeableConceptDisplay);
   const posologyText = useLocalized(statedPosology);
+  const stated = holdsUnclear(dosage) ? "…" : posologyText(dosage);
+  const isSaidAnew = hasOwnWords(stored) && hasOldWords(dosage, stored);
 
   const unitsWith = (stored = "d") =>
     stored in units ? units : withStoredOption(units, stored, say(codedKey("ui.dosage.units", stored)));
@@ -98,7 +101,7 @@ export function DosageEditor({ index, place = 0, dosage, stored, setDosage }: Pr
 
   return (
     <>
-      <Typography>{holdsUnclear(dosage) ? "…" : withUnits(posologyText(dosage))}</Typography>
+      <Typography>{withUnits(stated)}</Typography>
       {/* A sentence that says more than the fields can be corrected beside them. */}
       {hasOwnWords(stored) && (
         <TextAreaInput
@@ -106,9 +109,12 @@ export function DosageEditor({ index, place = 0, dosage, stored, setDosage }: Pr
           id={placedId("dosagetext", index)}
           name="dosage_text"
           label={say("ui.dosage.text")}
-          value={dosage.text ?? ""}
+          value={isSaidAnew ? stated : (dosage.text ?? "")}
           onChange={(text) => setDosage?.((latest) => ({ ...latest, text: text || undefined }))}
         />
+      )}
+      {isSaidAnew && (
+        <Typography size="sm">{say("ui.dosage.earlier_text", { text: stored?.text })}</Typography>
       )}
       <Row label={t("ui.medication_request_form.dose.label")}>
         <Count

@@ -212,7 +212,7 @@ test.each(RECORDS)("%s: one changed field changes nothing else", async (_, recor
   ]);
 });
 
-test("another frequency leaves the dose's range, the limits and the doctor's words", async () => {
+test("another frequency leaves the dose's range and the limits, and is what the words tell", async () => {
   const onUpdate = jest.fn();
   const [, record] = RECORDS[0];
   const [dosage] = record.dosageInstruction ?? [];
@@ -221,8 +221,36 @@ test("another frequency leaves the dose's range, the limits and the doctor's wor
   fireEvent.changeText(screen.getByLabelText("Frequency"), "3");
   await save();
   expect(onUpdate.mock.lastCall[0].dosageInstruction).toEqual([
-    { ...dosage, timing: { repeat: { frequency: 3, period: 1, periodUnit: "d" } } },
+    {
+      ...dosage,
+      text: "Take 1 tablet, 3 times a day, only if needed. At most 3 tablets a day.",
+      timing: { repeat: { frequency: 3, period: 1, periodUnit: "d" } },
+    },
   ]);
+});
+
+test("words that tell another dose give way to the new one, and stay as they are then typed", async () => {
+  const onUpdate = jest.fn();
+  const dosage = {
+    text: "Take two 300 mg tablets by mouth three times a day for 7 days.",
+    doseAndRate: dose(2, "tablet", "{tbl}"),
+    route: ORAL,
+    timing: { repeat: { frequency: 3, period: 1, periodUnit: "d", duration: 7, durationUnit: "d" } },
+  } satisfies Dosage;
+  const record = request({ medicationCodeableConcept: { text: "Quinine" }, dosageInstruction: [dosage] });
+  draw(<MedicationRequestForm editable medicationRequest={record} onUpdate={onUpdate} />);
+  const sentence = screen.getByLabelText("Instruction as written");
+  typeKeys(() => screen.getByLabelText("Dose"), "⌫1");
+  expect(sentence).toHaveDisplayValue("Take 1 tablet, 3 times a day, for 7 days.");
+  expect(screen.getByText(`Before: ${dosage.text}`)).toBeVisible();
+  typeKeys(() => screen.getByLabelText("Dose"), "⌫2");
+  expect(sentence).toHaveDisplayValue(dosage.text);
+  typeKeys(() => screen.getByLabelText("Duration"), "⌫5");
+  const told = "Take 2 tablets, 3 times a day, for 5 days.";
+  expect(sentence).toHaveDisplayValue(told);
+  fireEvent.changeText(sentence, `${told} By mouth.`);
+  await save();
+  expect(onUpdate.mock.lastCall[0].dosageInstruction[0].text).toBe(`${told} By mouth.`);
 });
 
 test("insulin in place of a tablet is neither swallowed nor counted in tablets, and its generic follows", async () => {
