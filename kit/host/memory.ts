@@ -28,9 +28,10 @@ export function recordOf<Type extends Kind>(type: Type, id: string): RecordOf<Ty
 const isSame = (a: FhirResource, b: Pick<FhirResource, "resourceType" | "id">) =>
   a.resourceType === b.resourceType && a.id === b.id;
 
-/** Takes the place of the record with its id; without an id it is a new one. */
+/** Takes the place of the record with its id; without an id it is a new one. It is kept as a server gives it back. */
 export function keepRecord<Item extends FhirResource>(item: Item): Item {
-  const kept = item.id ? item : { ...item, id: `${item.resourceType.toLowerCase()}-${crypto.randomUUID()}` };
+  const id = item.id ?? `${item.resourceType.toLowerCase()}-${crypto.randomUUID()}`;
+  const kept: Item = JSON.parse(JSON.stringify({ ...item, id }));
   const isKnown = records.some((record) => isSame(record, kept));
   records = isKnown ? records.map((record) => (isSame(record, kept) ? kept : record)) : [kept, ...records];
   announce();

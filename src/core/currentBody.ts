@@ -1,6 +1,5 @@
 import type { Appointment } from "fhir/r4";
-import { changedSince } from "#/fhir/changedSince";
-import { compareObjects } from "#/fhir/compare";
+import { type Change, madeAnew } from "#/fhir/changedSince";
 import { isRefusal } from "./answers";
 import { pathTo } from "./pathTo";
 import type { QueuedMutation } from "./storedWrites";
@@ -44,23 +43,10 @@ async function currentState({ url, before, body }: QueuedMutation, read: Read): 
   return read(pathTo`${resourceType}/${id}`);
 }
 
-/**
- * A record as it stands now, with what the user has changed of it as it was seen. Made again on what has arrived without an
- * answer, an addition to a list would be there beside what has become of it: so only the changes after that are made.
- */
+/** A record as it stands now, with what the user has changed of it as it was seen. */
 export function withChanges<T extends object>({ before, body, earlier = [] }: QueuedMutation, current: T): T {
-  const changes = [...earlier, { before, body }] as { before?: T; body: T }[];
-  const isIn = (from: T | undefined, to: T) =>
-    !!from && compareObjects(changedSince(from, to, current), current);
-  const arrived = changes.findLastIndex(
-    (change) => isIn(change.before, change.body) && isIn(changes[0].before, change.body),
-  );
-  return changes
-    .slice(arrived + 1)
-    .reduce(
-      (latest, change) => (change.before ? changedSince(change.before, change.body, latest) : change.body),
-      current,
-    );
+  const changes = [...earlier, { before, body }].map((change) => ({ from: change.before, to: change.body }));
+  return madeAnew(changes as Change<T>[], current);
 }
 
 /** What is sent: the user's changes, made to the record as the server has it now. */

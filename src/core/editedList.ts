@@ -1,4 +1,4 @@
-import { compareObjects } from "#/fhir/compare";
+import { isStoredAlike } from "#/fhir/compare";
 import { earlierPlaces } from "#/fhir/earlierPlaces";
 import { generateId } from "#/fhir/identifiers";
 import {
@@ -70,7 +70,7 @@ export function readAnew<Item extends object>(
     // What was thought to have failed may be there all the same.
     const row =
       known[places[place] ?? -1] ??
-      [...left].find(({ entry }) => entry.tried?.some((sent) => compareObjects(sent, item)));
+      [...left].find(({ entry }) => entry.tried?.some((sent) => isStoredAlike(sent, item)));
     if (!row) return rowOf(storedEntry(item));
     left.delete(row);
     return { key: row.key, entry: next(row.entry, { type: "given", item }, read) };
@@ -88,7 +88,7 @@ export function given<Item extends object>(
   shown: readonly Item[],
   read: ReadFields<Item>,
 ): EditedList<Item> {
-  if (compareObjects(shown, list.given)) return list;
+  if (isStoredAlike(shown, list.given)) return list;
   const known = { ...list, given: shown };
   return list.rows.some(isBusy) ? { ...known, isBehind: true } : readAnew(known, shown, read);
 }

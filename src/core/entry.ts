@@ -1,15 +1,14 @@
-import { changedSince } from "#/fhir/changedSince";
-import { compareObjects } from "#/fhir/compare";
+import { type Change, madeAnew } from "#/fhir/changedSince";
+import { isStoredAlike } from "#/fhir/compare";
 import { withoutAbsent } from "#/fhir/withoutAbsent";
 
 /** What a form shows, by the names of its fields. Not all of them need be fields of what it edits. */
 export type Fields = Record<string, unknown>;
 
-interface Save<Item> {
-  /** What the user saw when it was pressed, and what was made of it. */
-  from: Item;
-  to: Item;
+interface Save<Item> extends Required<Change<Item>> {
   typed: Fields;
+  /** Its changes one by one, if it goes out in place of refused ones too: those may have been stored all the same. */
+  changes?: readonly Change<Item>[];
 }
 
 /** All that is known of one thing that a user edits. */
@@ -51,7 +50,7 @@ export const isAtRest = <Item extends object>(entry: Entry<Item>, read?: (item: 
   !entry.deletion &&
   !entry.tried &&
   entry.saves.length === 0 &&
-  compareObjects(entry.item, entry.given) &&
+  isStoredAlike(entry.item, entry.given) &&
   Object.keys(editsOf(entry, read)).length === 0;
 
 /** After the application had ended, nobody will hear the answers any more. */
@@ -89,8 +88,10 @@ export function latestOf<Item extends object>({ item, saves }: Entry<Item>): Ite
 }
 
 /** Somebody else may have changed other fields meanwhile. */
-export const withSave = <Item extends object>({ from, to }: Save<Item>, latest: Item): Item =>
-  from === latest ? to : withoutAbsent(changedSince(from, to, latest));
+export const withSave = <Item extends object>(save: Save<Item>, latest: Item): Item =>
+  save.from === latest ? save.to : withoutAbsent(madeAnew(changesOf(save), latest));
+
+const changesOf = <Item>({ from, to, changes = [{ from, to }] }: Save<Item>) => changes;
 
 const itself = (item: object) => item as Fields;
 
@@ -102,7 +103,7 @@ export function fieldsOf<Item extends object>(entry: Entry<Item>, read: (item: I
     const [before, after] = [read(from), read(to)];
     Object.assign(
       fields,
-      pick(typed, (name) => compareObjects(before[name], after[name])),
+      pick(typed, (name) => isStoredAlike(before[name], after[name])),
     );
   }
   return fields;
@@ -111,7 +112,7 @@ export function fieldsOf<Item extends object>(entry: Entry<Item>, read: (item: I
 /** What was typed and isn't what the field held anyway. */
 export function editsOf<Item extends object>(entry: Entry<Item>, read?: (item: Item) => Fields): Fields {
   const fields = fieldsOf(entry, read);
-  return pick(entry.typed, (name) => !compareObjects(entry.typed[name], fields[name]));
+  return pick(entry.typed, (name) => !isStoredAlike(entry.typed[name], fields[name]));
 }
 
 /** What the fields show. */
@@ -150,12 +151,11 @@ export function next<Item extends object>(
       const tried = [...(entry.tried ?? []), first.to];
       // Whatever was saved after it holds it too, else it is typed and unsaved again.
       if (!second) return { ...entry, tried, typed: { ...first.typed, ...entry.typed }, saves: [] };
-      const isChanged = (name: string) => !isSame(name, second.from, second.to);
       const both = {
-        // The first may have been stored: what the second takes back in it is a change all the same.
-        from: merged(first.from, second.from, isChanged),
+        from: first.from,
         to: withSave(second, first.to),
         typed: { ...first.typed, ...second.typed },
+        changes: [first, second].flatMap(changesOf),
       };
       return { ...entry, tried, saves: [both, ...others] };
     }
@@ -183,7 +183,7 @@ function given<Item extends object>(
   read = itself as (item: Item) => Fields,
 ) {
   const { item, given: known, saves, tried = [] } = entry;
-  if (compareObjects(shown, known)) return entry;
+  if (isStoredAlike(shown, known)) return entry;
   if (entry.deletion === "done") return storedEntry(shown);
   const isOwn = (name: string) =>
     !known ||
@@ -203,7 +203,7 @@ function given<Item extends object>(
 }
 
 const isSame = (name: string, one: object, other: object) =>
-  compareObjects((one as Fields)[name], (other as Fields)[name]);
+  isStoredAlike((one as Fields)[name], (other as Fields)[name]);
 
 const pick = (fields: Fields, isPicked: (name: string) => boolean): Fields =>
   Object.fromEntries(Object.entries(fields).filter(([name]) => isPicked(name)));

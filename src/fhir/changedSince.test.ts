@@ -3,6 +3,14 @@ import { changedSince } from "./changedSince";
 const text = (...texts: string[]) => texts.map((each) => ({ text: each }));
 const extension = (url: string, valueString: string) => ({ url, valueString });
 
+const reachedAt = (value: string, given: string, text: string) => ({
+  relationship: [{ text }],
+  name: { given: [given], family: "Abe" },
+  telecom: [{ system: "phone", value }],
+});
+const HUSBAND = reachedAt("1", "Paul", "husband");
+const SISTER = reachedAt("3", "Aline", "sister");
+
 test.each([
   ["another field", { a: 1 }, { a: 2 }, { a: 1, b: 1 }, { a: 2, b: 1 }],
   ["a field that was taken away", { a: 1, b: 1 }, { b: 1 }, { a: 1, b: 2 }, { b: 2 }],
@@ -19,6 +27,41 @@ test.each([
     { reasonCode: text("walk-in", "old") },
     { reasonCode: text("visit", "new") },
     { reasonCode: text("walk-in", "new") },
+  ],
+  [
+    "who has taken somebody's place",
+    { contact: [HUSBAND] },
+    { contact: [reachedAt("2", "Paul", "husband")] },
+    { contact: [SISTER] },
+    { contact: [SISTER, reachedAt("2", "Paul", "husband")] },
+  ],
+  [
+    "who has taken the place of somebody deleted",
+    { contact: [HUSBAND] },
+    { contact: [] },
+    { contact: [SISTER] },
+    { contact: [SISTER] },
+  ],
+  [
+    "a number that was corrected since it was deleted here",
+    { telecom: [{ value: "1" }, { value: "2" }] },
+    { telecom: [{ value: "1" }] },
+    { telecom: [{ value: "1" }, { value: "3" }] },
+    { telecom: [{ value: "1" }, { value: "3" }] },
+  ],
+  [
+    "a note beside another one",
+    { note: text("slept") },
+    { note: text("slept well") },
+    { note: text("slept", "ate") },
+    { note: text("slept well", "ate") },
+  ],
+  [
+    "a name of which all has changed",
+    { name: [{ given: ["Ada"], family: "Abe" }] },
+    { name: [{ given: ["Ida"], family: "Abe" }] },
+    { name: [{ given: ["Eda"], family: "Ngo" }] },
+    { name: [{ given: ["Ida"], family: "Ngo" }] },
   ],
   [
     "what has arrived already",

@@ -1,14 +1,25 @@
 import type { Reference } from "fhir/r4";
-import { compareObjects } from "./compare";
+import { isStoredAlike } from "./compare";
 import { earlierPlaces } from "./earlierPlaces";
 
 type Fields = Record<string, unknown>;
 
+/** Lists that say one thing together, such as how a medicine is taken: whoever changes them means all of it. */
+const WHOLE = new Set([
+  ...["component", "dosageInstruction", "lensSpecification", "reaction"],
+  ...["coding", "given", "line", "priceComponent", "relationship"],
+]);
+
 /** Lists whose entries are changed each for itself: both may have changed the same one. All others are sets. */
 const EDITED = new Set([
-  ...["address", "communication", "contact", "name", "qualification", "reasonCode", "telecom"],
-  // What those hold in turn.
-  ...["coding", "given", "line", "priceComponent", "relationship"],
+  "address",
+  "communication",
+  "contact",
+  "name",
+  "note",
+  "qualification",
+  "reasonCode",
+  "telecom",
 ]);
 
 /**
@@ -20,33 +31,64 @@ export function changedSince<T extends object>(earlier: T, changed: T, latest: T
   const result = { ...latest } as Fields;
   const [before, after] = [earlier, changed] as Fields[];
   for (const name of new Set([...Object.keys(before), ...Object.keys(after)])) {
-    if ([before, result].some((known) => compareObjects(known[name], after[name]))) continue;
-    const merge = EDITED.has(name) ? mergedEdits : mergedSets;
+    if ([before, result].some((known) => isStoredAlike(known[name], after[name]))) continue;
     result[name] = Array.isArray(after[name])
-      ? merge(asList(before[name]), after[name], asList(result[name]))
+      ? mergedLists(name, asList(before[name]), after[name], asList(result[name]))
       : after[name];
   }
   return result as T;
 }
 
+export interface Change<T> {
+  /** What the user saw; nothing if all of it is meant. */
+  from?: T;
+  to: T;
+}
+
+/**
+ * The same for several changes, oldest first. Made again on what has arrived without an answer, an addition to a list
+ * would be there beside what has become of it: so only the changes after that are made.
+ */
+export function madeAnew<T extends object>(changes: readonly Change<T>[], latest: T): T {
+  const [{ from: first }] = changes;
+  const isIn = (from: T | undefined, to: T) =>
+    !!from && isStoredAlike(changedSince(from, to, latest), latest);
+  // One that takes back all before it has left nothing to know it by.
+  const arrived = changes.findLastIndex(
+    ({ from, to }) => isIn(from, to) && isIn(first, to) && !isStoredAlike(first, to),
+  );
+  return changes
+    .slice(arrived + 1)
+    .reduce((before, { from, to }) => (from ? changedSince(from, to, before) : to), latest);
+}
+
 const asList = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
 
-function mergedEdits(before: unknown[], after: unknown[], latest: unknown[]) {
-  const others = earlierPlaces(before, latest);
+function mergedLists(name: string, before: unknown[], after: unknown[], latest: unknown[]) {
+  if (WHOLE.has(name)) return after;
+  if (!EDITED.has(name)) return mergedSets(before, after, latest);
+  // However much of it others have changed, a person's own name is the same one.
+  const isOwnName = name === "name" && before.length === latest.length;
+  return mergedEdits(before, after, latest, isOwnName ? [...before.keys()] : earlierPlaces(before, latest));
+}
+
+function mergedEdits(before: unknown[], after: unknown[], latest: unknown[], others: (number | undefined)[]) {
   // Nobody changes the order: as many entries as before stand where they did.
   const own = before.length === after.length ? [...before.keys()] : earlierPlaces(before, after);
   const kept = latest.flatMap((entry, place) => {
     const earlier = others[place];
     if (earlier === undefined) return [entry];
     const changed = own.indexOf(earlier);
-    return changed < 0 ? [] : [mergedEntry(before[earlier], after[changed], entry)];
+    if (changed >= 0) return [mergedEntry(before[earlier], after[changed], entry)];
+    // What somebody else has corrected isn't what was deleted.
+    return isStoredAlike(before[earlier], entry) ? [] : [entry];
   });
   const arrived = latest.filter((_, place) => others[place] === undefined);
   const added = after.filter((entry, place) => {
     const earlier = own[place];
-    if (earlier === undefined) return !arrived.some((other) => compareObjects(entry, other));
+    if (earlier === undefined) return !arrived.some((other) => isStoredAlike(entry, other));
     // What somebody else has taken away comes back only if it was changed here.
-    return !others.includes(earlier) && !compareObjects(before[earlier], entry);
+    return !others.includes(earlier) && !isStoredAlike(before[earlier], entry);
   });
   return [...kept, ...added];
 }
@@ -54,15 +96,15 @@ function mergedEdits(before: unknown[], after: unknown[], latest: unknown[]) {
 const isRecord = (value: unknown): value is object => typeof value === "object" && value !== null;
 
 function mergedEntry(before: unknown, after: unknown, latest: unknown) {
-  if (compareObjects(before, after)) return latest;
+  if (isStoredAlike(before, after)) return latest;
   return isRecord(before) && isRecord(after) && isRecord(latest)
     ? changedSince(before, after, latest)
     : after;
 }
 
 function mergedSets(before: unknown[], after: unknown[], latest: unknown[]) {
-  if (compareObjects(before, latest)) return after;
-  const isIn = (list: unknown[]) => (entry: unknown) => list.some((other) => compareObjects(entry, other));
+  if (isStoredAlike(before, latest)) return after;
+  const isIn = (list: unknown[]) => (entry: unknown) => list.some((other) => isStoredAlike(entry, other));
   const removed = before.filter((entry) => !isIn(after)(entry));
   const added = after.filter((entry) => !isIn(before)(entry));
   const isReplaced = (entry: unknown) => {

@@ -13,5 +13,14 @@ export function compareObjects(a: unknown, b: unknown): boolean {
   );
 }
 
+/** Whether both are the same once they are stored: what a server gives back has no fields that hold nothing. */
+export function isStoredAlike(one: unknown, other: unknown): boolean {
+  if (one === other) return true;
+  if (typeof one !== "object" || typeof other !== "object" || !one || !other) return false;
+  if (Array.isArray(one) !== Array.isArray(other)) return false;
+  const [fields, others] = [one, other] as Record<string, unknown>[];
+  return Object.keys({ ...fields, ...others }).every((name) => isStoredAlike(fields[name], others[name]));
+}
+
 export const compareArrays = (a: readonly unknown[], b: readonly unknown[]): boolean =>
   a.length === b.length && a.every((element, position) => compareObjects(element, b[position]));

@@ -1,4 +1,4 @@
-import { compareObjects } from "./compare";
+import { isStoredAlike } from "./compare";
 
 type List = readonly unknown[];
 
@@ -16,7 +16,7 @@ export function earlierPlaces(earlier: List, list: List): (number | undefined)[]
   list.forEach((entry, place) => {
     claim(
       place,
-      [...free].find((before) => compareObjects(earlier[before], entry)),
+      [...free].find((before) => isStoredAlike(earlier[before], entry)),
     );
   });
   const equal = [...places];
@@ -35,15 +35,24 @@ export function earlierPlaces(earlier: List, list: List): (number | undefined)[]
 
 const fieldsOf = (entry: unknown): Record<string, unknown> => (typeof entry === "object" ? { ...entry } : {});
 
-/** The share of equal fields, to any depth. What has a single field can only differ in it. */
-function likeness(one: unknown, other: unknown): number {
-  const isSingle = Object.keys({ ...fieldsOf(one), ...fieldsOf(other) }).length < 2;
-  return shareOf(one, other) || (isSingle ? Number.MIN_VALUE : 0);
+/**
+ * The share of its fields that are as before. With more than one of them gone, another entry has taken its place: what is
+ * meant for the one mustn't reach the other. What has a single field can only differ in it.
+ */
+function likeness(earlier: unknown, entry: unknown): number {
+  const share = shareOf(earlier, entry);
+  if (Object.keys({ ...fieldsOf(earlier), ...fieldsOf(entry) }).length < 2) return share || Number.MIN_VALUE;
+  return lostFields(earlier, entry) > 1 ? 0 : share;
 }
 
-function shareOf(one: unknown, other: unknown): number {
-  if (compareObjects(one, other)) return 1;
-  const [fields, others] = [fieldsOf(one), fieldsOf(other)];
-  const names = Object.keys({ ...fields, ...others });
-  return names.reduce((sum, name) => sum + shareOf(fields[name], others[name]) / names.length, 0);
+/** Of a field that holds others a part, to any depth. */
+function lostFields(earlier: unknown, entry: unknown): number {
+  const [fields, others] = [fieldsOf(earlier), fieldsOf(entry)];
+  return Object.keys(fields).reduce((sum, name) => sum + 1 - shareOf(fields[name], others[name]), 0);
+}
+
+function shareOf(earlier: unknown, entry: unknown): number {
+  if (isStoredAlike(earlier, entry)) return 1;
+  const count = Array.isArray(earlier) ? 0 : Object.keys(fieldsOf(earlier)).length;
+  return count && 1 - lostFields(earlier, entry) / count;
 }

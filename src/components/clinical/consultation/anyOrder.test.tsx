@@ -48,6 +48,7 @@ class Host {
         if (answer === "fails") return reject(new Error("offline"));
         if (answer === "refuses") return resolve(false);
         const result = apply();
+        this.stored = JSON.parse(JSON.stringify(this.stored));
         this.show(this.stored);
         if (answer === "loses") reject(new Error("timeout"));
         else resolve(result);

@@ -2,7 +2,7 @@ import type { FhirResource } from "fhir/r4";
 import { observable, type Table } from "#/core/observable";
 import { general$ } from "#/core/stores";
 import { additionName } from "#/fhir/additionName";
-import { compareObjects } from "#/fhir/compare";
+import { isStoredAlike } from "#/fhir/compare";
 import type { ConsultationEncounter } from "#/fhir/consultation";
 
 /** Lets the host's answer reach the screen, on which the next change builds. */
@@ -65,7 +65,7 @@ function createWrites() {
     whole,
     /** A host shows the consultation. One that repeats itself may not know yet what it has stored. */
     show(consultation: ConsultationEncounter) {
-      if (given && compareObjects(consultation, given)) return;
+      if (given && isStoredAlike(consultation, given)) return;
       given = consultation;
       stored = consultation;
     },

@@ -20,7 +20,7 @@ import {
 import { openRecordList } from "#/components/foundation/useRecordList";
 import { leaveForm, waitingFields } from "#/core/dictationQueue";
 import { additionName } from "#/fhir/additionName";
-import { compareObjects } from "#/fhir/compare";
+import { isStoredAlike } from "#/fhir/compare";
 import type { ConsultationEncounter } from "#/fhir/consultation";
 import { slotReferences, TEMPLATE_SLOTS } from "#/fhir/consultationChanges";
 import { codeableConceptDisplay } from "#/fhir/display";
@@ -54,10 +54,10 @@ function hasArrived(
 ) {
   const { contained = [] } = consultation;
   const stored = contained.find((item) => recordKey(work, item) === key);
-  if (stored) return compareObjects(contentOf(built), contentOf(stored));
+  if (stored) return isStoredAlike(contentOf(built), contentOf(stored));
   const isAnswered = (item: FhirResource) =>
     isInSection(item, consultation) &&
-    compareObjects((item as QuestionnaireResponse).item, (built as QuestionnaireResponse).item);
+    isStoredAlike((item as QuestionnaireResponse).item, (built as QuestionnaireResponse).item);
   return built.resourceType === "QuestionnaireResponse" && contained.some(isAnswered);
 }
 
