@@ -1,6 +1,7 @@
 import type { Coding } from "fhir/r4";
 import { FR_CM_CATALOGUES, subscribeCatalogues } from "#/catalogues/registry";
 import type { CatalogueEntry, CatalogueTable } from "#/catalogues/types";
+import { CAPITAL_UNITS } from "./capitalUnits";
 import { indexNames, type Names } from "./codeNames";
 import { FHIR_SYSTEM } from "./constants";
 import { fhirContext } from "./context";
@@ -174,8 +175,8 @@ export function pickerSearchMatches(query: string | undefined, code: string, lab
 }
 
 /**
- * How well an option fits the query, the best being 0: one that is called so, then one whose name begins so, then the
- * rest. Names that several may share count last.
+ * How well an option fits the query, the best being 0: a unit that only its capital tells from another, then one that is
+ * called so, then one whose name begins so, then the rest. Names that several may share count last.
  */
 export function pickerSearchRank(query: string, code: string, label: string): number {
   const wanted = searchForm(query);
@@ -187,6 +188,7 @@ export function pickerSearchRank(query: string, code: string, label: string): nu
     [code, ...synonyms, ...otherNames],
   ].map((each) => each.map(searchForm));
   const fits = [
+    ownEntry(CAPITAL_UNITS, query.trim()) === code,
     ...names.map((each) => each.includes(wanted)),
     ...names.map((each) => each.some((name) => name.startsWith(wanted))),
   ];

@@ -1,4 +1,5 @@
 import type { CodeableConcept, Quantity } from "fhir/r4";
+import { CAPITAL_UNITS } from "./capitalUnits";
 import { FHIR_SYSTEM } from "./constants";
 import { fhirContext } from "./context";
 import { ownEntry } from "./ownEntry";
@@ -58,14 +59,6 @@ export const UNIT_ALIASES: Record<string, string> = {
   "g/24h": "g/(24.h)",
   "/mm3": "/uL",
   "mm/1h": "mm/h",
-};
-
-/** Giga and tera, as French analysers print them → UCUM code. In small letters "g/l" are grams. */
-const CAPITAL_UNITS: Record<string, string> = {
-  "G/L": "10*9/L",
-  "G/l": "10*9/L",
-  "T/L": "10*12/L",
-  "T/l": "10*12/L",
 };
 
 /** LOINC code of a vital sign → UCUM code of its unit. */
@@ -253,10 +246,13 @@ export function unitText({ unit, code }: Quantity): string {
   return withLocalName(isWritten ? unit.replace(/^deg(?=[CF]$)/, "°") : codeText(code || unit || ""));
 }
 
-/** The units to choose from for a test's result. */
+/** The units to choose from for a test's result, each also as French analysers print it. */
 export const unitOptions = (testUnit?: string): Record<string, string> =>
   Object.fromEntries(
-    [...Object.keys(LAB_UNITS), ...(testUnit ? [testUnit] : [])].map((code) => [code, unitText({ code })]),
+    [...Object.keys(LAB_UNITS), ...(testUnit ? [testUnit] : [])].map((code) => {
+      const [printed] = Object.entries(CAPITAL_UNITS).find(([, unit]) => unit === code) ?? [];
+      return [code, printed ? `${unitText({ code })} (${printed})` : unitText({ code })];
+    }),
   );
 
 /** The unit of a stored value; a vital sign's in its usual spelling, as others send "C" or "beats/minute". */

@@ -1,5 +1,6 @@
 import { dropdownPlacement } from "#/components/overlays/dropdownPlacement";
-import { pickerSearchRank } from "#/fhir/catalogueLookup";
+import { pickerSearchMatches, pickerSearchRank } from "#/fhir/catalogueLookup";
+import { unitOptions } from "#/fhir/units";
 import { dateInputSchema } from "./dateInputSchema";
 import { bestFirst, groupedOptions } from "./groupedOptions";
 import { labelCoding } from "./labelCoding";
@@ -32,6 +33,18 @@ it.each([
 ])("Enter takes for %j of %j", (search, labels, taken) => {
   const rows = groupedOptions(labels.map((label) => [label, label]));
   expect(bestFirst(rows, ({ code, label }) => pickerSearchRank(search, code, label))[0].label).toBe(taken);
+});
+
+it.each([
+  ["G/L", "10*9/L"],
+  ["G/l", "10*9/L"],
+  ["g/l", "g/L"],
+  ["T/L", "10*12/L"],
+])("offers for the unit %s, among those that contain it, first %s", (search, code) => {
+  const rows = groupedOptions(Object.entries(unitOptions())).filter((row) =>
+    pickerSearchMatches(search, row.code, row.label),
+  );
+  expect(bestFirst(rows, (row) => pickerSearchRank(search, row.code, row.label))[0].code).toBe(code);
 });
 
 it("keeps groups together, the one with the best row first", () => {
