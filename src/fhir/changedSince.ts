@@ -1,4 +1,4 @@
-import type { Reference } from "fhir/r4";
+import type { ContactPoint, Reference } from "fhir/r4";
 import { isStoredAlike } from "./compare";
 import { earlierPlaces } from "./earlierPlaces";
 
@@ -80,8 +80,8 @@ function mergedEdits(before: unknown[], after: unknown[], latest: unknown[], oth
     if (earlier === undefined) return [entry];
     const changed = own.indexOf(earlier);
     if (changed >= 0) return [mergedEntry(before[earlier], after[changed], entry)];
-    // What somebody else has corrected isn't what was deleted.
-    return isStoredAlike(before[earlier], entry) ? [] : [entry];
+    // A number that somebody else has corrected isn't the one that was deleted.
+    return numberOf(before[earlier]) === numberOf(entry) ? [] : [entry];
   });
   const arrived = latest.filter((_, place) => others[place] === undefined);
   const added = after.filter((entry, place) => {
@@ -92,6 +92,8 @@ function mergedEdits(before: unknown[], after: unknown[], latest: unknown[], oth
   });
   return [...kept, ...added];
 }
+
+const numberOf = (entry: unknown) => (entry as ContactPoint).value;
 
 const isRecord = (value: unknown): value is object => typeof value === "object" && value !== null;
 
