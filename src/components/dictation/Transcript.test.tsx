@@ -1,7 +1,8 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
-import { Alert } from "react-native";
+import { Alert, Text } from "react-native";
 import Toast from "react-native-toast-message";
 import { FormInput } from "#/components/foundation/FormInput";
+import { Tabs } from "#/components/tabs/Tabs";
 import { enqueueDictation, pendingDictations$, putAudio, replayDictations } from "#/core/dictationQueue";
 import { isOnline } from "#/core/network";
 import { type DictationOptions, type DictationOutcome, startDictation } from "#/platform/dictation";
@@ -129,6 +130,17 @@ it.each<[string, string[], DictationOutcome]>([
     expect(host.onAdd.mock.calls).toEqual([["Fever\nsince Monday"]]);
   },
 );
+
+it("stops listening when the user turns to another tab, and keeps what was said until then", async () => {
+  draw(<Tabs keepsPages items={{ notes: field("Patient/a", "note"), other: <Text>Nothing</Text> }} />);
+  start();
+  act(() => dictation.onStart());
+  fireEvent.press(screen.getByRole("tab", { name: "Other" }));
+  expect(stop).toHaveBeenCalledTimes(1);
+  dictation.onText("Fever");
+  await end({ kind: "transcribed" });
+  expect(host.onAdd.mock.calls).toEqual([["Fever"]]);
+});
 
 it("gives the next record nothing of what was said of another one", async () => {
   const onChange = jest.fn();

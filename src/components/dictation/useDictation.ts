@@ -17,6 +17,7 @@ import { signedInUser } from "#/core/stores";
 import { type Dictation, type DictationOutcome, startDictation } from "#/platform/dictation";
 import { deleteRecording } from "#/platform/recordedFile";
 import { dictationLocale } from "./dictationLocale";
+import { pageTurn } from "./pageTurn";
 import type { TranscriptProps } from "./Transcript";
 import { transcribe } from "./transcribe";
 
@@ -44,13 +45,19 @@ export function useDictation(fieldId: string | undefined, host: TranscriptProps)
   const wasRecording = useLatest(isRecording);
   const { language, locale } = dictationLocale(i18n.language, clientRef?.current.language);
 
+  function end() {
+    if (wasRecording.current) dictation.current?.stop();
+    else dictation.current?.discard();
+    dictation.current = undefined;
+  }
+
   useEffect(() => {
     isShown.current = true;
+    const stopFollowing = pageTurn.subscribe(end);
     return () => {
+      stopFollowing();
       isShown.current = false;
-      if (wasRecording.current) dictation.current?.stop();
-      else dictation.current?.discard();
-      dictation.current = undefined;
+      end();
     };
   }, []);
 

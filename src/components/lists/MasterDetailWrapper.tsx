@@ -1,6 +1,7 @@
 import { useContext } from "react";
 import { StyleSheet, View } from "react-native";
 import type { PlaceholderProps } from "#/components/foundation/Placeholder";
+import { HeldLayoutContext, useHeldLayout } from "#/components/overlays/heldLayout";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { List } from "./List";
 import { SelectableList, type SelectableListProps } from "./SelectableList";
@@ -37,6 +38,7 @@ export function MasterDetailWrapper<Item extends object>({
 }: MasterDetailWrapperProps<Item>) {
   const { width } = useWindowSize();
   const isInDetail = useContext(DetailPaneContext);
+  const { layout: isSplit, hold } = useHeldLayout(splitsMasterDetail(width, split) && !isInDetail);
   const list = {
     CardComponent,
     DetailComponent,
@@ -51,11 +53,13 @@ export function MasterDetailWrapper<Item extends object>({
 
   return (
     <View {...rest} style={[styles.filling, style]}>
-      {splitsMasterDetail(width, split) && !isInDetail ? (
-        <SelectableList {...list} id="ui-masterdetailwrapper-selectablelist" onRead={onRead} />
-      ) : (
-        <List {...list} id="ui-masterdetailwrapper-list" onDetail={onDetail} placeholder={placeholder} />
-      )}
+      <HeldLayoutContext value={hold}>
+        {isSplit ? (
+          <SelectableList {...list} id="ui-masterdetailwrapper-selectablelist" onRead={onRead} />
+        ) : (
+          <List {...list} id="ui-masterdetailwrapper-list" onDetail={onDetail} placeholder={placeholder} />
+        )}
+      </HeldLayoutContext>
     </View>
   );
 }

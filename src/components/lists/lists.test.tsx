@@ -1,10 +1,12 @@
 import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { useState } from "react";
-import { Text } from "react-native";
+import { Text, TextInput } from "react-native";
 import type { ResourceCardProps } from "#/components/cards/ResourceCardProps";
+import { Modal } from "#/components/overlays/Modal";
 import { draw, openAt } from "#/testing/draw";
 import { List } from "./List";
 import { type ListBodyProps, ListWrapper } from "./ListWrapper";
+import { MasterDetailWrapper } from "./MasterDetailWrapper";
 import { SelectableList } from "./SelectableList";
 import { SelectableListMultiple } from "./SelectableListMultiple";
 import { Table } from "./Table";
@@ -36,6 +38,19 @@ const Detail = ({ item }: { item: Row }) => (
 function Note({ item }: { item?: Row }) {
   const [note] = useState(`note on ${item?.name}`);
   return <Text testID="detail">{note}</Text>;
+}
+function Visit({ item, id }: ResourceCardProps<Row>) {
+  const [isOpen, setIsOpen] = useState(false);
+  return (
+    <>
+      <Text testID={id} onPress={() => setIsOpen(true)}>
+        {item?.name}
+      </Text>
+      <Modal show={isOpen} setShow={setIsOpen}>
+        <TextInput placeholder="Reason" />
+      </Modal>
+    </>
+  );
 }
 const texts = ({ name }: Row) => [name];
 const shownRows = () => screen.queryAllByText(/^row /).map((text) => text.children.join(""));
@@ -184,6 +199,17 @@ it("opens the pressed card of a searched list in a dialog", async () => {
   await pass(250);
   fireEvent.press(screen.getByTestId("l-1"));
   expect(screen.getByTestId("detail")).toHaveTextContent("row 20. listed");
+});
+
+it("keeps the dialog of a card when the device is turned, until it is closed", () => {
+  draw(<MasterDetailWrapper data={numbered(1)} CardComponent={Visit} searchedTexts={texts} />);
+  fireEvent.press(screen.getByText("row 0."));
+  const field = screen.getByPlaceholderText("Reason");
+  fireEvent.changeText(field, "Fever");
+  openAt(700);
+  expect(screen.getByPlaceholderText("Reason")).toBe(field);
+  fireEvent.press(screen.getByTestId("closeButton"));
+  expect(screen.getByTestId("ui-masterdetailwrapper-list-0")).toHaveTextContent("row 0.");
 });
 
 describe("SelectableList", () => {

@@ -1,4 +1,4 @@
-import type { ReactNode } from "react";
+import { type ReactNode, useContext, useEffect } from "react";
 import { useTranslation } from "react-i18next";
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { Button } from "#/components/foundation/Button";
@@ -12,6 +12,7 @@ import { useConfig } from "#/core/hooks/useConfig";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
 import { Icon, type IconName } from "#/icons/Icon";
 import { Backdrop } from "./Backdrop";
+import { HeldLayoutContext } from "./heldLayout";
 import { ModalWindow } from "./ModalWindow";
 import { useHold } from "./useHold";
 
@@ -70,6 +71,8 @@ export function Dialog({
   const { t } = useTranslation();
   const { hold, isSubmitted, isLate, unlessHeld } = useHold(show, isSaving);
   const dismiss = unlessHeld(onDismiss);
+  const holdLayout = useContext(HeldLayoutContext);
+  useEffect(() => (show ? holdLayout?.() : undefined), [show, holdLayout]);
   const sent = isSubmitted && styles.sent;
 
   const spacing = {

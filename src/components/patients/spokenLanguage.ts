@@ -34,7 +34,8 @@ export function withLanguageDraft(
   const stored = languageDraft(entry);
   const coding = [{ code: draft.code, display: label }];
   const language = draft.code === stored.code ? languageOf(entry) : { coding };
-  if (!isPatientLanguage(entry)) return language;
+  // A new one that wasn't stored is saved again as it is: that needs an entry of its own.
+  if (!isPatientLanguage(entry)) return { ...language };
 
   const { extension, ...rest } = entry;
   const others = extension?.filter(({ url }) => url !== INTERPRETER) ?? [];

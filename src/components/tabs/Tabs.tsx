@@ -1,5 +1,6 @@
 import { type ReactNode, useContext, useEffect, useRef, useState } from "react";
 import { Keyboard, type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from "react-native";
+import { pageTurn } from "#/components/dictation/pageTurn";
 import { elementId } from "#/components/foundation/elementId";
 import { UnboundedScrollContext } from "#/components/foundation/UnboundedScrollContext";
 import { useWindowSize } from "#/core/hooks/useWindowSize";
@@ -68,6 +69,7 @@ export function Tabs({
   const [isSwiped] = useState(!isLarge && horizontalScroll && !isInUnboundedScroll);
   const isFlat = isInUnboundedScroll;
   const currentKey = keys[current];
+  useEffect(() => pageTurn.announce, [currentKey]);
   const [opened, setOpened] = useState([currentKey]);
   if (!opened.includes(currentKey)) setOpened([...opened, currentKey]);
   const drawn = keepsPages ? keys.filter((key) => opened.includes(key)) : [currentKey];

@@ -45,6 +45,14 @@ const NO_TEST: ServiceRequest = {
   subject: {},
 };
 
+/** Whether results were typed and not saved, also where their page was left since. */
+export function holdsUnsavedResults(test: ServiceRequest) {
+  const work = resumeWork(getReferenceString(test));
+  return Object.entries(work.entries.get()).some(
+    ([key, entry]) => !!entry && isEntryUnsaved(work, key, entry),
+  );
+}
+
 /** What a test has found, to read or to enter. */
 export function TestDispenseList({
   item,

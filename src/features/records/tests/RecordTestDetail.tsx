@@ -2,7 +2,7 @@ import type { Organization as OrganizationRecord, ServiceRequest } from "fhir/r4
 import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { ImagingRequestBlock, LabRequestBlock } from "#/components/clinical/requests/ServiceRequestBlock";
-import { TestDispenseList } from "#/components/clinical/results/TestDispenseList";
+import { holdsUnsavedResults, TestDispenseList } from "#/components/clinical/results/TestDispenseList";
 import { isImagingTest } from "#/components/clinical/results/testReport";
 import type { HostAnswer } from "#/components/foundation/succeeds";
 import { useRecordSaves } from "#/components/foundation/useRecordSaves";
@@ -39,8 +39,8 @@ function TestDetail({
   const { type: tenantType } = useConfig();
   const save = useRecordSaves(item, (test: ServiceRequest) => setItem?.(test));
 
-  const [hasUnsaved, setHasUnsaved] = useState(false);
   const isEditable = tenantType === "ehr" && canEnterResults(item);
+  const [hasUnsaved, setHasUnsaved] = useState(() => isEditable && holdsUnsavedResults(item));
   return (
     <OrderDetail
       banner={<Test item={item} actions={orderActions(item, { tenantType, providers, save, hasUnsaved })} />}
