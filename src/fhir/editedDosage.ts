@@ -1,12 +1,13 @@
 import type { Dosage } from "fhir/r4";
-import { compareObjects } from "./compare";
+import { isStoredAlike } from "./compare";
 import { normalizedDosage, type PrescriptionDosage } from "./dosage";
 import { hasOwnWords, isFullyStated } from "./posology";
 import { statedPosology } from "./statedPosology";
+import { holdsUnclear } from "./unclearNumbers";
 
 /**
  * What a save makes of a dosage. The numbers that a stored one leaves open stay open unless they were typed, and its
- * sentence is written anew with them: a patient must not read two doses. What was typed in it by then stays.
+ * sentence is written anew only where it said what the numbers said.
  */
 export function editedDosage(
   dosage: PrescriptionDosage,
@@ -14,23 +15,40 @@ export function editedDosage(
 ): PrescriptionDosage {
   const hasSameFields = isSameButForWords(dosage, stored);
   if (hasSameFields && dosage.text === stored?.text) return dosage;
-  const isDoctors = hasOwnWords(stored) && !!dosage.text?.trim() && !hasOldWords(dosage, stored);
-  const complete = hasSameFields ? dosage : completed(withoutEmptyLength(dosage), stored);
+  const isDoctors = hasOwnWords(stored) && !!dosage.text?.trim();
+  const complete = hasSameFields ? dosage : completed(dosage, stored);
   return isDoctors ? complete : { ...complete, text: statedPosology(complete) || undefined };
 }
 
-/** Whether a dosage still has its stored sentence, though its fields tell something else by now. */
-export const hasOldWords = (dosage: PrescriptionDosage, stored: PrescriptionDosage = {}): boolean =>
-  !!stored.text &&
-  dosage.text === stored.text &&
-  statedPosology(dosage, "en") !== statedPosology(stored, "en");
+/**
+ * A dosage that was changed. A sentence in a doctor's own words follows its numbers, as nobody must read two doses; what
+ * was typed behind it stays.
+ */
+export function retoldDosage(
+  changed: PrescriptionDosage,
+  latest: PrescriptionDosage,
+  stored: PrescriptionDosage | undefined,
+): PrescriptionDosage {
+  if (!hasOwnWords(stored)) return changed;
+  const [before, now] = [latest, changed].map((dosage) => sentenceOf(dosage, stored));
+  const { text = "" } = latest;
+  if (before === now) return changed;
+  return { ...changed, text: text.startsWith(before) ? now + text.slice(before.length) : now };
+}
 
-const completed = (dosage: PrescriptionDosage, stored: PrescriptionDosage | undefined) =>
-  !stored || isFullyStated(stored) ? normalizedDosage(dosage, dosage.text ?? "") : withRate(dosage);
+function sentenceOf(dosage: PrescriptionDosage, stored: PrescriptionDosage | undefined): string {
+  if (isSameButForWords(dosage, stored)) return stored?.text ?? "";
+  return holdsUnclear(dosage) ? "…" : statedPosology(completed(dosage, stored));
+}
+
+function completed(edited: PrescriptionDosage, stored: PrescriptionDosage | undefined) {
+  const dosage = withoutEmptyLength(edited);
+  return !stored || isFullyStated(stored) ? normalizedDosage(dosage, dosage.text ?? "") : withRate(dosage);
+}
 
 /** Whether two dosages say the same but for what is told in words, which no number depends on. */
 export const isSameButForWords = (dosage: Dosage, stored?: Dosage) =>
-  compareObjects(fieldsOf(dosage), fieldsOf(stored));
+  isStoredAlike(fieldsOf(dosage), fieldsOf(stored));
 
 const fieldsOf = ({ text: _text, patientInstruction: _instruction, ...fields }: Dosage = {}) => fields;
 

@@ -1,8 +1,9 @@
 import type { Dosage } from "fhir/r4";
+import { isDosageComplete } from "./changedPrescription";
 import { fhirContext } from "./context";
-import { defaultDosage } from "./dosage";
+import { DEFAULT_ROUTE, defaultDosage, routeConcept } from "./dosage";
 import { dosesText } from "./doseTexts";
-import { editedDosage } from "./editedDosage";
+import { editedDosage, retoldDosage } from "./editedDosage";
 import { dosagesText, formatDosageInstructionPosology } from "./posology";
 
 const dose = (value: number, unit?: string, code?: string): Dosage => ({
@@ -134,6 +135,16 @@ test.each<[string, Dosage | undefined, string, string]>([
     "Take two 300 mg tablets by mouth three times a day for 7 days. Prendre 18 comprimés, 1 fois tous les 7 jours.",
   ],
   [
+    "our sentence and the doctor's words behind it",
+    {
+      ...dose(2, "tablet", "{tbl}"),
+      text: "Take 2 tablets, 3 times a day. With food.",
+      timing: daily(3),
+    },
+    "Take 2 tablets, 3 times a day. With food.",
+    "Take 2 tablets, 3 times a day. With food. Prendre 2 comprimés, 3 fois par jour.",
+  ],
+  [
     "a sentence of ours in the other language",
     {
       ...dose(2, "tablet", "{tbl}"),
@@ -196,6 +207,12 @@ test.each<[string, Dosage, Partial<Dosage>, Partial<Dosage>]>([
     { text: "One in the morning" },
     { timing: fiveDays, text: "One in the morning" },
   ],
+  [
+    "a doctor's sentence doesn't name another route",
+    doctors,
+    { route: { text: "Intravenous" } },
+    { text: ours.text },
+  ],
   ["an emptied sentence is ours again", doctors, { text: undefined }, { text: ours.text }],
   [
     "a treatment without an end gets none",
@@ -204,6 +221,14 @@ test.each<[string, Dosage, Partial<Dosage>, Partial<Dosage>]>([
     { timing: daily(2), text: "Take 20 mg, 2 times a day." },
   ],
 ])("editing: %s", (_, stored, changes, expected) => {
-  const edited = editedDosage({ ...stored, ...changes }, stored);
+  const edited = editedDosage(retoldDosage({ ...stored, ...changes }, stored, stored), stored);
   expect(edited).toEqual({ ...edited, ...changes, ...expected });
+});
+
+test("a dose that only the doctor's sentence told is asked for once that gives way", () => {
+  const stored = { text: "500 mg if the pain is strong", route: routeConcept(DEFAULT_ROUTE) };
+  const timing = { repeat: { duration: 5, durationUnit: "d" } } as const;
+  const changed = retoldDosage({ ...stored, timing }, stored, stored);
+  expect(isDosageComplete(changed, stored)).toBe(false);
+  expect(isDosageComplete({ ...changed, text: `${changed.text} ${stored.text}` }, stored)).toBe(true);
 });

@@ -62,7 +62,8 @@ export function hasOwnWords(dosage: Dosage = {}): boolean {
 /** How a dosage reads: in the words of whoever wrote it, and with all that its fields state. */
 export function formatDosageInstructionPosology(dosage?: Dosage): string {
   const written = hasOwnWords(dosage) ? asSentence(dosage?.text?.trim() ?? "") : "";
-  return joinPresent([written, statedPosology(dosage)], " ");
+  const stated = statedPosology(dosage);
+  return words(written).includes(words(stated)) ? written : joinPresent([written, stated], " ");
 }
 
 export const formatDosageInstructionInstructions = (dosage?: Dosage) => dosage?.patientInstruction;

@@ -30,7 +30,7 @@ import {
   withTreatmentLength,
 } from "#/fhir/doseTiming";
 import { doseUnitOf } from "#/fhir/doseUnits";
-import { hasOldWords } from "#/fhir/editedDosage";
+import { isSameButForWords } from "#/fhir/editedDosage";
 import { withStoredOption } from "#/fhir/pickedCodings";
 import { hasOwnWords, isFullyStated } from "#/fhir/posology";
 import { statedPosology } from "#/fhir/statedPosology";
@@ -69,8 +69,6 @@ export function DosageEditor({ index, place = 0, dosage, stored, setDosage }: Pr
   const route = codeableConceptCode(dosage.route);
   const conceptText = useLocalized(codeableConceptDisplay);
   const posologyText = useLocalized(statedPosology);
-  const stated = holdsUnclear(dosage) ? "…" : posologyText(dosage);
-  const isSaidAnew = hasOwnWords(stored) && hasOldWords(dosage, stored);
 
   const unitsWith = (stored = "d") =>
     stored in units ? units : withStoredOption(units, stored, say(codedKey("ui.dosage.units", stored)));
@@ -101,7 +99,7 @@ export function DosageEditor({ index, place = 0, dosage, stored, setDosage }: Pr
 
   return (
     <>
-      <Typography>{withUnits(stated)}</Typography>
+      <Typography>{holdsUnclear(dosage) ? "…" : withUnits(posologyText(dosage))}</Typography>
       {/* A sentence that says more than the fields can be corrected beside them. */}
       {hasOwnWords(stored) && (
         <TextAreaInput
@@ -109,11 +107,11 @@ export function DosageEditor({ index, place = 0, dosage, stored, setDosage }: Pr
           id={placedId("dosagetext", index)}
           name="dosage_text"
           label={say("ui.dosage.text")}
-          value={isSaidAnew ? stated : (dosage.text ?? "")}
+          value={dosage.text ?? ""}
           onChange={(text) => setDosage?.((latest) => ({ ...latest, text: text || undefined }))}
         />
       )}
-      {isSaidAnew && (
+      {hasOwnWords(stored) && !isSameButForWords(dosage, stored) && (
         <Typography size="sm">{say("ui.dosage.earlier_text", { text: stored?.text })}</Typography>
       )}
       <Row label={t("ui.medication_request_form.dose.label")}>

@@ -249,8 +249,12 @@ test("words that tell another dose give way to the new one, and stay as they are
   const told = "Take 2 tablets, 3 times a day, for 5 days.";
   expect(sentence).toHaveDisplayValue(told);
   fireEvent.changeText(sentence, `${told} By mouth.`);
+  expect(screen.getByText(`Before: ${dosage.text}`)).toBeVisible();
+  typeKeys(() => screen.getByLabelText("Dose"), "⌫3");
   await save();
-  expect(onUpdate.mock.lastCall[0].dosageInstruction[0].text).toBe(`${told} By mouth.`);
+  expect(onUpdate.mock.lastCall[0].dosageInstruction[0].text).toBe(
+    "Take 3 tablets, 3 times a day, for 5 days. By mouth.",
+  );
 });
 
 test("insulin in place of a tablet is neither swallowed nor counted in tablets, and its generic follows", async () => {
