@@ -78,8 +78,14 @@ function Readings({ readings }: { readings: readonly Observation[] }) {
         value: valueText(reading),
       }))}
       fields={[
-        { key: "date", label: t("feature_record.record_vital_sign_list.date"), centered: true },
-        { key: "value", label: t("feature_record.record_vital_sign_list.value"), centered: true },
+        // Together as narrow as a zoomed phone, where a number must not be cut.
+        { key: "date", label: t("feature_record.record_vital_sign_list.date"), centered: true, minWidth: 95 },
+        {
+          key: "value",
+          label: t("feature_record.record_vital_sign_list.value"),
+          centered: true,
+          minWidth: 50,
+        },
       ]}
     />
   );
