@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { useKeptEntries } from "#/core/hooks/useKeptEntries";
-import { compareObjects } from "#/fhir/compare";
+import { compareObjects, isStoredAlike } from "#/fhir/compare";
 
 interface Edit<Source, Draft> {
   /** What it was made over. The first is there again where a save was refused. */
@@ -32,7 +32,13 @@ export function useDraftOf<Source, Draft extends object>(
     });
   };
 
-  const forget = useKeptEntries(name, isEdited ? changesOf(draft, stored) : undefined, change, source);
+  // Each field by itself: another one may have been saved before the page was left.
+  const forget = useKeptEntries(name, isEdited ? { draft, stored } : undefined, (kept) => {
+    const isAsBefore = (field: string) =>
+      isStoredAlike(kept.stored[field as keyof Draft], stored[field as keyof Draft]);
+    const typed = Object.entries(changesOf(kept.draft, kept.stored)).filter(([field]) => isAsBefore(field));
+    change(Object.fromEntries(typed) as Partial<Draft>);
+  });
 
   return {
     draft,

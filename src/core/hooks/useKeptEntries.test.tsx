@@ -9,7 +9,7 @@ beforeEach(() => {
   general$.userProfile.set({ id: "u1" });
 });
 
-const HOME = { city: "Douala" };
+const HOME = { city: "Douala", street: "Rue Joss" };
 
 function open({ page = "/records/a", form = "address-0", source = HOME } = {}) {
   const wrapper = ({ children }: PropsWithChildren) => <KeptPage value={page}>{children}</KeptPage>;
@@ -21,9 +21,10 @@ function open({ page = "/records/a", form = "address-0", source = HOME } = {}) {
 
 test.each([
   ["is there again when its page is", {}, "Kribi"],
+  ["is there again beside a field that was saved since", { source: { ...HOME, street: "Rue Pau" } }, "Kribi"],
   ["stays off another record's page", { page: "/records/b" }, "Douala"],
   ["stays off the entry beside it", { form: "address-1" }, "Douala"],
-  ["stays off an entry that has taken its place", { source: { city: "Buea" } }, "Buea"],
+  ["stays off an entry that has taken its place", { source: { ...HOME, city: "Buea" } }, "Buea"],
 ])("what was typed and not saved %s", (_name, where, shown) => {
   const first = open();
   act(() => first.result.current.change({ city: "Kribi" }));
