@@ -227,7 +227,7 @@ describe("reads", () => {
     expect(readCachedGet("patient/appointments")).toBe("new");
   });
 
-  it("shows a record that was never opened as its list has it while the server is silent", async () => {
+  it("shows a record that was never opened as the page before has it while the server is silent", async () => {
     signIn();
     // Both kinds of treatment stand in one list, and may have the same id.
     const [medicine, glasses] = ["MedicationRequest", "VisionPrescription"].map((type) => ({
@@ -236,17 +236,22 @@ describe("reads", () => {
     }));
     handlers["GET patient/medication-requests"] = () => ({ body: [medicine, glasses] });
     await sync.get("patient/medication-requests");
+    const visit = { resourceType: "Appointment", id: "a" };
+    handlers["GET patient/dashboard"] = () => ({ body: { nextAppointment: visit } });
+    await sync.get("patient/dashboard");
     const silent = () => new Promise<Reply>(() => undefined);
     handlers["GET patient/medication-requests/a%2F1"] = silent;
     handlers["GET patient/vision-prescriptions/a%2F1"] = silent;
+    handlers["GET patient/appointments/a"] = silent;
     jest.useFakeTimers();
     const readings = [
       sync.get("patient/medication-requests/a%2F1"),
       sync.get("patient/vision-prescriptions/a%2F1"),
+      sync.get("patient/appointments/a"),
     ];
     await jest.advanceTimersByTimeAsync(5_000);
     jest.useRealTimers();
-    await expect(Promise.all(readings)).resolves.toEqual([medicine, glasses]);
+    await expect(Promise.all(readings)).resolves.toEqual([medicine, glasses, visit]);
   });
 
   it("lets a screen without anything to show try again when the server stays silent", async () => {

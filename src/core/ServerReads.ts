@@ -168,6 +168,9 @@ export class ServerReads {
   }
 }
 
+/** It holds whole records too, singly and in lists. */
+const DASHBOARD = "patient/dashboard";
+
 /** Where records are read alone that lists hold just as whole. */
 const LISTED: Partial<Record<string, FhirResource["resourceType"]>> = {
   "patient/appointments": "Appointment",
@@ -177,14 +180,16 @@ const LISTED: Partial<Record<string, FhirResource["resourceType"]>> = {
   "patient/vision-prescriptions": "VisionPrescription",
 };
 
-/** A record that was never opened, as its list has it: nobody waits a minute for what they have just seen. */
+/** A record that was never opened, as the page before has it: nobody waits a minute for what they have just seen. */
 function readListed(path: string): unknown {
   const end = path.lastIndexOf("/");
   const type = LISTED[path.slice(0, end)];
   if (!type) return undefined;
   const id = decodeURIComponent(path.slice(end + 1));
-  const lists = Object.keys(LISTED).map(readCachedGet).filter(Array.isArray) as FhirResource[][];
-  return lists.flat().find((record) => record.resourceType === type && record.id === id);
+  const lists = [...Object.keys(LISTED).map(readCachedGet), ...Object.values(readCachedGet(DASHBOARD) ?? {})];
+  return (lists.flat() as (FhirResource | undefined)[]).find(
+    (record) => record?.resourceType === type && record.id === id,
+  );
 }
 
 /** What the user has written shows in every answer, also while the server doesn't have it yet. */

@@ -19,9 +19,6 @@ import { matterOf } from "./writeSubject";
 /** Each further try waits twice as long: photos and recordings cost their sender data. */
 const RETRY_PAUSE = { first: 10_000, longest: 3_600_000 };
 
-/** A gateway also refuses while its server is being replaced, and a few refusals are the end of a write. */
-const PAUSE_AFTER_REFUSAL = 60_000;
-
 /** So long a small write that can be sent again may go unanswered, as on a slow line. */
 const PATIENCE = 30_000;
 const LONGEST_PATIENCE = 60_000;
@@ -115,11 +112,10 @@ export class WriteSender {
     this.isCutOff ||= !wasAnswered(error);
     clearTimeout(this.retry);
     if (this.isStopped) return;
-    const pause = isRefusal(error) ? Math.max(this.pause, PAUSE_AFTER_REFUSAL) : this.pause;
     this.retry = setTimeout(() => {
       this.pause = Math.min(this.pause * 2, RETRY_PAUSE.longest);
       if (isOnline()) this.sendAll();
-    }, pause);
+    }, this.pause);
   };
 
   /** Sends what isn't kept on the device. */

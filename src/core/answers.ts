@@ -47,8 +47,28 @@ export class UnansweredError extends Error {
 export const mayBeDone = (error: unknown): boolean =>
   error instanceof UnansweredError || (statusOf(error) ?? 0) >= 500 || statusOf(error) === 408;
 
-/** What waits for the server is given up after this many refusals. */
-export const MAX_REFUSALS = 3;
+const MAX_REFUSALS = 3;
+const MINUTE = 60_000;
+
+/** How often the server has refused what waits for it. */
+export interface Refusals {
+  refusals: number;
+  refusedAt?: number;
+}
+
+/**
+ * After one more. A gateway also refuses while its server is being replaced, so those of a minute count as one, whatever
+ * made the device try again so soon.
+ */
+export function withRefusal({ refusals, refusedAt = 0 }: Refusals): Refusals {
+  const now = Date.now();
+  return Math.abs(now - refusedAt) < MINUTE
+    ? { refusals, refusedAt }
+    : { refusals: refusals + 1, refusedAt: now };
+}
+
+/** Whether the server won't take it any more. */
+export const isGivenUp = ({ refusals }: Refusals) => refusals >= MAX_REFUSALS;
 
 /** A refusal of the request itself: not a missing session, a time-out or too many requests. */
 export function isRefusal(error: unknown): boolean {

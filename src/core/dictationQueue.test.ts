@@ -43,7 +43,12 @@ it("keeps a recording through lost connections, and gives up one that is refused
   const replay = (error: unknown) => replayDictations(() => Promise.reject(error));
   for (let round = 0; round < 5; round++) await replay(new TypeError("Network request failed"));
   expect(pendingDictationFor(NOTE)).toBe(true);
-  for (let round = 0; round < 3; round++) await replay(Object.assign(new Error("gone"), { status: 410 }));
+  const clock = jest.spyOn(Date, "now");
+  for (const minute of [1, 2, 3]) {
+    clock.mockReturnValue(minute * 60_000);
+    await replay(Object.assign(new Error("gone"), { status: 410 }));
+  }
+  clock.mockRestore();
   expect(pendingDictationFor(NOTE)).toBe(false);
   expect(unreadRefusals(refusedWrites$.get(), "u1")).toMatchObject([
     [expect.stringMatching(/note$/), { url: "transcribe" }],

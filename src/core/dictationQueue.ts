@@ -3,7 +3,7 @@ import { exclusive } from "#/platform/exclusive";
 import { deleteRecording } from "#/platform/recordedFile";
 import { seal, unseal } from "#/platform/sealing";
 import { storage } from "#/platform/storage";
-import { isRefusal, MAX_REFUSALS } from "./answers";
+import { isGivenUp, isRefusal, type Refusals, withRefusal } from "./answers";
 import { observable, type Table } from "./observable";
 import { persist } from "./persist";
 import { noteLost, noteRefusal } from "./refusedWrites";
@@ -28,8 +28,7 @@ type Words = Pick<PendingDictation, "fieldId" | "lang"> & {
 
 type Dictation = ((PendingDictation & { transcript?: undefined }) | Words) & {
   owner?: string;
-  refusals: number;
-};
+} & Refusals;
 
 const audioKey = (key: string) => `audio/${key}`;
 
@@ -185,9 +184,11 @@ async function replay(id: string, transcriber: (entry: PendingDictation) => Prom
   try {
     await settle(id, dictation, await transcriber(dictation));
   } catch (error) {
-    const refusals = dictation.refusals + (isRefusal(error) ? 1 : 0);
-    if (refusals >= MAX_REFUSALS) return giveUp(id, dictation);
+    if (!isRefusal(error)) return;
+    const { refusals, refusedAt } = withRefusal(dictation);
+    if (isGivenUp({ refusals })) return giveUp(id, dictation);
     pendingDictations$[id].refusals.set(refusals);
+    pendingDictations$[id].refusedAt.set(refusedAt);
   }
 }
 

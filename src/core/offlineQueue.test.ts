@@ -212,15 +212,21 @@ describe("what can't be opened", () => {
   });
 });
 
-it("discards a write that the server keeps refusing, without holding up the others", async () => {
+it("discards a write that is refused for two minutes, however often, without holding up the others", async () => {
   const { enqueue, replayQueue } = start();
   await enqueue({ method: "POST", url: "bad" }, "u1");
   await enqueue({ method: "POST", url: "good" }, "u1");
   const { send, urls } = server({ bad: 422 });
+  let now = Date.now();
+  const clock = jest.spyOn(Date, "now").mockImplementation(() => now);
   const rounds = [];
-  for (let round = 0; round < 4; round++) rounds.push((await replayQueue(send, "u1")).discarded);
+  for (let round = 0; round < 6; round++) {
+    rounds.push((await replayQueue(send, "u1")).discarded);
+    now += 30_000;
+  }
+  clock.mockRestore();
   expect(urls()).toEqual(["good"]);
-  expect(rounds).toEqual([0, 0, 1, 0]);
+  expect(rounds).toEqual([0, 0, 0, 0, 1, 0]);
 });
 
 it("refuses of several changes the wrong one alone", async () => {

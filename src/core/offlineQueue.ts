@@ -1,5 +1,5 @@
 import { exclusive } from "#/platform/exclusive";
-import { codeOf, isRefusal, MAX_REFUSALS, mayBeDone, statusOf, wasAnswered } from "./answers";
+import { codeOf, isGivenUp, isRefusal, mayBeDone, statusOf, wasAnswered, withRefusal } from "./answers";
 import { isOnline } from "./network";
 import { noteRefusal, toldOf } from "./refusedWrites";
 import { announceReplay } from "./serverNews";
@@ -188,14 +188,14 @@ async function endsWith(failed: Opened, error: unknown, counts: Counts): Promise
     return true;
   }
   caller?.answer(WAITS);
-  const refusals = ticket.refusals + (isRefusal(error) ? 1 : 0);
+  const refusals = isRefusal(error) ? withRefusal(ticket) : undefined;
   // A reason given in the server's own words is its last one.
-  if (isRefusal(error) && (codeOf(error) !== undefined || refusals >= MAX_REFUSALS)) {
+  if (refusals && (codeOf(error) !== undefined || isGivenUp(refusals))) {
     await giveUp(failed, counts, codeOf(error));
     return true;
   }
   const failures = ticket.failures + (mayBeDone(error) && isOnline() ? 1 : 0);
-  await note(id, { ...ticket, refusals, failures, mayBeDone: ticket.mayBeDone || mayBeDone(error) });
+  await note(id, { ...ticket, ...refusals, failures, mayBeDone: ticket.mayBeDone || mayBeDone(error) });
   return false;
 }
 

@@ -1,6 +1,7 @@
 import { announcer } from "#/platform/announcer";
 import { seal, unseal } from "#/platform/sealing";
 import { storage } from "#/platform/storage";
+import type { Refusals } from "./answers";
 import { noteLost } from "./refusedWrites";
 import { subjectOf } from "./writeSubject";
 
@@ -25,11 +26,10 @@ export interface QueuedMutation extends Change {
 }
 
 /** What an entry is, kept apart from its body so that looking through the queue stays cheap. */
-export interface Ticket extends Pick<QueuedMutation, "method" | "url" | "mayBeDone" | "madeAt"> {
+export interface Ticket extends Pick<QueuedMutation, "method" | "url" | "mayBeDone" | "madeAt">, Refusals {
   subject?: string;
   /** The user who made the write; absent when nobody was signed in. */
   owner?: string;
-  refusals: number;
   /** How often it failed though the server was there. */
   failures: number;
 }

@@ -6,9 +6,9 @@ const LARGE = 100_000;
 
 export const isLarge = (text = "") => text.length > LARGE;
 
-/** How long a request may take that brings this text. The more there is to send, the longer a slow line needs. */
+/** How long a request may take that brings this text: a slow line takes a character a millisecond. */
 export const patienceFor = (text = "", patience = LONGEST_SILENCE) =>
-  Math.min(Math.max(patience, (text.length / LARGE) * SENDING_PATIENCE), SENDING_PATIENCE);
+  isLarge(text) ? SENDING_PATIENCE : Math.max(patience, text.length);
 
 /** Breaks a request off that takes too long, or that its sender gives up. */
 export function withinTime<T>(
