@@ -6,7 +6,7 @@ type Fields = Record<string, unknown>;
 
 /** Lists that say one thing together, such as how a medicine is taken: whoever changes them means all of it. */
 const WHOLE = new Set([
-  ...["component", "dosageInstruction", "lensSpecification", "reaction"],
+  ...["component", "dosageInstruction", "lensSpecification"],
   ...["coding", "given", "line", "priceComponent", "relationship"],
 ]);
 
@@ -18,6 +18,7 @@ const EDITED = new Set([
   "name",
   "note",
   "qualification",
+  "reaction",
   "reasonCode",
   "telecom",
 ]);

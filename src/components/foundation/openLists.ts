@@ -129,7 +129,9 @@ function createList<Item extends object>(
   function remove(item: Item) {
     const key = keyOf(item);
     const entry = entryOf(key);
-    if (entry?.isNew && entry.saves.length === 0) return update(withRow(list, key, () => undefined));
+    // One whose save went unheard may be stored all the same.
+    if (entry?.isNew && !entry.tried && entry.saves.length === 0)
+      return update(withRow(list, key, () => undefined));
     edit(key, { type: "deleting" });
     return key;
   }
