@@ -1,4 +1,4 @@
-import { type ReactNode, type RefObject, useEffect, useMemo, useState } from "react";
+import { type ReactNode, type RefObject, useLayoutEffect, useMemo, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useInputStyles } from "#/components/foundation/inputStyles";
 import { Placeholder } from "#/components/foundation/Placeholder";
@@ -183,7 +183,8 @@ function OptionSearch<Item>({
   const activeIndex = typeof active === "number" ? active : rows.findIndex(({ code }) => code === active);
   const activeId = rows[activeIndex] && `${listId}-${activeIndex}`;
 
-  useEffect(() => focusList(listId), [listId]);
+  // Before anybody can see the list: the next key is meant for it.
+  useLayoutEffect(() => focusList(listId), [listId]);
 
   function moveBy(step: number) {
     const to = activeIndex + step;
