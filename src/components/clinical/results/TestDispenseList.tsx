@@ -1,5 +1,5 @@
 import type { ServiceRequest } from "fhir/r4";
-import { useEffect, useState } from "react";
+import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import Toast from "react-native-toast-message";
@@ -19,7 +19,7 @@ import { getReferenceString } from "#/fhir/references";
 import { withoutAdding } from "../block/CodedField";
 import { CodedListField } from "../block/CodedListField";
 import { EntryField } from "../block/EntryField";
-import { createUnsavedWork, isEntryUnsaved, resumeWork, UnsavedWorkContext } from "../block/unsavedWork";
+import { createUnsavedWork, resumeWork, UnsavedWorkContext } from "../block/unsavedWork";
 import { useEntry } from "../block/useEntry";
 import { FurtherFacts } from "../FurtherFacts";
 import { ObservationBlock } from "../ObservationBlock";
@@ -34,8 +34,6 @@ interface TestDispenseListProps {
   onCancel?: () => void;
   /** Gets what writes the results into the test as it then stands. */
   onSave?: (edit: (test: ServiceRequest) => ServiceRequest) => unknown;
-  /** Told whether something typed isn't saved. */
-  onUnsaved?: (hasUnsaved: boolean) => void;
 }
 
 const NO_TEST: ServiceRequest = {
@@ -45,22 +43,8 @@ const NO_TEST: ServiceRequest = {
   subject: {},
 };
 
-/** Whether results were typed and not saved, also where their page was left since. */
-export function holdsUnsavedResults(test: ServiceRequest) {
-  const work = resumeWork(getReferenceString(test));
-  return Object.entries(work.entries.get()).some(
-    ([key, entry]) => !!entry && isEntryUnsaved(work, key, entry),
-  );
-}
-
 /** What a test has found, to read or to enter. */
-export function TestDispenseList({
-  item,
-  editable = false,
-  onCancel,
-  onSave,
-  onUnsaved,
-}: TestDispenseListProps) {
+export function TestDispenseList({ item, editable = false, onCancel, onSave }: TestDispenseListProps) {
   const { t } = useTranslation();
   const { theme } = useConfig();
   const findings = useCodeSystem("clinical-findings");
@@ -80,9 +64,6 @@ export function TestDispenseList({
   const entries = (editable ? shownOf(entry) : stored) as unknown as ReportEntries;
   const change = (changes: Partial<ReportEntries>) => tell({ type: "typed", fields: changes as Fields });
   const [pending, setPending] = useState<PendingResults>({});
-
-  const hasUnsaved = anyPending(pending) || isEntryUnsaved(work, key, entry);
-  useEffect(() => onUnsaved?.(hasUnsaved), [hasUnsaved]);
 
   const field = <Name extends keyof ReportEntries>(name: Name) => ({
     editable,

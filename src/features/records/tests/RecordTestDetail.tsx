@@ -1,9 +1,9 @@
 import type { Organization as OrganizationRecord, ServiceRequest } from "fhir/r4";
-import { useState } from "react";
 import { useTranslation } from "react-i18next";
 import { ImagingRequestBlock, LabRequestBlock } from "#/components/clinical/requests/ServiceRequestBlock";
-import { holdsUnsavedResults, TestDispenseList } from "#/components/clinical/results/TestDispenseList";
+import { TestDispenseList } from "#/components/clinical/results/TestDispenseList";
 import { isImagingTest } from "#/components/clinical/results/testReport";
+import { useUnsavedResults } from "#/components/clinical/results/useUnsavedResults";
 import type { HostAnswer } from "#/components/foundation/succeeds";
 import { useRecordSaves } from "#/components/foundation/useRecordSaves";
 import { SpecimenCollection } from "#/components/orders/SpecimenCollection";
@@ -40,7 +40,7 @@ function TestDetail({
   const save = useRecordSaves(item, (test: ServiceRequest) => setItem?.(test));
 
   const isEditable = tenantType === "ehr" && canEnterResults(item);
-  const [hasUnsaved, setHasUnsaved] = useState(() => isEditable && holdsUnsavedResults(item));
+  const hasUnsaved = useUnsavedResults(item) && isEditable;
   return (
     <OrderDetail
       banner={<Test item={item} actions={orderActions(item, { tenantType, providers, save, hasUnsaved })} />}
@@ -68,12 +68,7 @@ function TestDetail({
                 onCollect={(specimen) => save((test) => test, { by: () => onCollectSpecimen(specimen) })}
               />
             )}
-            <TestDispenseList
-              item={item}
-              editable={isEditable}
-              onSave={setItem && save}
-              onUnsaved={setHasUnsaved}
-            />
+            <TestDispenseList item={item} editable={isEditable} onSave={setItem && save} />
           </>
         )
       }

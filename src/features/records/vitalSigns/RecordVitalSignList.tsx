@@ -4,7 +4,8 @@ import { useTranslation } from "react-i18next";
 import { StyleSheet, View } from "react-native";
 import { Placeholder } from "#/components/foundation/Placeholder";
 import { space } from "#/components/foundation/spacing";
-import { Table } from "#/components/lists/Table";
+import { Typography } from "#/components/foundation/Typography";
+import { Table, type TableRowProps } from "#/components/lists/Table";
 import { FilterButton } from "#/components/pickers/FilterButton";
 import { useCodeSystem } from "#/core/hooks/useCodeSystem";
 import { useConfig } from "#/core/hooks/useConfig";
@@ -77,23 +78,36 @@ function Readings({ readings }: { readings: readonly Observation[] }) {
         date: dateText(observedAt(reading), "L"),
         value: valueText(reading),
       }))}
+      RowComponent={Reading}
       fields={[
-        // Together as narrow as a zoomed phone, where a number must not be cut.
-        { key: "date", label: t("feature_record.record_vital_sign_list.date"), centered: true, minWidth: 95 },
+        { key: "date", label: t("feature_record.record_vital_sign_list.date"), centered: true, minWidth: 0 },
         {
           key: "value",
           label: t("feature_record.record_vital_sign_list.value"),
           centered: true,
-          minWidth: 50,
+          minWidth: 0,
         },
       ]}
     />
   );
 }
 
+/** On a zoomed phone the value stands below its date, as a number must not be cut. */
+const Reading = ({ item: { date, value } }: TableRowProps<Record<"date" | "value", string>>) => (
+  <View style={styles.reading}>
+    {Object.entries({ date, value }).map(([name, text]) => (
+      <View key={name} role="cell" style={styles.cell}>
+        <Typography align="center">{text}</Typography>
+      </View>
+    ))}
+  </View>
+);
+
 const styles = StyleSheet.create({
   filling: { flexGrow: 1 },
   view: { gap: space.xl },
   sideBySide: { flexDirection: "row", alignItems: "flex-start", gap: space.xl },
   half: { flex: 1 },
+  reading: { flex: 1, flexDirection: "row", flexWrap: "wrap", columnGap: space.md },
+  cell: { flexGrow: 1, flexBasis: 110 },
 });
