@@ -32,12 +32,6 @@ test.each<[string, EditedList<Contact>, Contact[], string[]]>([
     [{ ...ADA, phone: "2" }],
     ["Eve 2 unsaved"],
   ],
-  [
-    "what was typed stays where others have put another entry in its place",
-    kept(undefined, [typed]),
-    [{ name: "Ida", phone: "2" }],
-    ["Ida 2", "Eve 1 unsaved"],
-  ],
   ["a save that had arrived is done", kept(undefined, [typed, saving]), [{ ...ADA, name: "Eve" }], ["Eve 1"]],
   ["a save that hadn't is unsaved", kept(undefined, [typed, saving]), [ADA], ["Eve 1 unsaved"]],
   ["a deletion that hadn't is taken back", kept(undefined, [{ type: "deleting" }]), [ADA], ["Ada 1"]],

@@ -77,9 +77,7 @@ export function readAnew<Item extends object>(
   });
   // What somebody else has taken away is there again if it is being changed here.
   const lacking = [...left].flatMap(({ key, entry }) =>
-    entry.isNew || entry.saves.length > 0 || isUnsaved(entry, read)
-      ? [{ key, entry: { ...entry, isNew: true } }]
-      : [],
+    entry.isNew || entry.saves.length > 0 ? [{ key, entry: { ...entry, isNew: true } }] : [],
   );
   return { ...list, rows: [...rows, ...lacking] };
 }
