@@ -36,9 +36,12 @@ export function retoldDosage(
   return { ...changed, text: text.startsWith(before) ? now + text.slice(before.length) : now };
 }
 
-function sentenceOf(dosage: PrescriptionDosage, stored: PrescriptionDosage | undefined): string {
-  if (isSameButForWords(dosage, stored)) return stored?.text ?? "";
-  return holdsUnclear(dosage) ? "…" : statedPosology(completed(dosage, stored));
+/** What the numbers tell, where the stored sentence doesn't tell it in words of its own. */
+function sentenceOf(dosage: PrescriptionDosage, stored: PrescriptionDosage = {}): string {
+  const { text = "" } = stored;
+  const told = holdsUnclear(dosage) ? "…" : statedPosology(completed(dosage, stored));
+  const tellsIt = told !== "" && text.startsWith(told);
+  return isSameButForWords(dosage, stored) && !tellsIt ? text : told;
 }
 
 function completed(edited: PrescriptionDosage, stored: PrescriptionDosage | undefined) {

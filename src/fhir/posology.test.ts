@@ -196,6 +196,12 @@ test.each<[string, Dosage, Partial<Dosage>, Partial<Dosage>]>([
     { text: "Take 2 tablets, 2 times a day, for 5 days." },
   ],
   [
+    "words behind our sentence stay with another dose",
+    { ...ours, text: `${ours.text} With food.` },
+    dose(2, "tablet", "{tbl}"),
+    { text: "Take 2 tablets, 2 times a day, for 5 days. With food." },
+  ],
+  [
     "a doctor's sentence stays with other instructions",
     doctors,
     { patientInstruction: "after a meal" },
