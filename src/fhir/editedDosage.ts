@@ -31,10 +31,14 @@ export function retoldDosage(
 ): PrescriptionDosage {
   if (!hasOwnWords(stored)) return changed;
   const [before, now] = [latest, changed].map((dosage) => sentenceOf(dosage, stored));
-  const { text = "" } = latest;
   if (before === now) return changed;
-  return { ...changed, text: text.startsWith(before) ? now + text.slice(before.length) : now };
+  const added = isSentenceKept(latest, stored) ? latest.text?.slice(before.length) : "";
+  return { ...changed, text: now + (added ?? "") };
 }
+
+/** Whether nothing was typed in a doctor's sentence, but for what stands behind it. */
+export const isSentenceKept = (dosage: PrescriptionDosage, stored: PrescriptionDosage | undefined) =>
+  (dosage.text ?? "").startsWith(sentenceOf(dosage, stored));
 
 /** What the numbers tell, where the stored sentence doesn't tell it in words of its own. */
 function sentenceOf(dosage: PrescriptionDosage, stored: PrescriptionDosage = {}): string {

@@ -10,6 +10,7 @@ import { Typography } from "#/components/foundation/Typography";
 import { NumberInput } from "#/components/inputs/NumberInput";
 import { Select } from "#/components/pickers/Select";
 import { useLocalized } from "#/core/hooks/useLocalized";
+import { useResettingState } from "#/core/hooks/useResettingState";
 import { codeableConceptCode, codeableConceptDisplay, displayCodeableConcept } from "#/fhir/display";
 import {
   DURATION_PRESETS,
@@ -30,7 +31,7 @@ import {
   withTreatmentLength,
 } from "#/fhir/doseTiming";
 import { doseUnitOf } from "#/fhir/doseUnits";
-import { isSameButForWords } from "#/fhir/editedDosage";
+import { isSameButForWords, isSentenceKept, retoldDosage } from "#/fhir/editedDosage";
 import { withStoredOption } from "#/fhir/pickedCodings";
 import { hasOwnWords, isFullyStated } from "#/fhir/posology";
 import { statedPosology } from "#/fhir/statedPosology";
@@ -54,6 +55,7 @@ interface Props {
 }
 
 export function DosageEditor({ index, place = 0, dosage, stored, setDosage }: Props) {
+  const [earlier, setEarlier] = useResettingState(stored?.text);
   const { t } = useTranslation();
   const say = useDosageTexts();
   const { routes, units, doseUnits, presets } = useDosageOptions();
@@ -70,12 +72,18 @@ export function DosageEditor({ index, place = 0, dosage, stored, setDosage }: Pr
   const conceptText = useLocalized(codeableConceptDisplay);
   const posologyText = useLocalized(statedPosology);
 
+  function setFields(update: (latest: PrescriptionDosage) => PrescriptionDosage) {
+    // Also what was typed in the sentence is shown once that gives way.
+    if (dosage.text && !isSentenceKept(dosage, stored)) setEarlier(dosage.text);
+    setDosage?.((latest) => retoldDosage(update(latest), latest, stored));
+  }
+
   const unitsWith = (stored = "d") =>
     stored in units ? units : withStoredOption(units, stored, say(codedKey("ui.dosage.units", stored)));
   const setRhythm = (changes: Parameters<typeof withRhythm>[1]) =>
-    setDosage?.((latest) => ({ ...latest, timing: withRhythm(latest.timing, changes, stored?.timing) }));
+    setFields((latest) => ({ ...latest, timing: withRhythm(latest.timing, changes, stored?.timing) }));
   const setLength = (value: number | undefined, code: string) =>
-    setDosage?.((latest) => ({
+    setFields((latest) => ({
       ...latest,
       timing: {
         ...latest.timing,
@@ -89,7 +97,7 @@ export function DosageEditor({ index, place = 0, dosage, stored, setDosage }: Pr
 
   function setRoute(code: string) {
     const concept = routeConcept(code, displayCodeableConcept(code, routes));
-    if (concept) setDosage?.((latest) => ({ ...latest, route: concept }));
+    if (concept) setFields((latest) => ({ ...latest, route: concept }));
   }
 
   function setPreset(key: string) {
@@ -112,7 +120,7 @@ export function DosageEditor({ index, place = 0, dosage, stored, setDosage }: Pr
         />
       )}
       {hasOwnWords(stored) && !isSameButForWords(dosage, stored) && (
-        <Typography size="sm">{say("ui.dosage.earlier_text", { text: stored?.text })}</Typography>
+        <Typography size="sm">{say("ui.dosage.earlier_text", { text: earlier })}</Typography>
       )}
       <Row label={t("ui.medication_request_form.dose.label")}>
         <Count
@@ -122,7 +130,7 @@ export function DosageEditor({ index, place = 0, dosage, stored, setDosage }: Pr
             doseRange ? spanPlaceholder({ low: doseRange.low?.value, high: doseRange.high?.value }) : open
           }
           value={doseQuantity?.value}
-          onChange={(value) => setDosage?.((latest) => withDose(latest, { value }))}
+          onChange={(value) => setFields((latest) => withDose(latest, { value }))}
         />
         <Select
           bordered
@@ -132,7 +140,7 @@ export function DosageEditor({ index, place = 0, dosage, stored, setDosage }: Pr
           value={unit}
           options={unit in doseUnits ? doseUnits : withStoredOption(doseUnits, unit, storedUnit)}
           error={unit ? undefined : say("ui.dosage.dose_unit_required")}
-          onChange={(key) => setDosage?.((latest) => withDoseUnit(latest, key))}
+          onChange={(key) => setFields((latest) => withDoseUnit(latest, key))}
           style={styles.doseUnit}
         />
       </Row>

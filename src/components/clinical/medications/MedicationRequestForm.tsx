@@ -19,7 +19,7 @@ import {
 } from "#/fhir/changedPrescription";
 import { relatedDiagnosisOptions } from "#/fhir/consultation";
 import { inOrder, isNextStep } from "#/fhir/dosage";
-import { editedDosage, retoldDosage } from "#/fhir/editedDosage";
+import { editedDosage } from "#/fhir/editedDosage";
 import { getExtension, withExtension } from "#/fhir/extensions";
 import { genericOf, medicineOf, prescribedQuantity } from "#/fhir/medicines";
 import { formatQuantity } from "#/fhir/numbers";
@@ -168,7 +168,6 @@ export function MedicationRequestForm({
         >
           {inOrder(shownDosages).map((dosage, position, steps) => {
             const place = shownDosages.indexOf(dosage);
-            const stored = item.dosageInstruction?.[place];
             return (
               <Fragment key={place}>
                 {isNextStep(dosage, steps[position - 1]) && <Typography>{say("ui.dosage.next")}</Typography>}
@@ -178,11 +177,11 @@ export function MedicationRequestForm({
                   place={place}
                   editable={editable}
                   item={dosage}
-                  stored={stored}
+                  stored={item.dosageInstruction?.[place]}
                   setDosageInstruction={(update) =>
                     change({
                       dosageInstruction: shownDosages.map((other) =>
-                        other === dosage ? retoldDosage(update(dosage), dosage, stored) : other,
+                        other === dosage ? update(dosage) : other,
                       ),
                     })
                   }

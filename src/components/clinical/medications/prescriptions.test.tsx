@@ -246,10 +246,15 @@ test("words that tell another dose give way to the new one, and stay as they are
   typeKeys(() => screen.getByLabelText("Dose"), "⌫2");
   expect(sentence).toHaveDisplayValue(dosage.text);
   typeKeys(() => screen.getByLabelText("Duration"), "⌫5");
+  const typed = "Take two 300 mg tablets with much water for 7 days.";
+  fireEvent.changeText(sentence, typed);
+  typeKeys(() => screen.getByLabelText("Frequency"), "⌫2");
+  expect(screen.getByText(`Before: ${typed}`)).toBeVisible();
+  typeKeys(() => screen.getByLabelText("Frequency"), "⌫3");
   const told = "Take 2 tablets, 3 times a day, for 5 days.";
   expect(sentence).toHaveDisplayValue(told);
   fireEvent.changeText(sentence, `${told} By mouth.`);
-  expect(screen.getByText(`Before: ${dosage.text}`)).toBeVisible();
+  expect(screen.getByText(`Before: ${typed}`)).toBeVisible();
   typeKeys(() => screen.getByLabelText("Dose"), "⌫3");
   await save();
   expect(onUpdate.mock.lastCall[0].dosageInstruction[0].text).toBe(
