@@ -50,6 +50,13 @@ test.each([
     { telecom: [{ value: "1" }, { value: "3" }] },
   ],
   [
+    "the place of a reason that nobody gave",
+    { reasonCode: [null, { text: "fever" }] },
+    { reasonCode: [] },
+    { reasonCode: [null, { text: "fever" }], priority: 1 },
+    { reasonCode: [], priority: 1 },
+  ],
+  [
     "a note beside another one",
     { note: text("slept") },
     { note: text("slept well") },

@@ -94,7 +94,7 @@ function mergedEdits(before: unknown[], after: unknown[], latest: unknown[], oth
   return [...kept, ...added];
 }
 
-const numberOf = (entry: unknown) => (entry as ContactPoint).value;
+const numberOf = (entry: unknown) => (entry as ContactPoint | null | undefined)?.value;
 
 const isRecord = (value: unknown): value is object => typeof value === "object" && value !== null;
 
